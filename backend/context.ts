@@ -1,0 +1,22 @@
+import type { Person } from './records.ts';
+import type { Store } from './store.ts';
+
+/** What changed, so that whoever may see it learns of it at once. */
+export type Change =
+  | { what: 'folder'; folderId: string }
+  | { what: 'folderGone'; folderId: string; personIds: string[] }
+  | { what: 'tool' | 'list' | 'note' | 'widget'; folderId: string; toolId: string }
+  | { what: 'calendars'; personId: string };
+
+/** What a resolver works with. Resolvers are synchronous, so that a request runs to its end undisturbed. */
+export interface Context {
+  store: Store;
+  viewer: Person;
+  now: () => Date;
+  /** Where the service is reached from outside, without a slash at the end. */
+  baseUrl: string;
+  /** Tells the subscribers, once the request has been stored. */
+  changed: (change: Change) => void;
+  /** Runs later, in a transaction and with a context of its own: for what takes the service a while. */
+  later: (delayMs: number, work: (context: Context) => void) => void;
+}

@@ -1,0 +1,84 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import {
+  buildSchema,
+  type ExecutionResult,
+  execute,
+  GraphQLObjectType,
+  type GraphQLSchema,
+  GraphQLUnionType,
+  parse,
+  validate,
+} from 'graphql';
+import type { Context } from './context.ts';
+import { resolvers } from './domains/resolvers.ts';
+
+export interface Operation {
+  query: string;
+  operationName?: string | null;
+  variables?: Record<string, unknown> | null;
+}
+
+type Resolve = (source: unknown, args: unknown, context: Context, info: unknown) => unknown;
+
+const domains = new URL('./domains/', import.meta.url);
+
+export function readSchema(): string {
+  const folders = readdirSync(domains, { withFileTypes: true }).filter((entry) => entry.isDirectory());
+  const files = ['schema.graphql', ...folders.map(({ name }) => `${name}/schema.graphql`)];
+  return files.map((file) => readFileSync(new URL(file, domains), 'utf8')).join('\n');
+}
+
+let built: GraphQLSchema | undefined;
+
+export function getSchema(): GraphQLSchema {
+  if (built) return built;
+  const schema = buildSchema(readSchema());
+  for (const [name, fields] of Object.entries(resolvers)) {
+    const type = schema.getType(name);
+    if (!(type instanceof GraphQLObjectType))
+      throw new Error(`Resolvers for ${name}, which is no object type`);
+    for (const [field, resolve] of Object.entries(fields)) {
+      const target = type.getFields()[field];
+      if (!target) throw new Error(`A resolver for ${name}.${field}, which the schema doesn't have`);
+      target.resolve = (
+        name === 'Mutation' ? inTransaction(resolve as Resolve) : resolve
+      ) as typeof target.resolve;
+    }
+  }
+  for (const root of [schema.getQueryType(), schema.getMutationType()]) {
+    for (const field of Object.values(root?.getFields() ?? {})) field.resolve ??= () => notBuilt(field.name);
+  }
+  for (const type of Object.values(schema.getTypeMap())) {
+    if (type instanceof GraphQLUnionType) type.resolveType = typeOf;
+  }
+  built = schema;
+  return schema;
+}
+
+/** Runs one operation. It is synchronous from end to end, as all resolvers are. */
+export function run(operation: Operation, context: Context, rootValue?: unknown): ExecutionResult {
+  const schema = getSchema();
+  const document = parse(operation.query);
+  const errors = validate(schema, document);
+  if (errors.length > 0) return { errors };
+  return execute({
+    schema,
+    document,
+    rootValue,
+    contextValue: context,
+    variableValues: operation.variables ?? {},
+    operationName: operation.operationName,
+  }) as ExecutionResult;
+}
+
+const inTransaction =
+  (resolve: Resolve): Resolve =>
+  (source, args, context, info) =>
+    context.store.transaction(() => resolve(source, args, context, info));
+
+/** Records that can stand in a union carry their type: tools as `kind`, others as `__typename`. */
+const typeOf = (value: { __typename?: string; kind?: string }) => value.__typename ?? value.kind;
+
+function notBuilt(field: string): never {
+  throw new Error(`"${field}" isn't available yet`);
+}

@@ -1,0 +1,485 @@
+// What the store keeps. Dates are "yyyy-MM-dd", moments are ISO 8601 texts in UTC; null stands for "none".
+import type {
+  ActivityActionTypeEnum,
+  ActivityItemTypeEnum,
+  ActivityReactionTypeEnum,
+  AttendeeStatusEnum,
+  DiscussionTypeEnum,
+  InviteTokenStatusTypeEnum,
+  ListTypeEnum,
+  MealCategoryType,
+  NotifyType,
+  PushNotificationSettingInput,
+  Source,
+  TaskStatus,
+  WidgetTypeEnum,
+} from './types.generated.ts';
+
+type Id = string;
+type Day = string;
+type Moment = string;
+
+export interface SortState {
+  /** The keys of the items that somebody has put in an order of their own. */
+  order: string[];
+  version: number;
+  updatedAt: Moment | null;
+  updatedById: Id | null;
+}
+
+export interface Person {
+  id: Id;
+  uuid: string;
+  firstName: string | null;
+  lastName: string | null;
+  avatarUrl: string | null;
+  addedAt: Moment;
+  /** A profile-only person has no e-mail address and no password, and belongs to whoever made it. */
+  email: string | null;
+  passwordHash: string | null;
+  createdById: Id | null;
+  emailConfirmed: boolean;
+  onboarded: boolean;
+  familyId: Id | null;
+  timeZone: string;
+  foldersHeaderTitle: string;
+  defaultTarvoZuntoDiscussionId: Id | null;
+  pushNotificationSetting: Required<{ [K in keyof PushNotificationSettingInput]: boolean }>;
+  todoSort: SortState;
+}
+
+export interface FamilyRecord {
+  id: Id;
+  name: string | null;
+}
+
+export interface Folder {
+  id: Id;
+  identifier: string;
+  type: DiscussionTypeEnum;
+  name: string;
+  externalChatId: string;
+  background: string | null;
+  description: string | null;
+  chatEnabled: boolean;
+  ownerId: Id;
+  createdAt: Moment;
+  editedAt: Moment;
+  archivedAt: Moment | null;
+  /** A new id for each new picture. */
+  coverPhoto: { id: Id; key: string | null; mobileKey: string | null } | null;
+  reminder: { rrule: string; body: string; userIds: Id[] } | null;
+  todoSort: SortState;
+  aiToolsCreatedAt: Moment | null;
+  aiChatDescription: string | null;
+  educationVideos: string[];
+  idempotencyKey: string | null;
+}
+
+/** One person's place in one folder. */
+export interface Membership {
+  id: Id;
+  folderId: Id;
+  personId: Id;
+  joinedAt: Moment;
+  /** The folder's place in the person's own order. */
+  sortOrder: number;
+  usedAt: Moment;
+  seenAddFamily: boolean;
+  seenSuggestedTools: boolean;
+  seenInvitePeople: boolean;
+  /** Chat messages up to here are read. */
+  readAt: Moment;
+}
+
+export interface ChatMessage {
+  id: Id;
+  folderId: Id;
+  personId: Id | null;
+  text: string;
+  sentAt: Moment;
+}
+
+export interface StackRecord {
+  id: Id;
+  folderId: Id;
+  name: string | null;
+  sortOrder: number;
+  /** True for a subfolder; any other stack only wraps one tool. */
+  manuallyCreated: boolean;
+}
+
+interface ToolRecord {
+  id: Id;
+  folderId: Id;
+  stackId: Id;
+  /** The tool's place within its stack. */
+  sortOrder: number;
+  name: string | null;
+  createdAt: Moment;
+  createdById: Id;
+  editedAt: Moment;
+  aiGeneratingAt: Moment | null;
+  aiDescription: string | null;
+  emptyStateCopy: string | null;
+}
+
+export interface ListRecord extends ToolRecord {
+  kind: ListTypeEnum;
+  /** What only some kinds have: a budget, a currency, a meal plan's days. */
+  metadata: Record<string, unknown>;
+  reminderRrule: string | null;
+  reminderUserIds: Id[];
+  preference: MealPreference | null;
+}
+
+export interface MealPreference {
+  id: Id;
+  diet: string[];
+  allergies: string[];
+  dislikes: string[];
+  numberOfAdults: number;
+  numberOfChildren: number;
+}
+
+export interface NoteRecord extends ToolRecord {
+  kind: 'Note';
+  emoji: string | null;
+  body: string;
+  version: number;
+  editedById: Id;
+}
+
+export interface NoteVisit {
+  id: Id;
+  noteId: Id;
+  personId: Id;
+  openedAt: Moment | null;
+  editedAt: Moment | null;
+}
+
+export interface WidgetRecord extends ToolRecord {
+  kind: 'Widget';
+  type: WidgetTypeEnum;
+  metadata: string | null;
+}
+
+export interface SectionRecord {
+  id: Id;
+  listId: Id;
+  name: string;
+  position: number;
+}
+
+/** What one person does with one tool: starred, and when last used. */
+export interface ToolMark {
+  id: Id;
+  personId: Id;
+  toolId: Id;
+  favorite: boolean;
+  favoriteAt: Moment | null;
+  sortOrder: number;
+  usedAt: Moment;
+}
+
+/** A to-do, a checklist or shopping item, an expense, a meal or a recipe: a row of a list. */
+export interface Item {
+  id: Id;
+  listId: Id;
+  folderId: Id;
+  sectionId: Id | null;
+  /** The place among the rows of the list; smaller comes first. */
+  sortOrder: number;
+  name: string;
+  emoji: string | null;
+  status: TaskStatus;
+  completedAt: Moment | null;
+  description: string | null;
+  location: string | null;
+  assigneeIds: Id[];
+  /** A timed to-do has a moment; one for a whole day has startDate and endDate, the day after its last. */
+  occurringOn: Moment | null;
+  startDate: Day | null;
+  endDate: Day | null;
+  minutesBefore: number[];
+  notifyType: NotifyType | null;
+  numberOf: string | null;
+  measurement: string | null;
+  amount: number | null;
+  /** The repeating to-do that this one was split off from. */
+  scheduleId: Id | null;
+  meal: { category: MealCategoryType; recipeId: Id | null; recipeLink: string | null } | null;
+  recipe: RecipeFields | null;
+  createdAt: Moment;
+  createdById: Id;
+  idempotencyKey: string | null;
+}
+
+export interface RecipeFields {
+  photoUrl: string | null;
+  ingredients: string | null;
+  directions: string | null;
+  servings: string | null;
+  prepTime: string | null;
+  cookTime: string | null;
+  totalTime: string | null;
+  mainIngredient: string | null;
+  cuisine: string | null;
+  recipeLink: string | null;
+  notes: string | null;
+  tags: string[];
+}
+
+export interface PendingRecipe {
+  id: Id;
+  listId: Id;
+  name: string;
+  recipe: RecipeFields;
+}
+
+/** A repeating to-do. */
+export interface Schedule {
+  id: Id;
+  listId: Id;
+  folderId: Id;
+  sectionId: Id | null;
+  sortOrder: number;
+  name: string;
+  emoji: string | null;
+  description: string | null;
+  location: string | null;
+  assigneeIds: Id[];
+  originalOccurringOn: Moment | null;
+  originalStartDate: Day | null;
+  originalEndDate: Day | null;
+  /** Without the "RRULE:" in front. */
+  rrule: string;
+  exdates: string[];
+  /** The starts of the occurrences that are done, written as the occurrences' keys write them. */
+  doneInstances: string[];
+  minutesBefore: number[];
+  notifyType: NotifyType | null;
+  createdAt: Moment;
+  createdById: Id;
+  idempotencyKey: string | null;
+}
+
+interface EventFields {
+  id: Id;
+  name: string;
+  emoji: string | null;
+  description: string | null;
+  location: string | null;
+  folderId: Id | null;
+  listId: Id | null;
+  userIds: Id[];
+  createdById: Id;
+  minutesBefore: number[];
+  notifyType: NotifyType | null;
+  source: Source;
+  background: string | null;
+  externalUrl: string | null;
+  calendarId: Id | null;
+  externalAttendees: Attendee[];
+  createdAt: Moment;
+}
+
+export interface Attendee {
+  id: Id;
+  email: string;
+  status: AttendeeStatusEnum;
+  responseComment: string | null;
+  counterHumanized: string | null;
+}
+
+export interface EventRecord extends EventFields {
+  occurringOn: Moment | null;
+  endingOn: Moment | null;
+  startDate: Day | null;
+  endDate: Day | null;
+  seriesId: Id | null;
+}
+
+/** A repeating event. */
+export interface EventSeries extends EventFields {
+  originalOccurringOn: Moment | null;
+  originalEndingOn: Moment | null;
+  originalStartDate: Day | null;
+  originalEndDate: Day | null;
+  rrule: string | null;
+  exdates: string[];
+}
+
+/** A calendar account of another provider, with its calendars. */
+export interface CalendarAccount {
+  id: Id;
+  ownerId: Id;
+  source: Source;
+  name: string;
+  connectedAt: Moment;
+  calendars: { id: Id; name: string; color: string | null; import: boolean }[];
+  accessibleTo: Id[];
+}
+
+export interface ActivityRecord {
+  id: Id;
+  folderId: Id;
+  actorId: Id;
+  actionType: ActivityActionTypeEnum;
+  itemType: ActivityItemTypeEnum;
+  itemId: Id | null;
+  listId: Id | null;
+  itemName: string;
+  createdAt: Moment;
+  readBy: Id[];
+  reactions: { id: Id; personId: Id; type: ActivityReactionTypeEnum }[];
+}
+
+export interface UpdateRecord {
+  id: Id;
+  title: string;
+  shortDescription: string;
+  description: string;
+  titleImage: string | null;
+  image: string | null;
+  buttonText: string | null;
+  buttonUrl: string | null;
+  date: Moment;
+  readBy: Id[];
+}
+
+/** A picture of a family. */
+export interface PhotoRecord {
+  id: Id;
+  familyId: Id;
+  key: string;
+  mobileKey: string | null;
+  cover: boolean;
+  createdAt: Moment;
+}
+
+/** A stored file. Its bytes lie in the files folder under the id, never under a name from outside. */
+export interface Upload {
+  id: Id;
+  key: string;
+  contentType: string;
+  personId: Id;
+  public: boolean;
+  createdAt: Moment;
+  stored: boolean;
+}
+
+export interface Invite {
+  id: Id;
+  token: string;
+  senderId: Id;
+  folderIds: Id[];
+  status: InviteTokenStatusTypeEnum;
+  createdAt: Moment;
+}
+
+export interface DeviceRecord {
+  id: Id;
+  personId: Id;
+  pushToken: string;
+}
+
+export interface ShortLink {
+  id: Id;
+  longUrl: string;
+}
+
+/** A signed-in app. Tokens are kept as hashes. */
+export interface Session {
+  id: Id;
+  personId: Id;
+  accessHash: string;
+  refreshHash: string;
+  /** The refresh token before this one stays good for a while, since several refreshes may come at once. */
+  previousRefreshHash: string | null;
+  refreshedAt: Moment;
+  expiresAt: Moment;
+}
+
+/** An authorisation code on its way to becoming a session. */
+export interface Grant {
+  id: Id;
+  personId: Id;
+  codeHash: string;
+  codeChallenge: string;
+  redirectUri: string;
+  clientId: string;
+  expiresAt: Moment;
+}
+
+export interface ConfirmationCode {
+  id: Id;
+  personId: Id;
+  email: string;
+  codeHash: string;
+  sentAt: Moment;
+  attempts: number;
+}
+
+export interface WebviewToken {
+  id: Id;
+  personId: Id;
+  tokenHash: string;
+  expiresAt: Moment;
+}
+
+export interface SubscriptionRecord {
+  id: Id;
+  personId: Id;
+  channel: string;
+  document: string;
+  variables: Record<string, unknown>;
+  operationName: string | null;
+  createdAt: Moment;
+}
+
+/** A name that was once given to an item of a folder, for suggestions. */
+export interface UsedName {
+  id: Id;
+  folderId: Id;
+  kind: 'todo' | 'recurring' | 'checklist' | 'shopping';
+  name: string;
+  sectionName: string | null;
+  count: number;
+}
+
+export interface Records {
+  people: Person;
+  families: FamilyRecord;
+  folders: Folder;
+  memberships: Membership;
+  messages: ChatMessage;
+  stacks: StackRecord;
+  lists: ListRecord;
+  notes: NoteRecord;
+  noteVisits: NoteVisit;
+  widgets: WidgetRecord;
+  sections: SectionRecord;
+  toolMarks: ToolMark;
+  items: Item;
+  pendingRecipes: PendingRecipe;
+  schedules: Schedule;
+  events: EventRecord;
+  eventSeries: EventSeries;
+  calendarAccounts: CalendarAccount;
+  activities: ActivityRecord;
+  updates: UpdateRecord;
+  photos: PhotoRecord;
+  uploads: Upload;
+  invites: Invite;
+  devices: DeviceRecord;
+  shortLinks: ShortLink;
+  sessions: Session;
+  grants: Grant;
+  confirmationCodes: ConfirmationCode;
+  webviewTokens: WebviewToken;
+  subscriptions: SubscriptionRecord;
+  usedNames: UsedName;
+}
+
+export type Tool = ListRecord | NoteRecord | WidgetRecord;

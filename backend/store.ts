@@ -1,0 +1,167 @@
+import { DatabaseSync } from 'node:sqlite';
+import type { Records } from './records.ts';
+
+export interface Row {
+  readonly id: string;
+}
+
+type Undo = () => void;
+
+/**
+ * The records of one kind. They are read from memory and written through to SQLite.
+ * A record is never changed in place: `put` and `update` store a new one.
+ */
+export class Table<R extends Row> {
+  readonly #name: string;
+  readonly #store: Store;
+  readonly #rows = new Map<string, R>();
+  readonly #indexes = new Map<keyof R, Map<unknown, Map<string, R>>>();
+
+  constructor(store: Store, name: string, rows: Iterable<R>) {
+    this.#store = store;
+    this.#name = name;
+    for (const row of rows) this.#rows.set(row.id, row);
+  }
+
+  get size(): number {
+    return this.#rows.size;
+  }
+
+  get(id: string | null | undefined): R | undefined {
+    return id == null ? undefined : this.#rows.get(id);
+  }
+
+  /** Every record, in the order of creation. */
+  all(): R[] {
+    return [...this.#rows.values()];
+  }
+
+  /** The records whose field has this value, by an index that the first call for a field builds. */
+  where<K extends keyof R>(field: K, value: R[K]): R[] {
+    let index = this.#indexes.get(field);
+    if (!index) {
+      index = new Map();
+      this.#indexes.set(field, index);
+      for (const row of this.#rows.values()) this.#enter(index, row[field], row);
+    }
+    return [...(index.get(value)?.values() ?? [])];
+  }
+
+  put(row: R): R {
+    this.#write(row.id, row);
+    return row;
+  }
+
+  update(id: string, change: Partial<R>): R {
+    const row = this.#rows.get(id);
+    if (!row) throw new Error(`No ${this.#name} record has the id ${id}`);
+    return this.put({ ...row, ...change });
+  }
+
+  delete(id: string): boolean {
+    if (!this.#rows.has(id)) return false;
+    this.#write(id, undefined);
+    return true;
+  }
+
+  #write(id: string, row: R | undefined): void {
+    const before = this.#rows.get(id);
+    this.#apply(id, before, row);
+    this.#store.wrote(this.#name, id, row, () => this.#apply(id, this.#rows.get(id), before));
+  }
+
+  #apply(id: string, before: R | undefined, after: R | undefined): void {
+    if (after) this.#rows.set(id, after);
+    else this.#rows.delete(id);
+    for (const [field, index] of this.#indexes) {
+      if (before && before[field] !== after?.[field]) index.get(before[field])?.delete(id);
+      if (after) this.#enter(index, after[field], after);
+    }
+  }
+
+  #enter(index: Map<unknown, Map<string, R>>, value: unknown, row: R): void {
+    const group = index.get(value);
+    if (group) group.set(row.id, row);
+    else index.set(value, new Map([[row.id, row]]));
+  }
+}
+
+/** All records of the service: one SQLite table for each kind, holding an id and the record as JSON. */
+export class Store {
+  readonly #db: DatabaseSync;
+  readonly #tables = new Map<string, unknown>();
+  #open = false;
+  #undo: Undo[] = [];
+  #pending = new Map<string, { table: string; id: string; row: Row | undefined }>();
+
+  constructor(file = ':memory:') {
+    this.#db = new DatabaseSync(file);
+    this.#db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
+  }
+
+  table<K extends keyof Records>(kind: K): Table<Records[K]> {
+    const known = this.#tables.get(kind);
+    if (known) return known as Table<Records[K]>;
+    this.#db.exec(`CREATE TABLE IF NOT EXISTS "${kind}" (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT`);
+    const rows = this.#db.prepare(`SELECT record FROM "${kind}" ORDER BY rowid`).all();
+    const table = new Table<Records[K]>(
+      this,
+      kind,
+      rows.map((row) => JSON.parse(row.record as string) as Records[K]),
+    );
+    this.#tables.set(kind, table);
+    return table;
+  }
+
+  /** Runs `work` to its end or not at all: when it throws, nothing that it wrote remains. */
+  transaction<T>(work: () => T): T {
+    if (this.#open) return work();
+    this.#open = true;
+    try {
+      const result = work();
+      this.#flush();
+      return result;
+    } catch (error) {
+      for (const undo of this.#undo.reverse()) undo();
+      throw error;
+    } finally {
+      this.#open = false;
+      this.#undo = [];
+      this.#pending.clear();
+    }
+  }
+
+  /** For tables only. */
+  wrote(table: string, id: string, row: Row | undefined, undo: Undo): void {
+    this.#undo.push(undo);
+    this.#pending.set(`${table} ${id}`, { table, id, row });
+    if (this.#open) return;
+    this.#flush();
+    this.#undo = [];
+    this.#pending.clear();
+  }
+
+  close(): void {
+    this.#db.close();
+  }
+
+  #flush(): void {
+    if (this.#pending.size === 0) return;
+    this.#db.exec('BEGIN');
+    try {
+      for (const { table, id, row } of this.#pending.values()) {
+        if (row) {
+          this.#db
+            .prepare(
+              `INSERT INTO "${table}" VALUES (?, ?) ON CONFLICT (id) DO UPDATE SET record = excluded.record`,
+            )
+            .run(id, JSON.stringify(row));
+        } else this.#db.prepare(`DELETE FROM "${table}" WHERE id = ?`).run(id);
+      }
+      this.#db.exec('COMMIT');
+    } catch (error) {
+      this.#db.exec('ROLLBACK');
+      throw error;
+    }
+  }
+}

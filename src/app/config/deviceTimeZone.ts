@@ -1,0 +1,22 @@
+import { getCalendars } from 'expo-localization';
+import { isValidIANATimeZone } from './timeZones';
+
+const FALLBACK = 'America/Toronto';
+
+const RENAMED: Record<string, string> = {
+  'US/Pacific': 'America/Los_Angeles',
+  'US/Eastern': 'America/New_York',
+  'US/Central': 'America/Chicago',
+  'US/Mountain': 'America/Denver',
+  'America/Indianapolis': 'America/New_York',
+  'Australia/Canberra': 'Australia/Sydney',
+  'Australia/Melbourne': 'Australia/Sydney',
+};
+
+export function usableTimeZone(reported: string | null | undefined): string {
+  const name = reported ? (RENAMED[reported] ?? reported) : FALLBACK;
+  return isValidIANATimeZone(name) ? name : FALLBACK;
+}
+
+/** The zone of every conversion between wall-clock times and instants; read once, when the app starts. */
+export const DEVICE_TIMEZONE = usableTimeZone(getCalendars()[0]?.timeZone);

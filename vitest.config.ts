@@ -1,0 +1,48 @@
+import { fileURLToPath } from 'node:url';
+import { transformAsync } from '@babel/core';
+import { defineConfig, type Plugin } from 'vitest/config';
+
+const src = fileURLToPath(new URL('./src', import.meta.url));
+
+// Worklets need their Babel plugin; only files that use them pay for it.
+const worklets: Plugin = {
+  name: 'worklets',
+  enforce: 'pre',
+  async transform(code, id) {
+    if (!id.startsWith(src) || !/react-native-(reanimated|worklets|gesture-handler)/.test(code)) return null;
+    const result = await transformAsync(code, {
+      filename: id,
+      configFile: false,
+      sourceMaps: true,
+      presets: ['@babel/preset-typescript'],
+      parserOpts: { plugins: ['jsx'] },
+      plugins: ['react-native-worklets/plugin'],
+    });
+    return result?.code ? { code: result.code, map: result.map ?? null } : null;
+  },
+};
+
+const ui = { environment: 'happy-dom', setupFiles: ['./vitest.setup.ts'] };
+
+export default defineConfig({
+  plugins: [worklets],
+  define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
+  resolve: {
+    alias: [
+      { find: /^@\//, replacement: `${src}/` },
+      { find: /^react-native$/, replacement: 'react-native-web' },
+    ],
+    extensions: ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
+    mainFields: ['browser', 'module', 'main'],
+  },
+  test: {
+    pool: 'threads',
+    isolate: false,
+    fsModuleCache: true,
+    server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/] } },
+    projects: [
+      { extends: true, test: { name: 'logic', include: ['{src,backend}/**/*.test.ts'] } },
+      { extends: true, test: { name: 'ui', include: ['src/**/*.test.tsx'], ...ui } },
+    ],
+  },
+});
