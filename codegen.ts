@@ -8,6 +8,10 @@ const config: CodegenConfig = {
     useTypeImports: true,
   },
   generates: {
+    'backend/enums.generated.ts': {
+      plugins: ['typescript'],
+      config: { enumsAsTypes: true, onlyEnums: true },
+    },
     'backend/types.generated.ts': {
       plugins: ['typescript', 'typescript-resolvers'],
       config: {

@@ -9,11 +9,10 @@ import type {
   ListTypeEnum,
   MealCategoryType,
   NotifyType,
-  PushNotificationSettingInput,
   Source,
   TaskStatus,
   WidgetTypeEnum,
-} from './types.generated.ts';
+} from './enums.generated.ts';
 
 type Id = string;
 type Day = string;
@@ -44,7 +43,7 @@ export interface Person {
   timeZone: string;
   foldersHeaderTitle: string;
   defaultTarvoZuntoDiscussionId: Id | null;
-  pushNotificationSetting: Required<{ [K in keyof PushNotificationSettingInput]: boolean }>;
+  pushNotificationSetting: Record<string, boolean>;
   todoSort: SortState;
 }
 
