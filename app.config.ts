@@ -28,6 +28,7 @@ const config: ExpoConfig = {
       websiteUrl: setting('TARVO_WEBSITE_URL'),
       videoGuidesUrl: setting('TARVO_VIDEO_GUIDES_URL'),
       affiliateFormUrl: setting('TARVO_AFFILIATE_FORM_URL'),
+      analyticsUrl: setting('TARVO_ANALYTICS_URL'),
     },
     branchIOAppDomain: setting('TARVO_LINK_DOMAIN'),
     google: { oauthClientId: { android: setting('TARVO_GOOGLE_CLIENT_ID') } },

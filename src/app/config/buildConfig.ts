@@ -14,6 +14,7 @@ interface Extra {
     websiteUrl?: string;
     videoGuidesUrl?: string;
     affiliateFormUrl?: string;
+    analyticsUrl?: string;
   };
   branchIOAppDomain?: string;
   google?: { oauthClientId?: { android?: string } };

@@ -10,6 +10,7 @@ export const STREAM_API_KEY = extra.stream?.streamApiKey ?? '';
 export const IMGIX_DOMAIN = extra.imgix?.domain ?? '';
 export const IMGIX_TOKEN = extra.imgix?.token ?? '';
 export const SENTRY_DSN = extra.sentry?.dsn ?? '';
+export const ANALYTICS_URL = extra.tarvo?.analyticsUrl ?? '';
 
 const WEBSITE = extra.tarvo?.websiteUrl || HOST;
 export const PROXY_HOST = extra.tarvo?.proxyHost || `${HOST}/proxy`;

@@ -1,0 +1,30 @@
+import { format } from 'date-fns';
+
+type Bound = Date | number | string | null | undefined;
+
+export interface Interval {
+  start: Bound;
+  end: Bound;
+}
+
+const time = (bound: Bound) => (bound == null ? Number.NaN : new Date(bound).getTime());
+
+// A missing bound is not a number, and every comparison with that is false.
+export const areIntervalsOverlapping = (first: Interval, second: Interval): boolean =>
+  time(first.start) < time(second.end) && time(first.end) > time(second.start);
+
+export const isWithinInterval = (date: Bound, { start, end }: Interval): boolean =>
+  time(start) <= time(date) && time(date) <= time(end);
+
+const clock = (moment: Date | string) => {
+  const date = new Date(moment);
+  return format(date, date.getMinutes() ? 'h:mmaaa' : 'haaa');
+};
+
+/** "9-10am", "11am-1:30pm" */
+export function formatStartAndEndTime(start: Date | string, end: Date | string, startOnly = false): string {
+  const from = clock(start);
+  if (startOnly) return from;
+  const to = clock(end);
+  return `${from.slice(-2) === to.slice(-2) ? from.slice(0, -2) : from}-${to}`;
+}

@@ -1,0 +1,5 @@
+export {
+  deleteItemAsync as deleteItem,
+  getItemAsync as getItem,
+  setItemAsync as setItem,
+} from 'expo-secure-store';
