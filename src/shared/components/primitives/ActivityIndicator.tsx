@@ -1,0 +1,27 @@
+import { memo } from 'react';
+import { ActivityIndicator as PlatformIndicator } from 'react-native';
+import { type ColorInput, hexColorFromThemeColor } from '../theme/colorMaths';
+import { Box, type BoxProps } from './Box';
+
+export interface ActivityIndicatorProps extends Omit<BoxProps, 'color'> {
+  size?: 'small' | 'large' | undefined;
+  color?: ColorInput | undefined;
+  /** Takes no more room than the spinner needs. */
+  noFill?: boolean | undefined;
+  alignment?: BoxProps['alignItems'];
+}
+
+export const ActivityIndicator = memo(function ActivityIndicator({
+  size = 'small',
+  color = 'textSubdued',
+  noFill = false,
+  alignment = 'center',
+  ...props
+}: ActivityIndicatorProps) {
+  const layout = noFill ? {} : ({ flex: 1, justifyContent: 'center', alignItems: alignment } as const);
+  return (
+    <Box {...layout} {...props}>
+      <PlatformIndicator size={size} color={hexColorFromThemeColor(color)} />
+    </Box>
+  );
+});
