@@ -31,6 +31,8 @@ export default defineConfig({
     alias: [
       { find: /^@\//, replacement: `${src}/` },
       { find: /^react-native$/, replacement: 'react-native-web' },
+      // The whole of Expo also brings its development tools, which only its own bundler can load.
+      { find: /^expo$/, replacement: 'expo-modules-core' },
     ],
     extensions: ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
     mainFields: ['browser', 'module', 'main'],
