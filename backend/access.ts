@@ -1,6 +1,6 @@
 // Who may see what: a folder and everything in it is open to its members, and to nobody else.
 import type { Context } from './context.ts';
-import type { Folder, ListRecord, Membership, NoteRecord, Tool, WidgetRecord } from './records.ts';
+import type { Folder, ListRecord, Membership, NoteRecord, Person, Tool, WidgetRecord } from './records.ts';
 
 const DENIED = 'You do not have access to this discussion.';
 
@@ -55,4 +55,17 @@ export function opened<R extends Pick<Tool, 'folderId'>>(context: Context, recor
   if (!record) throw new Error(DENIED);
   openFolder(context, record.folderId);
   return record;
+}
+
+/** Everybody who shares a folder or a family with a person, the person first. */
+export function peopleAround({ store }: Pick<Context, 'store'>, person: Person): Person[] {
+  const people = store.table('people');
+  const folders = store.table('memberships').where('personId', person.id);
+  const ids = new Set([
+    person.id,
+    ...(person.familyId ? people.where('familyId', person.familyId).map(({ id }) => id) : []),
+    ...people.where('createdById', person.id).map(({ id }) => id),
+    ...folders.flatMap(({ folderId }) => memberIdsOf({ store }, folderId)),
+  ]);
+  return [...ids].flatMap((id) => people.get(id) ?? []);
 }

@@ -1,3 +1,4 @@
+import type { Letter } from './mailbox.ts';
 import type { Person } from './records.ts';
 import type { Store } from './store.ts';
 
@@ -7,6 +8,8 @@ export type Change =
   | { what: 'folderGone'; folderId: string; personIds: string[] }
   | { what: 'tool' | 'list' | 'note' | 'widget'; folderId: string; toolId: string }
   | { what: 'calendars'; personId: string };
+
+export type Work = (context: Context) => void;
 
 /** What a resolver works with. Resolvers are synchronous, so that a request runs to its end undisturbed. */
 export interface Context {
@@ -18,5 +21,6 @@ export interface Context {
   /** Tells the subscribers, once the request has been stored. */
   changed: (change: Change) => void;
   /** Runs later, in a transaction and with a context of its own: for what takes the service a while. */
-  later: (delayMs: number, work: (context: Context) => void) => void;
+  later: (delayMs: number, work: Work) => void;
+  post: (letter: Letter) => void;
 }

@@ -1,15 +1,17 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import {
   buildSchema,
+  type DocumentNode,
   type ExecutionResult,
   execute,
+  type GraphQLError,
   GraphQLObjectType,
   type GraphQLSchema,
   GraphQLUnionType,
   parse,
   validate,
 } from 'graphql';
-import type { Context } from './context.ts';
+import type { Change, Context, Work } from './context.ts';
 import { resolvers } from './domains/resolvers.ts';
 
 export interface Operation {
@@ -19,6 +21,7 @@ export interface Operation {
 }
 
 type Resolve = (source: unknown, args: unknown, context: Context, info: unknown) => unknown;
+type Checked = { document: DocumentNode; errors: readonly GraphQLError[] };
 
 const domains = new URL('./domains/', import.meta.url);
 
@@ -55,14 +58,26 @@ export function getSchema(): GraphQLSchema {
   return schema;
 }
 
+const MAX_KEPT = 1000;
+const kept = new Map<string, Checked>();
+
+/** The parsed document. An app sends the same texts again and again, so each is parsed and checked once. */
+export function read(query: string): Checked {
+  const known = kept.get(query);
+  if (known) return known;
+  const document = parse(query, { noLocation: true });
+  const checked = { document, errors: validate(getSchema(), document) };
+  if (kept.size >= MAX_KEPT) kept.clear();
+  kept.set(query, checked);
+  return checked;
+}
+
 /** Runs one operation. It is synchronous from end to end, as all resolvers are. */
 export function run(operation: Operation, context: Context, rootValue?: unknown): ExecutionResult {
-  const schema = getSchema();
-  const document = parse(operation.query);
-  const errors = validate(schema, document);
+  const { document, errors } = read(operation.query);
   if (errors.length > 0) return { errors };
   return execute({
-    schema,
+    schema: getSchema(),
     document,
     rootValue,
     contextValue: context,
@@ -71,10 +86,22 @@ export function run(operation: Operation, context: Context, rootValue?: unknown)
   }) as ExecutionResult;
 }
 
+/** What a mutation announces or puts off counts only once it has succeeded. */
 const inTransaction =
   (resolve: Resolve): Resolve =>
-  (source, args, context, info) =>
-    context.store.transaction(() => resolve(source, args, context, info));
+  (source, args, context, info) => {
+    const changes: Change[] = [];
+    const put: [number, Work][] = [];
+    const own: Context = {
+      ...context,
+      changed: (change) => void changes.push(change),
+      later: (delayMs, work) => void put.push([delayMs, work]),
+    };
+    const result = context.store.transaction(() => resolve(source, args, own, info));
+    for (const change of changes) context.changed(change);
+    for (const [delayMs, work] of put) context.later(delayMs, work);
+    return result;
+  };
 
 /** Records that can stand in a union carry their type: tools as `kind`, others as `__typename`. */
 const typeOf = (value: { __typename?: string; kind?: string }) => value.__typename ?? value.kind;

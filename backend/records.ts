@@ -45,6 +45,8 @@ export interface Person {
   defaultTarvoZuntoDiscussionId: Id | null;
   pushNotificationSetting: Record<string, boolean>;
   todoSort: SortState;
+  /** A member of the demo family, who signs in by a tap while the demo is on. */
+  demo?: boolean;
 }
 
 export interface FamilyRecord {
@@ -363,6 +365,7 @@ export interface Upload {
   key: string;
   contentType: string;
   personId: Id;
+  folderId: Id | null;
   public: boolean;
   createdAt: Moment;
   stored: boolean;
@@ -388,16 +391,16 @@ export interface ShortLink {
   longUrl: string;
 }
 
-/** A signed-in app. Tokens are kept as hashes. */
+/** A signed-in app. Tokens are kept as hashes. Each refresh makes a new record in the same chain. */
 export interface Session {
   id: Id;
+  chainId: Id;
   personId: Id;
   accessHash: string;
   refreshHash: string;
-  /** The refresh token before this one stays good for a while, since several refreshes may come at once. */
-  previousRefreshHash: string | null;
-  refreshedAt: Moment;
-  expiresAt: Moment;
+  issuedAt: Moment;
+  /** Stays good for a while after that, since several refreshes may come at once. */
+  replacedAt: Moment | null;
 }
 
 /** An authorisation code on its way to becoming a session. */
@@ -417,7 +420,12 @@ export interface ConfirmationCode {
   email: string;
   codeHash: string;
   sentAt: Moment;
-  attempts: number;
+}
+
+/** A random key of this installation. */
+export interface Secret {
+  id: 'files' | 'realtime';
+  value: string;
 }
 
 export interface WebviewToken {
@@ -427,13 +435,15 @@ export interface WebviewToken {
   expiresAt: Moment;
 }
 
+/** A subscription of an app. Its id is the name of the channel that carries the results. */
 export interface SubscriptionRecord {
   id: Id;
   personId: Id;
-  channel: string;
+  topic: 'folders' | 'tools' | 'lists' | 'notes' | 'calendars';
   document: string;
   variables: Record<string, unknown>;
   operationName: string | null;
+  baseUrl: string;
   createdAt: Moment;
 }
 
@@ -476,6 +486,7 @@ export interface Records {
   sessions: Session;
   grants: Grant;
   confirmationCodes: ConfirmationCode;
+  secrets: Secret;
   webviewTokens: WebviewToken;
   subscriptions: SubscriptionRecord;
   usedNames: UsedName;

@@ -1,0 +1,30 @@
+import { GraphQLError, getOperationAST } from 'graphql';
+import { type Operation, read, run } from './graphql.ts';
+import { HttpError, json, type Route, readJson } from './http.ts';
+import { personOf } from './sessions.ts';
+import type { Subscriptions } from './subscriptions.ts';
+
+const failed = (message: string, status: number) => json({ data: null, errors: [{ message }] }, status);
+
+export const graphqlRoute =
+  (subscriptions: Subscriptions): Route =>
+  async (call, service) => {
+    const operation = (await readJson(call)) as unknown as Operation;
+    const person = personOf(service.store, call.request.headers.authorization, service.now());
+    if (!person) return failed('Authenticated user required', 200);
+    const context = service.contextFor(person, call.baseUrl);
+    try {
+      const { document, errors } = read(String(operation.query ?? ''));
+      const isSubscription = getOperationAST(document, operation.operationName)?.operation === 'subscription';
+      if (isSubscription && errors.length === 0)
+        return json({ data: null }, 200, { 'x-subscription-id': subscriptions.open(operation, context) });
+      const result = run(operation, context);
+      for (const { originalError } of result.errors ?? [])
+        if (originalError && originalError.constructor !== Error) console.error(originalError);
+      return json(result);
+    } catch (error) {
+      if (error instanceof GraphQLError) return failed(error.message, 400);
+      if (error instanceof HttpError) return failed(error.message, error.status);
+      throw error;
+    }
+  };

@@ -1,0 +1,97 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Service } from './service.ts';
+
+const MAX_BODY = 100 * 1024 * 1024;
+
+export interface Call {
+  request: IncomingMessage;
+  url: URL;
+  /** Where the caller reaches the service, without a slash at the end. */
+  baseUrl: string;
+  body: () => Promise<Buffer>;
+}
+
+export interface Answer {
+  status?: number;
+  headers?: Record<string, string>;
+  body?: string | Uint8Array;
+}
+
+export type Route = (call: Call, service: Service) => Answer | Promise<Answer>;
+
+/** Answers by method and path. A path that ends in "/*" holds for everything below it. */
+export type Routes = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`, Route>;
+
+/** A failure that the caller is told about. */
+export class HttpError extends Error {
+  readonly status: number;
+  constructor(status: number, message: string) {
+    super(message);
+    this.status = status;
+  }
+}
+
+export const json = (value: unknown, status = 200, headers: Record<string, string> = {}): Answer => ({
+  status,
+  headers: { 'content-type': 'application/json; charset=utf-8', ...headers },
+  body: JSON.stringify(value),
+});
+
+export const html = (body: string, status = 200): Answer => ({
+  status,
+  headers: { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' },
+  body,
+});
+
+export const redirect = (location: string): Answer => ({
+  status: 303,
+  headers: { location, 'cache-control': 'no-store' },
+});
+
+export async function readBody(request: IncomingMessage): Promise<Buffer> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    if (size > MAX_BODY) throw new HttpError(413, 'The body is too large');
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
+}
+
+export async function readJson({ body }: Call): Promise<Record<string, unknown>> {
+  const text = (await body()).toString();
+  try {
+    const value: unknown = JSON.parse(text);
+    if (typeof value === 'object' && value !== null && !Array.isArray(value))
+      return value as Record<string, unknown>;
+  } catch {}
+  throw new HttpError(400, 'The body is no JSON object');
+}
+
+export async function readForm({ body }: Call): Promise<URLSearchParams> {
+  return new URLSearchParams((await body()).toString());
+}
+
+/** Other origins may call everything: who may do what is decided by tokens, never by cookies. */
+export function allowOrigins(request: IncomingMessage, response: ServerResponse): void {
+  response.setHeader('access-control-allow-origin', '*');
+  response.setHeader('access-control-expose-headers', 'X-Subscription-ID');
+  if (request.method !== 'OPTIONS') return;
+  response.setHeader('access-control-allow-methods', 'GET, POST, PUT, DELETE');
+  response.setHeader(
+    'access-control-allow-headers',
+    request.headers['access-control-request-headers'] ?? '*',
+  );
+  response.setHeader('access-control-max-age', '86400');
+}
+
+export function findRoute(routes: Routes, method: string, path: string): Route | undefined {
+  const known = routes as Record<string, Route | undefined>;
+  const exact = known[`${method} ${path}`];
+  if (exact) return exact;
+  for (let end = path.lastIndexOf('/'); end >= 0; end = path.lastIndexOf('/', end - 1)) {
+    const route = known[`${method} ${path.slice(0, end)}/*`];
+    if (route || end === 0) return route;
+  }
+}

@@ -1,0 +1,23 @@
+export interface Letter {
+  to: string;
+  subject: string;
+  code: string;
+  sentAt: string;
+}
+
+const MAX_LETTERS = 20;
+
+/** Letters don't leave this computer: the newest can be read on a page, and in the terminal. */
+export class Mailbox {
+  letters: readonly Letter[] = [];
+  readonly #print: boolean;
+
+  constructor(print: boolean) {
+    this.#print = print;
+  }
+
+  send(letter: Letter): void {
+    this.letters = [letter, ...this.letters].slice(0, MAX_LETTERS);
+    if (this.#print) console.log(`Letter to ${letter.to}: ${letter.subject} ${letter.code}`);
+  }
+}

@@ -1,0 +1,36 @@
+import { mkdirSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { startBackend } from './server.ts';
+
+const { TARVO_BACKEND_PORT, TARVO_DATA, TARVO_DEMO, TARVO_STATIC } = process.env;
+
+const folder = resolve(TARVO_DATA || '.data');
+mkdirSync(folder, { recursive: true });
+
+const demo = TARVO_DEMO !== '0';
+const backend = await startBackend({
+  port: Number(TARVO_BACKEND_PORT || 4100),
+  host: '0.0.0.0',
+  file: join(folder, 'tarvo.db'),
+  demo,
+  staticDir: TARVO_STATIC ? resolve(TARVO_STATIC) : undefined,
+  printLetters: true,
+});
+
+const members = backend.store
+  .table('people')
+  .all()
+  .filter((person) => person.demo && person.email);
+console.log(`Tarvo's backend listens at http://localhost:${backend.port}`);
+if (demo && members.length > 0)
+  console.log(`Sign in by a tap as ${members.map(({ firstName }) => firstName).join(', ')}`);
+
+let closing = false;
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.on(signal, async () => {
+    if (closing) return;
+    closing = true;
+    await backend.close();
+    process.exit(0);
+  });
+}

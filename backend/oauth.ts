@@ -1,0 +1,165 @@
+// Signing in: authorisation codes with PKCE (RFC 6749, 7636), tokens, revocation (RFC 7009).
+import { createHash, randomUUID } from 'node:crypto';
+import { type Answer, type Call, html, json, type Routes, readForm, redirect } from './http.ts';
+import { pageLayout } from './pages/layout.ts';
+import { signInPage } from './pages/signInPage.ts';
+import { EMAIL, MIN_PASSWORD, newPerson } from './people.ts';
+import type { Person } from './records.ts';
+import { isKnownRedirect } from './redirects.ts';
+import { hashPassword, hashToken, isPassword, randomToken } from './secrets.ts';
+import type { Service } from './service.ts';
+import { endSession, openSession, refreshSession } from './sessions.ts';
+import type { Store } from './store.ts';
+
+const CODE_MINUTES = 5;
+const noMatch = { error: 'invalid_grant', error_description: 'Please sign in again' };
+
+const fail = (error: string, description: string) => json({ error, error_description: description }, 400);
+
+/** Why no sign-in can start with these parameters. */
+function refuse({ url, baseUrl }: Call): string | undefined {
+  const query = url.searchParams;
+  if (!isKnownRedirect(query.get('redirect_uri') ?? '', baseUrl))
+    return "The sign-in came from an address that isn't known here.";
+  const complete =
+    query.get('response_type') === 'code' && query.get('client_id') && query.get('code_challenge');
+  if (!complete || query.get('code_challenge_method') !== 'S256')
+    return 'The app sent an incomplete sign-in request.';
+}
+
+const refusal = (reason: string) =>
+  html(
+    pageLayout(
+      'Sign in',
+      `<h1>This didn't work</h1><p>${reason} Please go back to the app and try again.</p>`,
+    ),
+    400,
+  );
+
+const demoMembers = ({ store, demo }: Service) =>
+  demo
+    ? store
+        .table('people')
+        .all()
+        .filter((person) => person.demo && person.email)
+    : [];
+
+function showPage(signUp: boolean) {
+  return (call: Call, service: Service): Answer => {
+    const reason = refuse(call);
+    if (reason) return refusal(reason);
+    return html(signInPage({ signUp, query: call.url.searchParams, demoMembers: demoMembers(service) }));
+  };
+}
+
+function takeForm(signUp: boolean) {
+  return async (call: Call, service: Service): Promise<Answer> => {
+    const reason = refuse(call);
+    if (reason) return refusal(reason);
+    const form = await readForm(call);
+    const query = call.url.searchParams;
+    const email = (form.get('email') ?? '').trim();
+    const result = form.has('demo')
+      ? (demoMembers(service).find(({ id }) => id === form.get('demo')) ??
+        'Please choose somebody of the family.')
+      : (signUp ? createAccount : checkAccount)(service, email, form.get('password') ?? '', query);
+    if (typeof result !== 'string') return redirect(grantCode(service, result, query));
+    const page = { signUp, query, demoMembers: demoMembers(service), email, error: result };
+    return html(signInPage(page), 422);
+  };
+}
+
+function findByEmail(store: Store, email: string): Person | undefined {
+  const wanted = email.toLowerCase();
+  return store
+    .table('people')
+    .all()
+    .find((person) => person.email?.toLowerCase() === wanted);
+}
+
+function checkAccount({ store }: Service, email: string, password: string): Person | string {
+  const person = findByEmail(store, email);
+  return person?.passwordHash && isPassword(password, person.passwordHash)
+    ? person
+    : "This email and password don't match. Please try again.";
+}
+
+function createAccount(
+  { store, now }: Service,
+  email: string,
+  password: string,
+  query: URLSearchParams,
+): Person | string {
+  if (!EMAIL.test(email)) return 'Please enter a valid email address.';
+  if (password.length < MIN_PASSWORD)
+    return `Please choose a password with at least ${MIN_PASSWORD} characters.`;
+  if (findByEmail(store, email))
+    return 'There is an account with this email already. Please sign in instead.';
+  const timeZone = query.get('timeZone') || 'UTC';
+  return store
+    .table('people')
+    .put(newPerson(now(), { email, passwordHash: hashPassword(password), timeZone }));
+}
+
+/** Where the browser goes with the code that the app exchanges for tokens. */
+function grantCode({ store, now }: Service, person: Person, query: URLSearchParams): string {
+  const code = randomToken();
+  const grants = store.table('grants');
+  for (const grant of grants.all())
+    if (Date.parse(grant.expiresAt) < now().getTime()) grants.delete(grant.id);
+  const redirectUri = query.get('redirect_uri') ?? '';
+  grants.put({
+    id: randomUUID(),
+    personId: person.id,
+    codeHash: hashToken(code),
+    codeChallenge: query.get('code_challenge') ?? '',
+    redirectUri,
+    clientId: query.get('client_id') ?? '',
+    expiresAt: new Date(now().getTime() + CODE_MINUTES * 60_000).toISOString(),
+  });
+  return `${redirectUri}?${new URLSearchParams({ code, state: query.get('state') ?? '' })}`;
+}
+
+function exchange({ store, now }: Service, form: URLSearchParams): Answer {
+  const [grant] = store.table('grants').where('codeHash', hashToken(form.get('code') ?? ''));
+  if (!grant) return json(noMatch, 400);
+  // A code is good for one try.
+  store.table('grants').delete(grant.id);
+  const verifier = createHash('sha256')
+    .update(form.get('code_verifier') ?? '')
+    .digest('base64url');
+  const fits =
+    verifier === grant.codeChallenge &&
+    form.get('redirect_uri') === grant.redirectUri &&
+    form.get('client_id') === grant.clientId &&
+    Date.parse(grant.expiresAt) >= now().getTime();
+  return fits ? json(openSession(store, grant.personId, now())) : json(noMatch, 400);
+}
+
+const notSetUp = (provider: string) => () =>
+  json({ error: `Signing in with ${provider} isn't set up here. Please use your email address.` }, 501);
+
+export const oauthRoutes: Routes = {
+  'GET /oauth/authorize': showPage(false),
+  'GET /oauth/authorize/1': showPage(true),
+  'POST /oauth/authorize': takeForm(false),
+  'POST /oauth/authorize/1': takeForm(true),
+
+  'POST /oauth/token': async (call, service) => {
+    const form = await readForm(call);
+    const type = form.get('grant_type');
+    if (type === 'authorization_code') return exchange(service, form);
+    if (type !== 'refresh_token')
+      return fail('unsupported_grant_type', 'Only codes and refresh tokens are taken');
+    const tokens = refreshSession(service.store, form.get('refresh_token') ?? '', service.now());
+    return tokens ? json(tokens) : json(noMatch, 400);
+  },
+
+  'POST /oauth/revoke': async (call, { store }) => {
+    endSession(store, (await readForm(call)).get('token') ?? '');
+    return json({});
+  },
+
+  'POST /api/v1/apple_auth/validate': notSetUp('Apple'),
+  'POST /api/v1/google_auth/validate': notSetUp('Google'),
+};

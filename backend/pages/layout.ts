@@ -1,0 +1,45 @@
+export const escapeHtml = (text: string) =>
+  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+
+const STYLE = `
+:root { color-scheme: light; --ink: #262626; --soft: #59544b; --line: #e5d9c3; --teal: #0f7285; }
+* { box-sizing: border-box; }
+body { margin: 0; min-height: 100vh; min-height: 100dvh; display: grid; place-items: center; padding: 24px 20px;
+  background: #faf4e8; color: var(--ink); font: 16px/1.5 'Red Hat Display', system-ui, sans-serif; }
+main { width: 100%; max-width: 400px; }
+main.wide { max-width: 640px; align-self: start; }
+.logo { display: flex; align-items: center; gap: 10px; margin-bottom: 28px; font-weight: 700; font-size: 20px; }
+.logo svg { width: 32px; height: 32px; }
+h1 { margin: 0 0 6px; font-size: 28px; line-height: 1.2; letter-spacing: -0.01em; }
+h2 { margin: 28px 0 4px; font-size: 18px; }
+p { margin: 0 0 20px; color: var(--soft); }
+a { color: var(--teal); font-weight: 600; text-underline-offset: 3px; }
+label { display: block; margin-bottom: 14px; font-weight: 600; font-size: 14px; }
+input { display: block; width: 100%; margin-top: 6px; padding: 13px 14px; border: 1px solid #b2a997; border-radius: 12px;
+  background: #fff; color: inherit; font: inherit; font-size: 16px; }
+button { width: 100%; padding: 14px 16px; border: 0; border-radius: 12px; background: var(--teal); color: #fff;
+  font: inherit; font-weight: 700; cursor: pointer; }
+button:hover { filter: brightness(0.94); }
+:is(input, button, a):focus-visible { outline: 3px solid #16a1bb; outline-offset: 2px; }
+.error { padding: 12px 14px; border-radius: 12px; background: #fdece8; color: #9c2108; }
+.people { display: grid; gap: 8px; margin: 0 0 28px; padding: 0; list-style: none; }
+.people button { display: flex; align-items: center; gap: 14px; padding: 10px 14px; border: 1px solid var(--line);
+  background: #fff; color: inherit; text-align: left; font-weight: 600; }
+.people i { flex: none; display: grid; place-items: center; width: 40px; height: 40px; border-radius: 50%;
+  font-style: normal; font-weight: 700; }
+.people small { display: block; color: var(--soft); font-weight: 400; font-size: 14px; }
+.or { display: flex; align-items: center; gap: 12px; margin-bottom: 20px; color: var(--soft); font-size: 14px; }
+.or::before, .or::after { content: ''; flex: 1; border-top: 1px solid var(--line); }
+.foot { margin: 20px 0 0; text-align: center; font-size: 15px; }
+.mail { padding: 16px 18px; margin-bottom: 10px; border: 1px solid var(--line); border-radius: 14px; background: #fff; }
+.mail strong { font-size: 26px; letter-spacing: 0.14em; }
+.mail small { display: block; color: var(--soft); }
+`;
+
+const LOGO = `<div class="logo"><svg viewBox="0 0 32 32" aria-hidden="true"><rect width="32" height="32" rx="10" fill="#16a1bb"/>
+<path d="M8 15.5 16 9l8 6.5M11 14.500V23h10v-8.500" fill="none" stroke="#fff" stroke-width="2.500" stroke-linecap="round" stroke-linejoin="round"/></svg>Tarvo</div>`;
+
+export const pageLayout = (title: string, content: string, wide = false) => `<!doctype html>
+<html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escapeHtml(title)} · Tarvo</title><style>${STYLE}</style></head>
+<body><main${wide ? ' class="wide"' : ''}>${LOGO}${content}</main></body></html>`;

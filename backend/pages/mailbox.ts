@@ -1,0 +1,15 @@
+import type { Letter } from '../mailbox.ts';
+import { escapeHtml, pageLayout } from './layout.ts';
+
+export const mailboxPage = (letters: readonly Letter[]) =>
+  pageLayout(
+    'Mailbox',
+    `<h1>Mailbox</h1>
+<p>What this service would send by email stays here.</p>
+${letters.map(letter).join('') || '<p>No letters yet. Ask the app for a confirmation code, then reload this page.</p>'}`,
+    true,
+  );
+
+const letter = ({ to, subject, code, sentAt }: Letter) => `<article class="mail">
+<small>To ${escapeHtml(to)}, ${escapeHtml(sentAt.slice(0, 16).replace('T', ' '))} UTC</small>
+${escapeHtml(subject)}<br><strong>${escapeHtml(code)}</strong></article>`;

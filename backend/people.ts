@@ -1,0 +1,61 @@
+import { randomUUID } from 'node:crypto';
+import type { Person } from './records.ts';
+
+export const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+export const MIN_PASSWORD = 8;
+
+/** Everything switched on, apart from what nobody asked for. */
+const PUSH_SETTINGS = [
+  ...[
+    'tarvoUpdates',
+    'featuredPlan',
+    'evening',
+    'createTasks',
+    'completeTasks',
+    'unassignTasks',
+    'assignTasks',
+  ],
+  ...[
+    'editTasks',
+    'deleteTasks',
+    'incompleteTasks',
+    'editEvents',
+    'deleteEvents',
+    'createEvents',
+    'statusEvents',
+  ],
+  ...[
+    'editNotes',
+    'deleteNotes',
+    'createNotes',
+    'addedToPlans',
+    'invitedToPlans',
+    'installPlans',
+    'createPlans',
+  ],
+  ...['createLists', 'editLists', 'deleteLists', 'listReminders', 'discussionReminders'],
+];
+
+/** A new person; what isn't given is empty. */
+export function newPerson(now: Date, given: Partial<Person>): Person {
+  return {
+    id: randomUUID(),
+    uuid: randomUUID(),
+    firstName: null,
+    lastName: null,
+    avatarUrl: null,
+    addedAt: now.toISOString(),
+    email: null,
+    passwordHash: null,
+    createdById: null,
+    emailConfirmed: false,
+    onboarded: false,
+    familyId: null,
+    timeZone: 'UTC',
+    foldersHeaderTitle: '',
+    defaultTarvoZuntoDiscussionId: null,
+    pushNotificationSetting: Object.fromEntries(PUSH_SETTINGS.map((name) => [name, true])),
+    todoSort: { order: [], version: 0, updatedAt: null, updatedById: null },
+    ...given,
+  };
+}

@@ -1,0 +1,7 @@
+import { json, type Routes } from '../http.ts';
+
+/** What the app asks of outside services through this one; each feature adds its own. */
+export const proxyRoutes: Routes = {
+  'GET /proxy/*': () => json({ error: "This service isn't available here" }, 404),
+  'POST /proxy/*': () => json({ error: "This service isn't available here" }, 404),
+};

@@ -1,0 +1,121 @@
+// Channels over WebSockets, in the protocol that the apps' realtime client speaks.
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { isSignature, randomToken, sign } from './secrets.ts';
+import type { Store } from './store.ts';
+
+const APP_KEY = 'tarvo-local';
+const ACTIVITY_SECONDS = 120;
+
+interface Listener {
+  /** The channel has its first socket. */
+  joined: (channel: string) => void;
+  /** A client has left the channel for good, not just lost its connection. */
+  left: (channel: string) => void;
+}
+
+export class Realtime {
+  readonly #store: Store;
+  readonly #server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 });
+  readonly #channels = new Map<string, Set<WebSocket>>();
+  readonly #listeners: Listener[] = [];
+  readonly #heard = new Map<WebSocket, number>();
+  readonly #watch: NodeJS.Timeout;
+
+  constructor(store: Store) {
+    this.#store = store;
+    this.#watch = setInterval(() => this.#dropSilent(), ACTIVITY_SECONDS * 500).unref();
+  }
+
+  listen(listener: Listener): void {
+    this.#listeners.push(listener);
+  }
+
+  isJoined(channel: string): boolean {
+    return this.#channels.has(channel);
+  }
+
+  send(channel: string, event: string, data: unknown): void {
+    for (const socket of this.#channels.get(channel) ?? []) say(socket, event, data, channel);
+  }
+
+  /** The proof with which one socket may join one channel. */
+  authorise(socketId: string, channel: string): { auth: string } {
+    return { auth: `${APP_KEY}:${sign(this.#store, 'realtime', `${socketId}:${channel}`)}` };
+  }
+
+  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
+    if (!request.url?.startsWith(`/app/${APP_KEY}`)) return void socket.destroy();
+    this.#server.handleUpgrade(request, socket, head, (client) => this.#connect(client));
+  }
+
+  close(): void {
+    clearInterval(this.#watch);
+    for (const socket of this.#server.clients) socket.terminate();
+    this.#server.close();
+  }
+
+  #connect(socket: WebSocket): void {
+    const socketId = `${Date.now()}.${randomToken().replace(/\D/g, '') || 1}`;
+    this.#heard.set(socket, Date.now());
+    socket.on('error', () => socket.terminate());
+    socket.on('close', () => {
+      this.#heard.delete(socket);
+      for (const channel of [...this.#channels.keys()]) this.#leave(socket, channel);
+    });
+    socket.on('message', (text) => {
+      this.#heard.set(socket, Date.now());
+      this.#hear(socket, socketId, String(text));
+    });
+    say(socket, 'pusher:connection_established', { socket_id: socketId, activity_timeout: ACTIVITY_SECONDS });
+  }
+
+  #hear(socket: WebSocket, socketId: string, text: string): void {
+    const { event, data } = parse(text);
+    const channel = String(data?.channel ?? '');
+    if (event === 'pusher:ping') say(socket, 'pusher:pong', {});
+    if (event === 'pusher:subscribe') this.#join(socket, socketId, channel, String(data?.auth ?? ''));
+    if (event === 'pusher:unsubscribe' && this.#leave(socket, channel)) {
+      for (const { left } of this.#listeners) left(channel);
+    }
+  }
+
+  #join(socket: WebSocket, socketId: string, channel: string, auth: string): void {
+    const [, signature = ''] = auth.split(':');
+    if (!isSignature(this.#store, 'realtime', `${socketId}:${channel}`, signature)) {
+      const refusal = { type: 'AuthError', error: 'This channel belongs to somebody else', status: 403 };
+      return say(socket, 'pusher:subscription_error', refusal, channel);
+    }
+    const sockets = this.#channels.get(channel);
+    if (sockets) sockets.add(socket);
+    else this.#channels.set(channel, new Set([socket]));
+    say(socket, 'pusher_internal:subscription_succeeded', {}, channel);
+    if (!sockets) for (const { joined } of this.#listeners) joined(channel);
+  }
+
+  #leave(socket: WebSocket, channel: string): boolean {
+    const sockets = this.#channels.get(channel);
+    if (!sockets?.delete(socket)) return false;
+    if (sockets.size === 0) this.#channels.delete(channel);
+    return true;
+  }
+
+  /** Clients say something at least every `ACTIVITY_SECONDS`; who doesn't is gone. */
+  #dropSilent(): void {
+    const limit = Date.now() - ACTIVITY_SECONDS * 1500;
+    for (const [socket, heardAt] of this.#heard) if (heardAt < limit) socket.terminate();
+  }
+}
+
+function say(socket: WebSocket, event: string, data: unknown, channel?: string): void {
+  socket.send(JSON.stringify({ event, channel, data: JSON.stringify(data) }));
+}
+
+function parse(text: string): { event?: string; data?: { channel?: unknown; auth?: unknown } } {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+}

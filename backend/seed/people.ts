@@ -1,0 +1,45 @@
+import { newPerson } from '../people.ts';
+import type { FamilyRecord, Person } from '../records.ts';
+import type { Store } from '../store.ts';
+
+export interface DemoFamily {
+  family: FamilyRecord;
+  /** A parent, at whose home everybody lives. */
+  nora: Person;
+  /** The other parent. */
+  sam: Person;
+  /** A teenager with a phone of her own. */
+  maya: Person;
+  /** The grandmother, who lives around the corner. */
+  rose: Person;
+  /** Five years old: a profile without a sign-in. */
+  leo: Person;
+}
+
+const MONTH = 30 * 24 * 60 * 60 * 1000;
+
+export function seedPeople(store: Store, now: Date): DemoFamily {
+  const family = store.table('families').put({ id: 'family-parker', name: 'Parker Household' });
+  const timeZone = Intl.DateTimeFormat().resolvedOptions().timeZone;
+  const add = (firstName: string, monthsAgo: number, given: Partial<Person> = {}) => {
+    const email = `${firstName.toLowerCase()}@parker.example`;
+    return store.table('people').put(
+      newPerson(new Date(now.getTime() - monthsAgo * MONTH), {
+        id: `person-${firstName.toLowerCase()}`,
+        firstName,
+        lastName: 'Parker',
+        familyId: family.id,
+        timeZone,
+        foldersHeaderTitle: 'The Parkers',
+        ...(given.createdById ? {} : { email, emailConfirmed: true, onboarded: true, demo: true }),
+        ...given,
+      }),
+    );
+  };
+  const nora = add('Nora', 14);
+  const sam = add('Sam', 14);
+  const maya = add('Maya', 9);
+  const rose = add('Rose', 5);
+  const leo = add('Leo', 13, { createdById: nora.id });
+  return { family, nora, sam, maya, rose, leo };
+}

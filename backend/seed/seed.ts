@@ -1,0 +1,9 @@
+import type { Store } from '../store.ts';
+import { seedPeople } from './people.ts';
+
+/** The demo family with a life around the present day. */
+export function seed(store: Store, now: Date): void {
+  store.transaction(() => {
+    seedPeople(store, now);
+  });
+}

@@ -1,0 +1,167 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { dirname, join } from 'node:path';
+import { fileRoutes, filesInFolder, filesInMemory } from './files.ts';
+import { graphqlRoute } from './graphqlRoute.ts';
+import {
+  type Answer,
+  allowOrigins,
+  type Call,
+  findRoute,
+  HttpError,
+  json,
+  type Routes,
+  readBody,
+} from './http.ts';
+import { Mailbox } from './mailbox.ts';
+import { oauthRoutes } from './oauth.ts';
+import { pageRoutes } from './pages/routes.ts';
+import { proxyRoutes } from './proxy/routes.ts';
+import { Realtime } from './realtime.ts';
+import { seed } from './seed/seed.ts';
+import { Service } from './service.ts';
+import { personOf } from './sessions.ts';
+import { staticFiles } from './staticFiles.ts';
+import type { Store } from './store.ts';
+import { Subscriptions } from './subscriptions.ts';
+
+export interface Fault {
+  /** Answers with this status instead of carrying the request out, */
+  status?: number;
+  /** or with this GraphQL error, */
+  error?: string;
+  /** or carries it out and holds the answer back until then. */
+  after?: Promise<unknown>;
+}
+
+export interface Asked {
+  path: string;
+  operationName?: string;
+  variables?: Record<string, unknown>;
+}
+
+export interface Options {
+  /** 0 takes any free port. */
+  port?: number;
+  host?: string;
+  /** The database; uploads lie in a folder beside it. */
+  file?: string;
+  /** Writes the demo family into an empty database and lets its members sign in by a tap. */
+  demo?: boolean;
+  now?: () => Date;
+  /** An exported web app, to be served from the same address. */
+  staticDir?: string;
+  /** Prints letters, such as those with confirmation codes. */
+  printLetters?: boolean;
+  /** For tests: what goes wrong with a request. */
+  fault?: (asked: Asked) => Fault | undefined;
+}
+
+export interface Backend {
+  url: string;
+  port: number;
+  store: Store;
+  service: Service;
+  close: () => Promise<void>;
+}
+
+export async function startBackend(options: Options = {}): Promise<Backend> {
+  const { port = 0, host = '127.0.0.1', file = ':memory:', demo = false, now = () => new Date() } = options;
+  const service = new Service({
+    file,
+    files: file === ':memory:' ? filesInMemory() : filesInFolder(join(dirname(file), 'files')),
+    mailbox: new Mailbox(options.printLetters ?? false),
+    now,
+    demo,
+  });
+  if (demo && service.store.table('people').size === 0) seed(service.store, now());
+  const realtime = new Realtime(service.store);
+  const subscriptions = new Subscriptions(service, realtime);
+  const app = options.staticDir ? staticFiles(options.staticDir) : undefined;
+  const routes: Routes = {
+    ...oauthRoutes,
+    ...fileRoutes,
+    ...pageRoutes,
+    ...proxyRoutes,
+    'POST /graphql': graphqlRoute(subscriptions),
+    'POST /api/v1/pusher_auth': async ({ request, body }) => {
+      const form = new URLSearchParams((await body()).toString());
+      const channel = form.get('channel_name') ?? '';
+      const person = personOf(service.store, request.headers.authorization, now());
+      if (!person || !subscriptions.isOwner(person.id, channel))
+        throw new HttpError(403, 'This channel belongs to somebody else');
+      return json(realtime.authorise(form.get('socket_id') ?? '', channel));
+    },
+  };
+
+  async function answer(call: Call): Promise<Answer> {
+    const { method = 'GET' } = call.request;
+    if (method === 'OPTIONS') return { status: 204 };
+    const route = findRoute(routes, method === 'HEAD' ? 'GET' : method, call.url.pathname);
+    if (route) return route(call, service);
+    if (app && (method === 'GET' || method === 'HEAD')) return app(call);
+    throw new HttpError(404, 'There is nothing at this address');
+  }
+
+  const server = createServer(async (request, response) => {
+    allowOrigins(request, response);
+    try {
+      const call = callOf(request);
+      const fault = options.fault?.(await askedOf(call));
+      if (fault?.status) throw new HttpError(fault.status, 'Out of order');
+      const given = fault?.error
+        ? json({ data: null, errors: [{ message: fault.error }] })
+        : await answer(call);
+      await fault?.after;
+      send(response, given);
+    } catch (error) {
+      if (!(error instanceof HttpError)) console.error(error);
+      const [status, message] =
+        error instanceof HttpError ? [error.status, error.message] : [500, 'Something went wrong here'];
+      send(response, json({ error: message }, status));
+    }
+  });
+  server.on('upgrade', (request, socket, head) => realtime.upgrade(request, socket, head));
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve));
+  const address = server.address() as AddressInfo;
+
+  return {
+    url: `http://127.0.0.1:${address.port}`,
+    port: address.port,
+    store: service.store,
+    service,
+    close: async () => {
+      const closed = new Promise((resolve) => server.close(resolve));
+      realtime.close();
+      server.closeAllConnections();
+      await closed;
+      service.close();
+    },
+  };
+}
+
+function callOf(request: IncomingMessage): Call {
+  const secure = request.headers['x-forwarded-proto'] === 'https';
+  const baseUrl = `${secure ? 'https' : 'http'}://${request.headers.host ?? 'localhost'}`;
+  if (!URL.canParse(request.url ?? '', baseUrl)) throw new HttpError(400, 'This is no address');
+  let body: Promise<Buffer> | undefined;
+  return {
+    request,
+    baseUrl,
+    url: new URL(request.url ?? '', baseUrl),
+    body: () => {
+      body ??= readBody(request);
+      return body;
+    },
+  };
+}
+
+async function askedOf({ url, body }: Call): Promise<Asked> {
+  const path = url.pathname;
+  return path === '/graphql' ? { ...JSON.parse((await body()).toString()), path } : { path };
+}
+
+function send(response: ServerResponse, { status = 200, headers = {}, body }: Answer): void {
+  if (response.destroyed) return;
+  response.writeHead(status, headers).end(response.req.method === 'HEAD' ? undefined : body);
+}

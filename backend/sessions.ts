@@ -1,0 +1,81 @@
+// Signed-in apps: an access token for the requests and a refresh token for the next pair.
+import { randomUUID } from 'node:crypto';
+import type { Person, Session } from './records.ts';
+import { hashToken, randomToken } from './secrets.ts';
+import type { Store } from './store.ts';
+
+const ACCESS_SECONDS = 2 * 60 * 60;
+/** A replaced pair stays good for a day: the answer with the new one may have been lost on its way. */
+const GRACE_SECONDS = 24 * 60 * 60;
+
+export interface Tokens {
+  access_token: string;
+  refresh_token: string;
+  token_type: 'bearer';
+  expires_in: number;
+  scope: string;
+  issued_at: number;
+}
+
+export function openSession(
+  store: Store,
+  personId: string,
+  now: Date,
+  chainId: string = randomUUID(),
+): Tokens {
+  const [access, refresh] = [randomToken(), randomToken()];
+  store.table('sessions').put({
+    id: randomUUID(),
+    chainId,
+    personId,
+    accessHash: hashToken(access),
+    refreshHash: hashToken(refresh),
+    issuedAt: now.toISOString(),
+    replacedAt: null,
+  });
+  return {
+    access_token: access,
+    refresh_token: refresh,
+    token_type: 'bearer',
+    expires_in: ACCESS_SECONDS,
+    scope: 'write update',
+    issued_at: Math.floor(now.getTime() / 1000),
+  };
+}
+
+export function refreshSession(store: Store, refreshToken: string, now: Date): Tokens | undefined {
+  const sessions = store.table('sessions');
+  const [session] = sessions.where('refreshHash', hashToken(refreshToken));
+  if (!session || isOver(session, now)) return undefined;
+  return store.transaction(() => {
+    for (const old of sessions.where('chainId', session.chainId)) {
+      if (isOver(old, now)) sessions.delete(old.id);
+      else if (!old.replacedAt) sessions.update(old.id, { replacedAt: now.toISOString() });
+    }
+    return openSession(store, session.personId, now, session.chainId);
+  });
+}
+
+/** Ends the whole chain that the access or refresh token belongs to. */
+export function endSession(store: Store, token: string): void {
+  const sessions = store.table('sessions');
+  const hash = hashToken(token);
+  const session = sessions.where('accessHash', hash)[0] ?? sessions.where('refreshHash', hash)[0];
+  if (!session) return;
+  store.transaction(() => {
+    for (const { id } of sessions.where('chainId', session.chainId)) sessions.delete(id);
+  });
+}
+
+/** Who sends the request, by its "Bearer" header. */
+export function personOf(store: Store, authorization: string | undefined, now: Date): Person | undefined {
+  const token = /^Bearer (\S+)$/i.exec(authorization ?? '')?.[1];
+  const [session] = token ? store.table('sessions').where('accessHash', hashToken(token)) : [];
+  if (!session || secondsSince(session.issuedAt, now) >= ACCESS_SECONDS) return undefined;
+  return store.table('people').get(session.personId);
+}
+
+const secondsSince = (moment: string, now: Date) => (now.getTime() - Date.parse(moment)) / 1000;
+
+const isOver = ({ replacedAt }: Session, now: Date) =>
+  replacedAt !== null && secondsSince(replacedAt, now) >= GRACE_SECONDS;

@@ -1,0 +1,44 @@
+// The exported web app. Its paths are its own business, so an unknown one gets the start page.
+import { readFile } from 'node:fs/promises';
+import { extname, join, normalize } from 'node:path';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
+import type { Answer, Call } from './http.ts';
+
+const types: Record<string, string> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.mp4': 'video/mp4',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.webp': 'image/webp',
+};
+const compressible = /\.(css|html|js|json|svg|ttf)$/;
+const compress = promisify(gzip);
+
+export function staticFiles(folder: string): (call: Call) => Promise<Answer> {
+  const compressed = new Map<string, Promise<Buffer>>();
+  return async ({ request, url }) => {
+    const asked = join(folder, normalize(decodeURIComponent(url.pathname)));
+    const found = await readFile(asked).catch(() => undefined);
+    const path = found ? asked : join(folder, 'index.html');
+    const body = found ?? (await readFile(path));
+    // Files below this folder carry a hash of their content in their names.
+    const lasting = found && url.pathname.startsWith('/_expo/static/');
+    const headers: Record<string, string> = {
+      'content-type': types[extname(path)] ?? 'application/octet-stream',
+      'cache-control': lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
+    };
+    if (!compressible.test(path) || !/\bgzip\b/.test(String(request.headers['accept-encoding'])))
+      return { headers, body };
+    if (!lasting) return { headers: { ...headers, 'content-encoding': 'gzip' }, body: await compress(body) };
+    const small = compressed.get(path) ?? compress(body);
+    compressed.set(path, small);
+    return { headers: { ...headers, 'content-encoding': 'gzip' }, body: await small };
+  };
+}

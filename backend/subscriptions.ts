@@ -1,0 +1,148 @@
+// Live updates: each change runs the stored documents of those whom it concerns, and sends them the results.
+import { randomUUID } from 'node:crypto';
+import { getOperationAST, Kind, type SelectionSetNode } from 'graphql';
+import { memberIdsOf } from './access.ts';
+import type { Change, Context } from './context.ts';
+import { type Operation, read, run } from './graphql.ts';
+import { HttpError } from './http.ts';
+import type { Realtime } from './realtime.ts';
+import type { SubscriptionRecord, Tool } from './records.ts';
+import type { Service } from './service.ts';
+
+type Topic = SubscriptionRecord['topic'];
+
+const DAY = 24 * 60 * 60 * 1000;
+const DAYS_KEPT = 7;
+/** What a client that is away can catch up with; whoever missed more is told of the newest. */
+const MAX_MISSED = 100;
+
+const topicsOf: Record<Change['what'], Topic[]> = {
+  folder: ['folders'],
+  folderGone: ['folders'],
+  tool: ['tools'],
+  widget: ['tools'],
+  note: ['tools', 'notes'],
+  list: ['tools', 'lists'],
+  calendars: ['calendars'],
+};
+
+export class Subscriptions {
+  readonly #service: Service;
+  readonly #realtime: Realtime;
+  readonly #missed = new Map<string, Change[]>();
+
+  constructor(service: Service, realtime: Realtime) {
+    this.#service = service;
+    this.#realtime = realtime;
+    service.onChanges((changes) => {
+      for (const change of changes) this.#publish(change);
+    });
+    realtime.listen({
+      joined: (channel) => this.#catchUp(channel),
+      left: (channel) => this.#end(channel),
+    });
+  }
+
+  /** Keeps the subscription and gives the name of its channel. */
+  open(operation: Operation, { viewer, baseUrl, now }: Context): string {
+    const table = this.#service.store.table('subscriptions');
+    const variables = operation.variables ?? {};
+    if ((variables.userId ?? variables.id) !== viewer.id)
+      throw new HttpError(403, 'Live updates are for their own user only');
+    const topic = topicOf(operation);
+    const id = `private-${randomUUID()}`;
+    const oldest = new Date(now().getTime() - DAYS_KEPT * DAY).toISOString();
+    for (const old of table.where('personId', viewer.id))
+      if (old.createdAt < oldest && !this.#realtime.isJoined(old.id)) this.#end(old.id);
+    table.put({
+      id,
+      personId: viewer.id,
+      topic,
+      document: operation.query,
+      variables,
+      operationName: operation.operationName ?? null,
+      baseUrl,
+      createdAt: now().toISOString(),
+    });
+    return id;
+  }
+
+  isOwner(personId: string, channel: string): boolean {
+    return this.#service.store.table('subscriptions').get(channel)?.personId === personId;
+  }
+
+  #publish(change: Change): void {
+    const { store } = this.#service;
+    const topics = topicsOf[change.what];
+    for (const personId of audienceOf(this.#service, change)) {
+      for (const subscription of store.table('subscriptions').where('personId', personId)) {
+        if (!topics.includes(subscription.topic)) continue;
+        if (this.#realtime.isJoined(subscription.id)) this.#send(subscription, change);
+        else this.#keep(subscription.id, change);
+      }
+    }
+  }
+
+  #send(subscription: SubscriptionRecord, change: Change): void {
+    const person = this.#service.store.table('people').get(subscription.personId);
+    if (!person) return;
+    const context = this.#service.contextFor(person, subscription.baseUrl);
+    const { document: query, operationName, variables } = subscription;
+    const result = run({ query, operationName, variables }, context, eventOf(context, change));
+    this.#realtime.send(subscription.id, 'update', { result, more: true });
+  }
+
+  #keep(channel: string, change: Change): void {
+    const key = JSON.stringify(change);
+    const others = (this.#missed.get(channel) ?? []).filter((entry) => JSON.stringify(entry) !== key);
+    this.#missed.set(channel, [...others, change].slice(-MAX_MISSED));
+  }
+
+  #catchUp(channel: string): void {
+    const subscription = this.#service.store.table('subscriptions').get(channel);
+    const changes = this.#missed.get(channel) ?? [];
+    this.#missed.delete(channel);
+    if (subscription) for (const change of changes) this.#send(subscription, change);
+  }
+
+  #end(channel: string): void {
+    this.#missed.delete(channel);
+    this.#service.store.table('subscriptions').delete(channel);
+  }
+}
+
+function audienceOf(service: Service, change: Change): string[] {
+  if (change.what === 'calendars') return [change.personId];
+  if (change.what === 'folderGone') return change.personIds;
+  return memberIdsOf(service, change.folderId);
+}
+
+/** The source of the subscription's root field. */
+function eventOf({ store, viewer }: Context, change: Change): unknown {
+  if (change.what === 'calendars') return { user: { currentUser: viewer } };
+  if (change.what === 'folderGone')
+    return { userDiscussion: { deletedObjects: { discussionId: change.folderId } } };
+  const discussion = store.table('folders').get(change.folderId);
+  if (change.what === 'folder') return { userDiscussion: { discussion } };
+  const tool: Tool | undefined =
+    store.table('lists').get(change.toolId) ??
+    store.table('notes').get(change.toolId) ??
+    store.table('widgets').get(change.toolId);
+  const place = tool?.kind === 'Note' ? 'note' : tool?.kind === 'Widget' ? 'widget' : 'list';
+  return { userDiscussion: { discussion, [place]: tool } };
+}
+
+/** Which changes a document is about follows from what it selects. */
+function topicOf({ query, operationName }: Operation): Topic {
+  const root = getOperationAST(read(query).document, operationName)?.selectionSet;
+  const event = root?.selections[0];
+  if (event?.kind !== Kind.FIELD) throw new HttpError(400, 'A subscription selects one field');
+  if (event.name.value === 'user') return 'calendars';
+  const fields = namesIn(event.selectionSet);
+  if (fields.includes('deletedObjects')) return 'folders';
+  if (fields.includes('widget')) return 'tools';
+  return fields.includes('list') ? 'lists' : 'notes';
+}
+
+const namesIn = (selections: SelectionSetNode | undefined) =>
+  (selections?.selections ?? []).flatMap((entry) => (entry.kind === Kind.FIELD ? entry.name.value : []));

@@ -1,0 +1,27 @@
+import type { Backend } from './server.ts';
+import { openSession, type Tokens } from './sessions.ts';
+
+/** Signs a person in without the page. */
+export function signIn({ store, service }: Backend, personId: string): Tokens {
+  return openSession(store, personId, service.now());
+}
+
+interface Result<T> {
+  data: T;
+  errors?: { message: string }[];
+}
+
+/** Sends one operation as the holder of this access token. */
+export async function ask<T = Record<string, never>>(
+  { url }: Backend,
+  token: string,
+  query: string,
+  variables: object = {},
+): Promise<Result<T>> {
+  const response = await fetch(`${url}/graphql`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
+    body: JSON.stringify({ query, variables }),
+  });
+  return (await response.json()) as Result<T>;
+}
