@@ -1,3 +1,4 @@
+import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
 import { palette } from './palette';
 import type { ColorName } from './styleInputs';
 
@@ -87,18 +88,31 @@ export function getWhiteTransparencyHexFromBaseColorHex(base: string, overlay: s
   return rgbToHex({ r: mix('r'), g: mix('g'), b: mix('b') });
 }
 
-/** A readable text colour for a background. */
-export function calculateTextColorFromBaseHexColor(color: string | undefined) {
-  const seen = getWhiteTransparencyHexFromBaseColorHex(safeHexColor(color), palette.white, 0.25);
-  return hexToHsl(seen).l >= 67 ? palette.softBlack : palette.white;
+/** A readable text colour for a background; the one saved with a custom colour wins. */
+export function calculateTextColorFromBaseHexColor(color: string | undefined): string {
+  const base = safeHexColor(color);
+  const seen = getWhiteTransparencyHexFromBaseColorHex(base, palette.white, 0.25);
+  return (
+    getSettingsValue('previouslyUsedColors')[base] ??
+    (hexToHsl(seen).l >= 67 ? palette.softBlack : palette.white)
+  );
 }
+
+export const getTextColorForBackgroundColor = (color: string | undefined) =>
+  color ? calculateTextColorFromBaseHexColor(color) : palette.softBlack;
 
 export function getColorQualityVariant(color: string | undefined): ColorQuality {
   const { l } = hexToHsl(hexColorFromThemeColor(safeHexColor(color)));
   return l > 50 ? 'light' : l < 30 ? 'dark' : 'medium';
 }
 
-export function calculateColorShades(base: string): ColorShades {
+/** The shades as they would be, for previews: nothing is remembered. */
+export function calculateColorShades(color: string | undefined, isCalendarItem = false): ColorShades {
+  const base = hexColorFromThemeColor(safeHexColor(color));
+  if (isCalendarItem && !getSettingsValue('calendar').softEventColors) {
+    const text = getTextColorForBackgroundColor(base);
+    return [base, base, base, text, text];
+  }
   const { h } = hexToHsl(base);
   const quality = getColorQualityVariant(base);
   const tone = (name: keyof typeof TONES) => hslToHex({ h, ...TONES[name] });
@@ -109,6 +123,18 @@ export function calculateColorShades(base: string): ColorShades {
     tone(quality === 'dark' ? 'medium' : 'light'),
     tone(quality),
   ];
+}
+
+/** The shades of a folder, event or task, worked out once per installation. */
+export function translateColorValues(color: string | undefined, isCalendarItem = false): ColorShades {
+  if (isCalendarItem && !getSettingsValue('calendar').softEventColors)
+    return calculateColorShades(color, true);
+  const base = hexColorFromThemeColor(safeHexColor(color));
+  const known = getSettingsValue('translatedColorValues');
+  if (known[base]) return known[base] as ColorShades;
+  const shades = calculateColorShades(base);
+  saveLocalSettings({ translatedColorValues: { ...known, [base]: shades } });
+  return shades;
 }
 
 export function colorWithOpacity<Color extends ColorInput | undefined>({

@@ -1,0 +1,2 @@
+/** Whether the system itself shows that something is pressed. */
+export const hasPressRipple = false;

@@ -1,0 +1,21 @@
+import { useWindowDimensions } from 'react-native';
+import { Box, type BoxProps } from '../primitives/Box';
+import { spacing } from '../theme/tokens';
+import { useSurface } from './useSurface';
+import { useSurfaceAwareGutters } from './useSurfaceAwareGutters';
+
+export const TABLET_MAX_WIDTH = 640;
+
+export interface SurfaceAwareContainerProps extends BoxProps {
+  /** Keeps lines readable on tablets; the caller centres the container. */
+  useTabletMaxWidth?: boolean | undefined;
+}
+
+export function SurfaceAwareContainer({ useTabletMaxWidth = false, ...props }: SurfaceAwareContainerProps) {
+  const { Surface } = useSurface();
+  const gutter = useSurfaceAwareGutters();
+  const window = useWindowDimensions();
+  const isCapped = useTabletMaxWidth && Surface.name !== 'phone';
+  const width = isCapped ? Math.min(TABLET_MAX_WIDTH + spacing[gutter], window.width) : '100%';
+  return <Box paddingHorizontal={gutter} width={width} {...props} />;
+}
