@@ -85,7 +85,8 @@ export class Realtime {
     const [, signature = ''] = auth.split(':');
     if (!isSignature(this.#store, 'realtime', `${socketId}:${channel}`, signature)) {
       const refusal = { type: 'AuthError', error: 'This channel belongs to somebody else', status: 403 };
-      return say(socket, 'pusher:subscription_error', refusal, channel);
+      say(socket, 'pusher:subscription_error', refusal, channel);
+      return;
     }
     const sockets = this.#channels.get(channel);
     if (sockets) sockets.add(socket);

@@ -1,6 +1,10 @@
 import type { Resolvers } from '../types.generated.ts';
+import { calendars } from './calendars/resolvers.ts';
+import { inbox } from './inbox/resolvers.ts';
+import { people } from './people/resolvers.ts';
+import { photos } from './photos/resolvers.ts';
 
-const domains: Resolvers[] = [];
+const domains: Resolvers[] = [people, photos, calendars, inbox];
 
 /** The resolvers of all domains in one record, by type and field. */
 export const resolvers: Record<string, Record<string, unknown>> = {};

@@ -1,0 +1,141 @@
+import { randomUUID } from 'node:crypto';
+import { folderIdsOf, opened } from '../../access.ts';
+import { page } from '../../connection.ts';
+import type { Context } from '../../context.ts';
+import { reachable } from '../../files.ts';
+import type { ActivityRecord, UpdateRecord } from '../../records.ts';
+import type { ActivityActionTypeEnum, ActivityReactionTypeEnum, Resolvers } from '../../types.generated.ts';
+import { unreadCount } from '../folders/discussion.ts';
+import { foldersOf } from '../folders/folders.ts';
+
+const verbs: Record<ActivityActionTypeEnum, string> = {
+  added: 'was added to',
+  assigned: 'assigned',
+  completed: 'completed',
+  created: 'added',
+  deleted: 'deleted',
+  incompleted: 'reopened',
+  installed: 'installed',
+  invited: 'invited people to',
+  unassigned: 'unassigned',
+  updated: 'changed',
+};
+
+const byId = ({ id }: { id: string }) => id;
+const bold = (text: string) => ({ text, font_weight: 'bold' });
+
+function activitiesOf(context: Context): ActivityRecord[] {
+  return [...folderIdsOf(context)]
+    .flatMap((folderId) => context.store.table('activities').where('folderId', folderId))
+    .sort((a, b) => b.createdAt.localeCompare(a.createdAt));
+}
+
+const updatesOf = ({ store }: Context): UpdateRecord[] =>
+  store
+    .table('updates')
+    .all()
+    .sort((a, b) => b.date.localeCompare(a.date));
+
+const isUnread = ({ viewer }: Context, { actorId, readBy }: ActivityRecord) =>
+  actorId !== viewer.id && !readBy.includes(viewer.id);
+
+const unreadActivities = (context: Context) =>
+  activitiesOf(context).filter((activity) => isUnread(context, activity));
+
+const unreadUpdates = (context: Context) =>
+  updatesOf(context).filter(({ readBy }) => !readBy.includes(context.viewer.id));
+
+const unreadMessages = (context: Context) =>
+  foldersOf(context, { states: ['active'] }).reduce((sum, folder) => sum + unreadCount(context, folder), 0);
+
+function readActivities({ store, viewer }: Context, activities: readonly ActivityRecord[]): void {
+  for (const { id, readBy } of activities)
+    store.table('activities').update(id, { readBy: [...readBy, viewer.id] });
+}
+
+function readUpdate({ store, viewer }: Context, { id, readBy }: UpdateRecord): UpdateRecord {
+  return store.table('updates').update(id, { readBy: [...readBy, viewer.id] });
+}
+
+const acceptedReactions = ({ actionType }: ActivityRecord): ActivityReactionTypeEnum[] => {
+  if (actionType === 'added' || actionType === 'invited') return ['wave'];
+  return actionType === 'deleted' ? [] : ['heart'];
+};
+
+export const inbox: Resolvers = {
+  Query: {
+    activities: (_, args, context) => page(activitiesOf(context), args, byId),
+    tarvoUpdates: (_, args, context) => page(updatesOf(context), args, byId),
+    // Opening an update is what reads it.
+    tarvoUpdate: (_, { id }, context) => {
+      const update = context.store.table('updates').get(id);
+      return update?.readBy.includes(context.viewer.id) === false ? readUpdate(context, update) : update;
+    },
+  },
+
+  Mutation: {
+    clearBadge: (_, __, context) => {
+      const { store, viewer, now } = context;
+      readActivities(context, unreadActivities(context));
+      for (const update of unreadUpdates(context)) readUpdate(context, update);
+      for (const { id } of store.table('memberships').where('personId', viewer.id))
+        store.table('memberships').update(id, { readAt: now().toISOString() });
+      return { user: viewer };
+    },
+    editActivityRead: (_, { input }, context) => {
+      const ids = new Set(input.activityIds);
+      const unread = unreadActivities(context);
+      readActivities(context, input.markAllAsRead ? unread : unread.filter(({ id }) => ids.has(id)));
+      return { user: context.viewer };
+    },
+    createActivityReaction: (_, { input }, context) => {
+      const { store, viewer } = context;
+      const activity = opened(context, store.table('activities').get(input.activityId));
+      // A reaction can't be taken back, and each person has one.
+      if (activity.reactions.some(({ personId }) => personId === viewer.id)) return { activity };
+      const reaction = { id: randomUUID(), personId: viewer.id, type: input.reactionType };
+      const reactions = [...activity.reactions, reaction];
+      return { activity: store.table('activities').update(activity.id, { reactions }) };
+    },
+  },
+
+  Activity: {
+    body: ({ actorId, actionType, itemName }, _, { store }) =>
+      JSON.stringify([
+        bold(store.table('people').get(actorId)?.firstName ?? 'Somebody'),
+        { text: verbs[actionType] },
+        bold(itemName),
+      ]),
+    itemsCount: () => 1,
+    items: ({ id, itemId, itemType, itemName }) => [
+      { id, itemId, itemType, body: JSON.stringify([{ text: itemName }]) },
+    ],
+    unread: (activity, _, context) => isUnread(context, activity),
+    actor: ({ actorId }, _, { store }) => store.table('people').get(actorId),
+    discussion: ({ folderId }, _, { store }) => store.table('folders').get(folderId),
+    list: ({ listId }, _, { store }) => store.table('lists').get(listId),
+    reactions: ({ reactions }, _, { store }) =>
+      reactions.map(({ id, personId, type }) => ({
+        id,
+        reactionType: type,
+        user: store.table('people').get(personId),
+      })),
+    reactionsCount: ({ reactions }) => reactions.length,
+    acceptedReactions,
+  },
+
+  TarvoUpdate: {
+    type: () => 'FeedUpdate',
+    titleImage: ({ titleImage }, _, context) => reachable(context, titleImage),
+    image: ({ image }, _, context) => reachable(context, image),
+    new: ({ readBy }, _, { viewer }) => !readBy.includes(viewer.id),
+  },
+
+  AuthenticatedUser: {
+    tarvoUpdateUnreadCount: (_, __, context) => unreadUpdates(context).length,
+    unreadActivityCount: (_, __, context) => unreadActivities(context).length,
+    unreadMessageCount: (_, __, context) => unreadMessages(context),
+    totalBadgeCount: (_, __, context) =>
+      unreadActivities(context).length + unreadUpdates(context).length + unreadMessages(context),
+  },
+};

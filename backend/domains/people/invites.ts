@@ -1,0 +1,58 @@
+import { randomUUID } from 'node:crypto';
+import { memberIdsOf, openFolder } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import type { Folder, Invite } from '../../records.ts';
+import { randomToken } from '../../secrets.ts';
+import type { InviteTokenStatusTypeEnum } from '../../types.generated.ts';
+import { addMembers } from '../folders/members.ts';
+import { joinFamily } from './families.ts';
+
+const GOOD_HOURS = 72;
+
+export function createInvite(context: Context, folderIds: readonly string[]): Invite {
+  if (folderIds.length === 0) throw new Error('Please choose a folder to invite to.');
+  return context.store.table('invites').put({
+    id: randomUUID(),
+    token: randomToken(),
+    senderId: context.viewer.id,
+    folderIds: folderIds.map((id) => openFolder(context, id).id),
+    status: 'pending',
+    createdAt: context.now().toISOString(),
+  });
+}
+
+export function findInvite({ store }: Context, token: string): Invite {
+  const [invite] = store.table('invites').where('token', token);
+  if (!invite) throw new Error('Invite link is not valid.');
+  return invite;
+}
+
+export function inviteStatus({ now }: Context, { status, createdAt }: Invite): InviteTokenStatusTypeEnum {
+  const hours = (now().getTime() - Date.parse(createdAt)) / 3_600_000;
+  return status === 'pending' && hours >= GOOD_HOURS ? 'expired' : status;
+}
+
+/** The folders that the invitation opens: those that its sender can still see. */
+export function invitedFolders(context: Context, { folderIds, senderId }: Invite): Folder[] {
+  const { store } = context;
+  return folderIds
+    .filter((id) => memberIdsOf(context, id).includes(senderId))
+    .flatMap((id) => store.table('folders').get(id) ?? []);
+}
+
+export function answerInvite(context: Context, token: string, status: InviteTokenStatusTypeEnum): Invite {
+  const { store, viewer } = context;
+  const invite = findInvite(context, token);
+  if (status !== 'accepted' && status !== 'declined')
+    throw new Error('An invite can only be accepted or declined.');
+  if (invite.senderId === viewer.id) throw new Error('This invite is your own.');
+  if (inviteStatus(context, invite) !== 'pending')
+    throw new Error('This invite link is no longer available.');
+  if (status === 'accepted') {
+    const folders = invitedFolders(context, invite);
+    if (folders.length === 0) throw new Error('The folders of this invite are gone.');
+    for (const folder of folders) addMembers(context, folder, [viewer.id]);
+    joinFamily(context, invite.senderId);
+  }
+  return store.table('invites').update(invite.id, { status });
+}

@@ -1,0 +1,51 @@
+// People without a sign-in of their own: small children, grandparents, the dog.
+import { openFolder } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { newPerson } from '../../people.ts';
+import type { Person } from '../../records.ts';
+import type { ProfileUserInput } from '../../types.generated.ts';
+import { addMembers } from '../folders/members.ts';
+
+const fieldsOf = ({ firstName, lastName, avatarUrl }: ProfileUserInput) => ({
+  ...(firstName != null && { firstName: firstName.trim() }),
+  ...(lastName != null && { lastName: lastName.trim() }),
+  ...(avatarUrl !== undefined && { avatarUrl: avatarUrl || null }),
+});
+
+export function createProfile(
+  context: Context,
+  input: ProfileUserInput,
+  folderIds: readonly string[],
+): Person {
+  const { store, viewer, now } = context;
+  const own = { createdById: viewer.id, familyId: viewer.familyId, timeZone: viewer.timeZone };
+  const person = store.table('people').put(newPerson(now(), { ...own, ...fieldsOf(input) }));
+  for (const id of folderIds) addMembers(context, openFolder(context, id), [person.id]);
+  return person;
+}
+
+/** A profile belongs to whoever made it and to their family. */
+function openProfile({ store, viewer }: Context, id: string): Person {
+  const person = store.table('people').get(id);
+  const own =
+    person &&
+    !person.email &&
+    (person.createdById === viewer.id || (person.familyId && person.familyId === viewer.familyId));
+  if (!own) throw new Error('Only their own family can change this profile.');
+  return person;
+}
+
+export function editProfile(context: Context, id: string, input: ProfileUserInput): Person {
+  openProfile(context, id);
+  return context.store.table('people').update(id, fieldsOf(input));
+}
+
+export function deleteProfile(context: Context, id: string): void {
+  const { store } = context;
+  openProfile(context, id);
+  for (const membership of store.table('memberships').where('personId', id)) {
+    store.table('memberships').delete(membership.id);
+    context.changed({ what: 'folder', folderId: membership.folderId });
+  }
+  store.table('people').delete(id);
+}

@@ -1,0 +1,133 @@
+import { randomUUID } from 'node:crypto';
+import { folderIdsOf, peopleAround } from '../../access.ts';
+import { page } from '../../connection.ts';
+import type { Context } from '../../context.ts';
+import { reachable } from '../../files.ts';
+import type { Person } from '../../records.ts';
+import type { Resolvers } from '../../types.generated.ts';
+import { reminderOf, toSort } from '../folders/discussion.ts';
+import { foldersOf } from '../folders/folders.ts';
+import { deleteAccount, editAccount } from './accounts.ts';
+import { confirmCode, sendCode } from './confirmationCodes.ts';
+import { createFamily } from './families.ts';
+import { answerInvite, createInvite, findInvite, invitedFolders, inviteStatus } from './invites.ts';
+import { createProfile, deleteProfile, editProfile } from './profiles.ts';
+
+const byId = ({ id }: { id: string }) => id;
+const activeFolders = (context: Context) => foldersOf(context, { states: ['active'] });
+const avatarUrl = (person: Person, _: unknown, context: Context) => reachable(context, person.avatarUrl);
+const pushSetting = ({ id, pushNotificationSetting }: Person) => ({ id, ...pushNotificationSetting });
+
+export const people: Resolvers = {
+  Query: {
+    currentUser: (_, __, { viewer }) => viewer,
+    // Callers don't ask for further pages, so one holds everybody.
+    allDiscussionUsers: (_, args, context) => page(peopleAround(context, context.viewer), args, byId, null),
+    allConnectedUsers: (_, args, context) =>
+      page(peopleAround(context, context.viewer).slice(1), args, byId, null),
+    discussionUser: (_, { id }, context) =>
+      peopleAround(context, context.viewer).find((person) => person.id === id),
+    inviteToken: (_, { token }, context) => findInvite(context, token),
+  },
+
+  Mutation: {
+    editUser: (_, { input }, context) => ({ user: editAccount(context, input.user) }),
+    sendConfirmationCode: (_, { input }, context) => {
+      if (input.codeType !== 'Email') throw new Error('Codes are sent by email only.');
+      sendCode(context);
+      return { success: true };
+    },
+    confirmConfirmationCode: (_, { input }, context) => {
+      const { emailConfirmed } = confirmCode(context, input.code);
+      return { user: { emailConfirmed, phoneNumber: { confirmed: false } } };
+    },
+    destroyUser: (_, __, context) => {
+      deleteAccount(context);
+      return { userId: context.viewer.id };
+    },
+    editPushNotificationSetting: (_, { input }, { store, viewer }) => {
+      const pushNotificationSetting = { ...viewer.pushNotificationSetting };
+      for (const [name, value] of Object.entries(input.pushNotificationSetting))
+        if (value != null) pushNotificationSetting[name] = value;
+      const person = store.table('people').update(viewer.id, { pushNotificationSetting });
+      return { pushNotificationSetting: pushSetting(person) };
+    },
+    createProfileUser: (_, { input }, context) => ({
+      profileUser: createProfile(context, input.profileUserInput, input.discussionIds ?? []),
+    }),
+    editProfileUser: (_, { input }, context) => ({
+      profileUser: editProfile(context, input.profileUserId, input.profileUserInput),
+    }),
+    destroyProfileUser: (_, { input }, context) => {
+      deleteProfile(context, input.profileUserId);
+      return { profileUserId: input.profileUserId };
+    },
+    createFamily: (_, { input }, context) => ({ family: createFamily(context, input.input.name ?? null) }),
+    createInviteToken: (_, { input }, context) => ({
+      inviteToken: createInvite(context, input.discussionIds ?? []),
+    }),
+    editInviteToken: (_, { input }, context) => ({
+      inviteToken: answerInvite(context, input.token, input.status),
+    }),
+    createDevice: (_, { input: { pushToken } }, { store, viewer }) => {
+      const devices = store.table('devices');
+      // A phone belongs to whoever signed in on it last.
+      const known = devices.where('pushToken', pushToken)[0];
+      const device = devices.put({ id: known?.id ?? randomUUID(), personId: viewer.id, pushToken });
+      return { device: { ...device, validPushToken: /^Expo(nent)?PushToken\[.+\]$/.test(pushToken) } };
+    },
+  },
+
+  User: {
+    avatarUrl,
+    profileOnly: ({ email }) => email === null,
+    sharedDiscussions: ({ id }, _, context) => {
+      const theirs = folderIdsOf(context, id);
+      return activeFolders(context).filter((folder) => theirs.has(folder.id));
+    },
+  },
+
+  CollaboratingUser: { avatarUrl },
+
+  AuthenticatedUser: {
+    avatarUrl,
+    signedUpWithMissingFirstName: ({ firstName }) => !firstName,
+    signedUpWithMissingLastName: ({ lastName }) => !lastName,
+    discussions: (_, __, context) => activeFolders(context),
+    employee: () => ({ enabled: false }),
+    featureFlag: () => false,
+    currentFamily: ({ familyId }, _, { store }) => store.table('families').get(familyId),
+    pushNotificationSetting: pushSetting,
+    planPermissions: () => [],
+    customSort: ({ id, todoSort }, _, context) => toSort(context, id, todoSort),
+    mealPlanPreferences: (_, __, context) =>
+      activeFolders(context).flatMap((discussion) =>
+        context.store
+          .table('lists')
+          .where('folderId', discussion.id)
+          .flatMap((list) => (list.preference ? [{ ...list.preference, list, discussion }] : [])),
+      ),
+    appSetting: ({ id, foldersHeaderTitle, defaultTarvoZuntoDiscussionId }, _, context) => ({
+      id,
+      foldersHeaderTitle,
+      defaultTarvoZuntoDiscussion: activeFolders(context).find(
+        (folder) => folder.id === defaultTarvoZuntoDiscussionId,
+      ),
+    }),
+    reminders: ({ id }, _, context) =>
+      activeFolders(context)
+        .filter(({ reminder }) => reminder?.userIds.includes(id))
+        .flatMap((folder) => reminderOf(context, folder) ?? []),
+  },
+
+  Family: {
+    users: ({ id }, _, { store }) => store.table('people').where('familyId', id),
+  },
+
+  InviteToken: {
+    url: ({ token }, _, { baseUrl }) => `${baseUrl}/invite?token=${token}`,
+    status: (invite, _, context) => inviteStatus(context, invite),
+    sender: ({ senderId }, _, { store }) => store.table('people').get(senderId),
+    discussions: (invite, _, context) => page(invitedFolders(context, invite), {}, byId, null),
+  },
+};

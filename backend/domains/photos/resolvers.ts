@@ -1,0 +1,102 @@
+import { randomUUID } from 'node:crypto';
+import { openFolder } from '../../access.ts';
+import { page } from '../../connection.ts';
+import type { Context } from '../../context.ts';
+import { signedUrl } from '../../files.ts';
+import type { PhotoRecord } from '../../records.ts';
+import type { Resolvers } from '../../types.generated.ts';
+import { createFamily } from '../people/families.ts';
+
+const newestFirst = (a: PhotoRecord, b: PhotoRecord) => b.createdAt.localeCompare(a.createdAt);
+
+function photosOf({ store, viewer }: Context): PhotoRecord[] {
+  return viewer.familyId ? store.table('photos').where('familyId', viewer.familyId).sort(newestFirst) : [];
+}
+
+function openPhoto(context: Context, id: string): PhotoRecord {
+  const photo = photosOf(context).find((entry) => entry.id === id);
+  if (!photo) throw new Error("This photo isn't there anymore.");
+  return photo;
+}
+
+const toPhoto = (context: Context, { id, key, mobileKey, cover }: PhotoRecord) => ({
+  id,
+  key,
+  url: signedUrl(context, key),
+  mobileKey,
+  mobileUrl: mobileKey && signedUrl(context, mobileKey),
+  cover,
+});
+
+/** Stores a photo; a new cover takes the place of the old one. */
+function save(context: Context, photo: PhotoRecord) {
+  const photos = context.store.table('photos');
+  if (photo.cover)
+    for (const other of photosOf(context))
+      if (other.cover && other.id !== photo.id) photos.update(other.id, { cover: false });
+  return { photo: toPhoto(context, photos.put(photo)) };
+}
+
+/** A file that has been uploaded, by whomever. */
+function storedKey({ store }: Context, key: string | null | undefined): string {
+  const upload = key ? store.table('uploads').where('key', key)[0] : undefined;
+  if (!upload?.stored) throw new Error("The picture hasn't been uploaded.");
+  return upload.key;
+}
+
+export const photos: Resolvers = {
+  Mutation: {
+    createDirectUpload: (_, { input: { directUploadInput: file } }, context) => {
+      const { store, viewer, now } = context;
+      const folderId = file.discussionId ? openFolder(context, file.discussionId).id : null;
+      const ending = /\.[a-z0-9]{1,5}$/i.exec(file.fileName)?.[0] ?? '';
+      const { id, key } = store.table('uploads').put({
+        id: randomUUID(),
+        key: `${randomUUID()}${ending.toLowerCase()}`,
+        contentType: /^[\w.+-]+\/[\w.+-]+$/.test(file.contentType)
+          ? file.contentType
+          : 'application/octet-stream',
+        personId: viewer.id,
+        folderId,
+        public: !folderId && !file.photo,
+        createdAt: now().toISOString(),
+        stored: false,
+      });
+      return {
+        directUpload: { id, key, url: signedUrl(context, key, 'PUT'), signedUrl: signedUrl(context, key) },
+      };
+    },
+    createPhoto: (_, { input: { input } }, context) =>
+      save(context, {
+        id: randomUUID(),
+        familyId: context.viewer.familyId ?? createFamily(context, null).id,
+        key: storedKey(context, input.key),
+        mobileKey: input.mobileKey ? storedKey(context, input.mobileKey) : null,
+        cover: input.cover ?? false,
+        createdAt: context.now().toISOString(),
+      }),
+    editPhoto: (_, { input: { id, input } }, context) => {
+      const photo = openPhoto(context, id);
+      const mobileKey = input.mobileKey ? storedKey(context, input.mobileKey) : photo.mobileKey;
+      return save(context, { ...photo, mobileKey, cover: input.cover ?? photo.cover });
+    },
+    destroyPhoto: (_, { input: { id } }, context) => {
+      const { cover } = openPhoto(context, id);
+      context.store.table('photos').delete(id);
+      const [next] = photosOf(context);
+      if (cover && next) context.store.table('photos').update(next.id, { cover: true });
+      return { photoId: id };
+    },
+  },
+
+  AuthenticatedUser: {
+    coverPhoto: (_, __, context) => {
+      const cover = photosOf(context).find((photo) => photo.cover);
+      return cover && toPhoto(context, cover);
+    },
+    photos: (_, args, context) => {
+      const { nodes, ...rest } = page(photosOf(context), args, ({ id }) => id);
+      return { ...rest, nodes: nodes.map((photo) => toPhoto(context, photo)) };
+    },
+  },
+};
