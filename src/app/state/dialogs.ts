@@ -2,42 +2,55 @@
 export interface DialogButton {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
+  /** A name of the theme, instead of the colour of the style. */
+  color?: string | undefined;
+  bold?: boolean | undefined;
   /** A prompt hands over what was typed. */
   onPress?: (value: string) => void;
 }
 
 export interface Dialog {
   kind: 'alert' | 'prompt' | 'actionSheet';
-  title?: string;
-  message?: string;
+  title?: string | undefined;
+  message?: string | undefined;
   /** An alert without buttons gets "OK". */
   buttons: readonly DialogButton[];
-  defaultValue?: string;
-  placeholder?: string;
+  defaultValue?: string | undefined;
+  placeholder?: string | undefined;
+  onChangeText?: (value: string) => void;
 }
 
-let queue: readonly Dialog[] = [];
+export interface QueuedDialog extends Dialog {
+  id: number;
+}
+
+let queue: readonly QueuedDialog[] = [];
+let lastId = 0;
 const watchers = new Set<() => void>();
 
-function change(next: readonly Dialog[]): void {
+function change(next: readonly QueuedDialog[]): void {
   queue = next;
   for (const watcher of watchers) watcher();
 }
 
-export function showDialog(dialog: Dialog): void {
-  change([...queue, dialog]);
+/** Gives a function that takes the dialog away without an answer. */
+export function showDialog(dialog: Dialog): () => void {
+  lastId += 1;
+  const id = lastId;
+  change([...queue, { ...dialog, id }]);
+  return () => closeDialog(id);
 }
 
 export function showAlert(title: string, message?: string, buttons: readonly DialogButton[] = []): void {
   showDialog({ kind: 'alert', title, message, buttons });
 }
 
-export function closeDialog(dialog: Dialog): void {
-  change(queue.filter((other) => other !== dialog));
+export function closeDialog(id: number): void {
+  if (queue.some((dialog) => dialog.id === id)) change(queue.filter((dialog) => dialog.id !== id));
 }
 
 /** For the host: the dialog to draw now. */
-export const currentDialog = (): Dialog | undefined => queue[0];
+export const currentDialog = (): QueuedDialog | undefined => queue[0];
 
 export function watchDialogs(watcher: () => void): () => void {
   watchers.add(watcher);

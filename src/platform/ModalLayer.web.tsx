@@ -1,0 +1,58 @@
+import { type CSSProperties, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { onEscape as listen } from './escape';
+import type { ModalLayerProps } from './ModalLayer.types';
+
+const CLEAR_BACKDROP = 'dialog::backdrop { background: none }';
+const style: CSSProperties = {
+  position: 'fixed',
+  inset: 0,
+  zIndex: 9999,
+  display: 'flex',
+  flexDirection: 'column',
+  width: '100%',
+  height: '100%',
+  maxWidth: 'none',
+  maxHeight: 'none',
+  padding: 0,
+  border: 0,
+  background: 'none',
+  outline: 'none',
+};
+
+/** The browser keeps the focus inside an open dialog and draws it above all others. */
+export function ModalLayer({ label, active = true, initialFocusId, onEscape, children }: ModalLayerProps) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  const [opener] = useState(() => document.activeElement);
+  const handleEscape = useEffectEvent(onEscape);
+
+  useLayoutEffect(() => {
+    const element = dialog.current;
+    const returnFocus = () => opener instanceof HTMLElement && opener.focus({ preventScroll: true });
+    if (!element) return;
+    if (!active) {
+      // React has just put the focus back into the closed dialog.
+      returnFocus();
+      return;
+    }
+    // A text field took the focus while it was mounted; opening would move it away.
+    const chosen = element.contains(document.activeElement) ? document.activeElement : null;
+    element.showModal();
+    const first = chosen ?? (initialFocusId ? document.getElementById(initialFocusId) : null);
+    if (first instanceof HTMLElement) first.focus();
+    return () => {
+      element.close();
+      returnFocus();
+    };
+  }, [active, initialFocusId, opener]);
+
+  useEffect(() => (active ? listen(() => handleEscape()) : undefined), [active]);
+
+  return createPortal(
+    <dialog ref={dialog} aria-label={label} style={style}>
+      <style>{CLEAR_BACKDROP}</style>
+      {children}
+    </dialog>,
+    document.body,
+  );
+}

@@ -1,0 +1,20 @@
+const handlers: (() => void)[] = [];
+
+function handleKeyDown(event: KeyboardEvent): void {
+  if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented) return;
+  const top = handlers.at(-1);
+  if (!top) return;
+  // Else the browser closes a dialog by itself, also one that must stay.
+  event.preventDefault();
+  top();
+}
+
+/** The Escape key asks what lies on top to close. */
+export function onEscape(handler: () => void): () => void {
+  const entry = () => handler();
+  if (handlers.push(entry) === 1) window.addEventListener('keydown', handleKeyDown);
+  return () => {
+    handlers.splice(handlers.indexOf(entry), 1);
+    if (handlers.length === 0) window.removeEventListener('keydown', handleKeyDown);
+  };
+}
