@@ -1,5 +1,72 @@
-import { Text } from 'react-native';
+import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { NavigationContainer } from '@react-navigation/native';
+import { preventAutoHideAsync } from 'expo-splash-screen';
+import { StatusBar } from 'expo-status-bar';
+import { maybeCompleteAuthSession } from 'expo-web-browser';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { enableFreeze } from 'react-native-screens';
+import { PublicNavigator } from '@/app/auth/PublicNavigator';
+import { apolloCache } from '@/app/data/cachePersistence';
+import { startClient } from '@/app/data/client';
+import { navigationRef } from '@/app/navigation/navigationRef';
+import { Analytics } from '@/app/reporting/analytics';
+import {
+  reactiveApolloClient,
+  reactiveAuthenticated,
+  reactiveTokenResponse,
+} from '@/app/state/reactiveVariables';
+import { lockPhoneToPortrait } from '@/platform/lockPhoneToPortrait';
+import { DialogHost } from '@/shared/components/dialogs/DialogHost';
+import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
+import { AppContainer } from './AppContainer';
+import { ErrorBoundary } from './ErrorBoundary';
+import { followScreen, rememberScreen } from './followScreens';
+import { useCachedResources } from './useCachedResources';
+
+// The window in which somebody signs in loads the app once more, only to hand back the answer.
+const isSignInWindow = maybeCompleteAuthSession().type === 'success';
+if (!isSignInWindow) {
+  startClient();
+  Analytics.initialize();
+}
+enableFreeze(true);
 
 export function App() {
-  return <Text>Tarvo</Text>;
+  const client = useReactiveVar(reactiveApolloClient);
+  const authenticated = useReactiveVar(reactiveAuthenticated);
+  const { accessToken } = useReactiveVar(reactiveTokenResponse);
+  const loading = useCachedResources();
+
+  useEffect(() => {
+    lockPhoneToPortrait();
+    preventAutoHideAsync().catch((error) => console.warn('The splash screen could not be kept up', error));
+  }, []);
+  useEffect(() => {
+    if (client) apolloCache.resume();
+  }, [client]);
+
+  if (!client || loading) return <ActivityIndicatorScreen />;
+  return (
+    <SafeAreaProvider>
+      <ErrorBoundary>
+        <GestureHandlerRootView style={styles.fill}>
+          <ApolloProvider client={client}>
+            <BottomSheetModalProvider>
+              <StatusBar style="dark" />
+              <NavigationContainer ref={navigationRef} onReady={rememberScreen} onStateChange={followScreen}>
+                {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
+              </NavigationContainer>
+            </BottomSheetModalProvider>
+          </ApolloProvider>
+        </GestureHandlerRootView>
+      </ErrorBoundary>
+      <DialogHost />
+    </SafeAreaProvider>
+  );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,50 @@
+import { refreshAsync, TokenError, TokenResponse as TokenState } from 'expo-auth-session';
+import {
+  reactiveAuthenticated,
+  reactiveTokenResponse,
+  type TokenResponse,
+} from '@/app/state/reactiveVariables';
+import { logout } from './logout';
+import { authSessionConfig, authSessionDiscovery } from './oauth';
+import { cacheAuthAsync, readStoredToken } from './tokenRecord';
+
+let running: Promise<TokenResponse | undefined> | undefined;
+
+/** Callers that come while a refresh runs share it. Without a result the user stays, or is being logged out. */
+export function refreshCacheAuthAsync(): Promise<TokenResponse | undefined> {
+  running ??= refresh().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function refresh(): Promise<TokenResponse | undefined> {
+  const { refreshToken } = reactiveTokenResponse();
+  try {
+    const answer = await refreshAsync({ ...authSessionConfig, refreshToken }, authSessionDiscovery);
+    const record: TokenResponse = {
+      ...answer.getRequestConfig(),
+      refreshToken: answer.refreshToken ?? refreshToken,
+    };
+    await cacheAuthAsync(record);
+    return record;
+  } catch (error) {
+    console.warn('The session could not be refreshed', error);
+    // Only a refusal ends the session; a server that can't be reached may take the same token later.
+    if (!refreshToken || error instanceof TokenError) {
+      logout()().catch((reason) => console.warn('The logout failed', reason));
+    }
+    return undefined;
+  }
+}
+
+export const isStale = (record: TokenResponse): boolean => !TokenState.isTokenFresh(record as TokenState);
+
+export async function getCachedAuthAsync(): Promise<TokenResponse | null> {
+  const record = await readStoredToken();
+  if (!record) return null;
+  reactiveTokenResponse(record);
+  if (isStale(record)) return (await refreshCacheAuthAsync()) ?? null;
+  reactiveAuthenticated(true);
+  return record;
+}

@@ -1,0 +1,79 @@
+import {
+  type FieldFunctionOptions,
+  InMemoryCache,
+  isReference,
+  type Reference,
+  type TypePolicies,
+} from '@apollo/client';
+
+interface Connection {
+  nodes?: readonly (Reference | object | null)[] | null;
+}
+
+/**
+ * A page asked for with `after` continues the stored list; any other answer stands for the list from its start.
+ * A node that moved between two pages stands once, in its newer place.
+ */
+export function mergePaginatedNodes(
+  stored: Connection | null | undefined,
+  page: Connection | null,
+  { args }: Pick<FieldFunctionOptions, 'args'>,
+): Connection | null {
+  if (!stored || !page) return page;
+  if (!args?.after) return { ...stored, ...page };
+  const arrived = new Set(page.nodes?.map((node) => (isReference(node) ? node.__ref : node)));
+  const kept = stored.nodes?.filter((node) => !arrived.has(isReference(node) ? node.__ref : node)) ?? [];
+  return { ...stored, ...page, nodes: [...kept, ...(page.nodes ?? [])] };
+}
+
+const paged = (...keyArgs: string[]) => ({ keyArgs, merge: mergePaginatedNodes });
+const replaced = { merge: false };
+
+/** Where a selection leaves an identity field out, the object is kept inside its parent instead of failing. */
+const identifiedBy =
+  (...fields: string[]) =>
+  (object: Readonly<Record<string, unknown>>) =>
+    fields.every((field) => object[field] !== undefined) ? fields : false;
+
+// `first` separates the few items of a preview from the pages of the list itself.
+const listItems = { fields: { items: paged('query', 'first') } };
+
+const typePolicies: TypePolicies = {
+  NoteUser: { keyFields: identifiedBy('id', 'noteUserId') },
+  ListItem: { keyFields: identifiedBy('id', 'key') },
+  EventListItem: { keyFields: identifiedBy('key') },
+  Widget: { keyFields: identifiedBy('id', 'type') },
+  TaskList: listItems,
+  CheckList: listItems,
+  ShoppingList: listItems,
+  RecipeCollection: listItems,
+  ExpenseList: listItems,
+  EventList: { fields: { items: { keyArgs: ['query'], merge: false } } },
+  AuthenticatedUser: { fields: { relatedUsers: replaced, photos: replaced } },
+  Tasks: { fields: { taskSchedule: replaced, users: replaced } },
+  Discussion: {
+    fields: {
+      users: replaced,
+      dailyPlanItems: replaced,
+      userFamilyDuties: replaced,
+      educationVideos: replaced,
+    },
+  },
+  Query: {
+    fields: {
+      tasks: replaced,
+      taskSchedules: replaced,
+      dailyPlanItems: replaced,
+      userFamilyDuties: replaced,
+      planFeed: replaced,
+      topics: paged('query', 'state'),
+      activities: paged('query'),
+      stacks: paged('discussionId', 'query'),
+      todos: paged('query', 'startDate', 'endDate'),
+      listItems: paged('query', 'first'),
+      tarvoUpdates: paged('query'),
+    },
+  },
+};
+
+export const cache = new InMemoryCache({ typePolicies });

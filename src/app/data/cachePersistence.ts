@@ -1,0 +1,39 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { CachePersistor } from 'apollo3-cache-persist';
+import { cache } from './cache';
+
+// What a browser and Android's store both take for one value.
+const MAX_LENGTH = 1_900_000;
+
+let saving = true;
+
+const storage = {
+  getItem: (key: string) => AsyncStorage.getItem(key),
+  removeItem: (key: string) => AsyncStorage.removeItem(key),
+  /** A cache that doesn't fit isn't kept: the next start then loads from the server. */
+  async setItem(key: string, value: string): Promise<void> {
+    if (!saving) return;
+    try {
+      if (value.length > MAX_LENGTH) await AsyncStorage.removeItem(key);
+      else await AsyncStorage.setItem(key, value);
+    } catch (error) {
+      console.warn('The cache could not be saved', error);
+      await AsyncStorage.removeItem(key).catch(() => {});
+    }
+  },
+};
+
+const persistor = new CachePersistor({ cache, storage, maxSize: false });
+
+export const apolloCache = {
+  restore: () => persistor.restore(),
+  resume(): void {
+    saving = true;
+    persistor.resume();
+  },
+  pause(): void {
+    saving = false;
+    persistor.pause();
+  },
+  purge: () => persistor.purge(),
+};

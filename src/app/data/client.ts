@@ -1,0 +1,27 @@
+import { ApolloClient, ApolloLink, HttpLink } from '@apollo/client';
+import { getCachedAuthAsync } from '@/app/auth/session';
+import { HOST } from '@/app/config/constants';
+import { sendError } from '@/app/reporting/crashReporter';
+import { reactiveApolloClient } from '@/app/state/reactiveVariables';
+import { cache } from './cache';
+import { apolloCache } from './cachePersistence';
+import { authLink, errorLink } from './links';
+import { pusherLink } from './pusherLink';
+
+export const createClient = (): ApolloClient =>
+  new ApolloClient({
+    cache,
+    link: ApolloLink.from([authLink, errorLink, pusherLink, new HttpLink({ uri: `${HOST}/graphql` })]),
+  });
+
+/** The first operation can then be answered from the stored cache and carries a token that works. */
+export async function startClient(): Promise<void> {
+  try {
+    await apolloCache.restore();
+    await getCachedAuthAsync();
+  } catch (error) {
+    console.warn('Starting without what was stored', error);
+    sendError(error);
+  }
+  reactiveApolloClient(createClient());
+}

@@ -1,0 +1,72 @@
+import { ApolloLink, CombinedGraphQLErrors } from '@apollo/client';
+import { ErrorLink } from '@apollo/client/link/error';
+import { print } from 'graphql';
+import { from, mergeMap, of } from 'rxjs';
+import { isStale, refreshCacheAuthAsync } from '@/app/auth/session';
+import { APP_VERSION, BUILD_OWNER, BUILD_SLUG } from '@/app/config/buildConfig';
+import { SUPPORT_EMAIL } from '@/app/config/constants';
+import { errorIsMaintenanceMode } from '@/app/reporting/errorIsMaintenanceMode';
+import { showAlert } from '@/app/state/dialogs';
+import {
+  reactiveIsMaintenanceMode,
+  reactiveTokenResponse,
+  type TokenResponse,
+} from '@/app/state/reactiveVariables';
+
+/** The server's messages that are meant for people; all others are only logged. */
+const allowedErrors = [
+  'Connection cannot be made with yourself',
+  'User schedule cannot have the same name as another schedule ',
+  'You have run out of invites',
+  'You have exceeded the limit of confirmation code sends',
+  'Please wait before sending another confirmation code',
+  'Code does not match',
+  'responsibility cannot have the same name and time as another responsibility',
+  'You do not have access to this discussion.',
+].map((text) => text.toLowerCase());
+
+export const buildAuthorizationString = ({ accessToken }: TokenResponse): string =>
+  accessToken ? `Bearer ${accessToken}` : '';
+
+export const authHeaders = (): Record<string, string> => ({
+  'tarvo-version': APP_VERSION ?? '',
+  'expo-experience-owner': BUILD_OWNER,
+  'expo-experience-slug': BUILD_SLUG,
+  authorization: buildAuthorizationString(reactiveTokenResponse()),
+});
+
+/** A token that is about to end is replaced first, so that a tablet left on overnight goes on working. */
+const freshToken = () => {
+  const record = reactiveTokenResponse();
+  return record.accessToken && isStale(record) ? from(refreshCacheAuthAsync()) : of(undefined);
+};
+
+export const authLink = new ApolloLink((operation, forward) =>
+  freshToken().pipe(
+    mergeMap(() => {
+      operation.setContext({ headers: authHeaders() });
+      return forward(operation);
+    }),
+  ),
+);
+
+function handleAllowedErrors(messages: readonly string[]): void {
+  const shown = messages
+    .map((message) => message.replace('Validation failed: ', ''))
+    .filter((message) => allowedErrors.some((text) => message.toLowerCase().includes(text)));
+  if (shown.length === 0) return;
+  showAlert('Warning', `${shown.join(', ')}\n\n If problem persists, please reach out to ${SUPPORT_EMAIL}`);
+}
+
+export const errorLink = new ErrorLink(({ error, operation }) => {
+  if (!CombinedGraphQLErrors.is(error)) {
+    console.warn('Network Error:', error.message);
+    if (errorIsMaintenanceMode(error)) reactiveIsMaintenanceMode(true);
+    return;
+  }
+  const messages = error.errors.map(({ message }) => message);
+  handleAllowedErrors(messages);
+  console.warn('GQL Error:', operation.operationName, ...messages);
+  console.debug(print(operation.query));
+  if (messages.includes('Authenticated user required')) refreshCacheAuthAsync();
+});

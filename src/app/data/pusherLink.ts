@@ -1,0 +1,81 @@
+import { ApolloLink } from '@apollo/client';
+import Pusher, { type Channel, type Options } from 'pusher-js';
+import { Observable } from 'rxjs';
+import { HOST, PUSHER_API_KEY } from '@/app/config/constants';
+import { authHeaders } from './links';
+
+interface Update {
+  result?: ApolloLink.Result;
+  more?: boolean;
+}
+
+type Realtime = Pick<Pusher, 'subscribe' | 'unsubscribe'>;
+
+let client: Pusher | undefined;
+
+/** The backend speaks the protocol itself, unless the build has the key of an account with the service. */
+function ownServer(): Partial<Options> {
+  if (PUSHER_API_KEY !== 'tarvo-local') return { enableStats: true };
+  const { hostname, port, protocol } = new URL(HOST);
+  const secure = protocol === 'https:';
+  return {
+    wsHost: hostname,
+    wsPort: Number(port || 80),
+    wssPort: Number(port || 443),
+    forceTLS: secure,
+    enabledTransports: ['ws'],
+    enableStats: false,
+  };
+}
+
+function connect(): Pusher {
+  client ??= new Pusher(PUSHER_API_KEY, {
+    cluster: 'us3',
+    channelAuthorization: {
+      transport: 'ajax',
+      endpoint: `${HOST}/api/v1/pusher_auth`,
+      headersProvider: authHeaders,
+    },
+    ...ownServer(),
+  });
+  return client;
+}
+
+/**
+ * The answer to a subscription only names the channel on which its results will come. All other operations pass.
+ */
+export const realtimeLink = (realtime: () => Realtime) =>
+  new ApolloLink(
+    (operation, forward) =>
+      new Observable((caller) => {
+        let channel: Channel | undefined;
+        const leave = () => {
+          if (channel) realtime().unsubscribe(channel.name);
+          channel = undefined;
+        };
+        const request = forward(operation).subscribe({
+          next(result) {
+            const name = operation.getContext().response?.headers.get('X-Subscription-ID');
+            if (!name) {
+              caller.next(result);
+              caller.complete();
+              return;
+            }
+            channel = realtime().subscribe(name);
+            channel.bind('update', ({ result, more }: Update) => {
+              if (result) caller.next(result);
+              if (more) return;
+              leave();
+              caller.complete();
+            });
+          },
+          error: (error) => caller.error(error),
+        });
+        return () => {
+          request.unsubscribe();
+          leave();
+        };
+      }),
+  );
+
+export const pusherLink = realtimeLink(connect);

@@ -1,0 +1,2 @@
+/** A page can't hold the screen's orientation. */
+export function lockPhoneToPortrait(): void {}
