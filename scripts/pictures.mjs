@@ -1,0 +1,43 @@
+// Exports every drawing under src/assets/images (as WebP) and src/assets/app (as PNG) beside its source, at the
+// size the drawing names. Run it after changing one; names limit it to the drawings that hold them:
+//   node scripts/pictures.mjs [name…]
+import { execSync } from 'node:child_process';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { chromium } from '@playwright/test';
+
+const assets = fileURLToPath(new URL('../src/assets', import.meta.url));
+const names = process.argv.slice(2);
+const executablePath = process.env.CHROMIUM ?? execSync('command -v chromium', { encoding: 'utf8' }).trim();
+
+const browser = await chromium.launch({ executablePath });
+const page = await browser.newPage();
+let total = 0;
+for (const [folder, type, ending] of [
+  ['images', 'image/webp', 'webp'],
+  ['app', 'image/png', 'png'],
+]) {
+  for (const file of readdirSync(join(assets, folder), { recursive: true })) {
+    if (!file.endsWith('.svg') || (names.length && !names.some((name) => file.includes(name)))) continue;
+    const source = join(assets, folder, file);
+    const address = await page.evaluate(
+      async ([svg, type]) => {
+        const image = new Image();
+        image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+        await image.decode();
+        const canvas = document.createElement('canvas');
+        canvas.width = image.naturalWidth;
+        canvas.height = image.naturalHeight;
+        canvas.getContext('2d').drawImage(image, 0, 0, canvas.width, canvas.height);
+        return canvas.toDataURL(type, 0.86);
+      },
+      [readFileSync(source, 'utf8'), type],
+    );
+    const bytes = Buffer.from(address.split(',')[1], 'base64');
+    writeFileSync(source.replace(/svg$/, ending), bytes);
+    total += bytes.length;
+  }
+}
+await browser.close();
+console.log(`${Math.round(total / 1024)} KB`);
