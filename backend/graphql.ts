@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import {
   buildSchema,
   type DocumentNode,
@@ -23,12 +24,12 @@ export interface Operation {
 type Resolve = (source: unknown, args: unknown, context: Context, info: unknown) => unknown;
 type Checked = { document: DocumentNode; errors: readonly GraphQLError[] };
 
-const domains = new URL('./domains/', import.meta.url);
+const domains = join(import.meta.dirname, 'domains');
 
 export function readSchema(): string {
   const folders = readdirSync(domains, { withFileTypes: true }).filter((entry) => entry.isDirectory());
   const files = ['schema.graphql', ...folders.map(({ name }) => `${name}/schema.graphql`)];
-  return files.map((file) => readFileSync(new URL(file, domains), 'utf8')).join('\n');
+  return files.map((file) => readFileSync(join(domains, file), 'utf8')).join('\n');
 }
 
 let built: GraphQLSchema | undefined;
