@@ -50,7 +50,9 @@ export function refreshSession(store: Store, refreshToken: string, now: Date): T
   return store.transaction(() => {
     for (const old of sessions.where('chainId', session.chainId)) {
       if (isOver(old, now)) sessions.delete(old.id);
-      else if (!old.replacedAt) sessions.update(old.id, { replacedAt: now.toISOString() });
+      // Of several pairs that one token gave, the app holds the one that it comes back with.
+      else if (!session.replacedAt && !old.replacedAt)
+        sessions.update(old.id, { replacedAt: now.toISOString() });
     }
     return openSession(store, session.personId, now, session.chainId);
   });

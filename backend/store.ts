@@ -64,6 +64,14 @@ export class Table<R extends Row> {
     return true;
   }
 
+  /** For the store only: brings back the order in which the records were created. */
+  reorder(ids: readonly string[]): void {
+    const rows = ids.flatMap((id) => this.#rows.get(id) ?? []);
+    this.#rows.clear();
+    this.#indexes.clear();
+    for (const row of rows) this.#rows.set(row.id, row);
+  }
+
   #write(id: string, row: R | undefined): void {
     const before = this.#rows.get(id);
     this.#apply(id, before, row);
@@ -89,9 +97,11 @@ export class Table<R extends Row> {
 /** All records of the service: one SQLite table for each kind, holding an id and the record as JSON. */
 export class Store {
   readonly #db: DatabaseSync;
-  readonly #tables = new Map<string, unknown>();
+  readonly #tables = new Map<string, { reorder: (ids: string[]) => void }>();
   #open = false;
   #undo: Undo[] = [];
+  /** Tables that lost records in this transaction. */
+  #thinned = new Set<string>();
   #pending = new Map<string, { table: string; id: string; row: Row | undefined }>();
 
   constructor(file = ':memory:') {
@@ -101,7 +111,7 @@ export class Store {
 
   table<K extends keyof Records>(kind: K): Table<Records[K]> {
     const known = this.#tables.get(kind);
-    if (known) return known as Table<Records[K]>;
+    if (known) return known as unknown as Table<Records[K]>;
     this.#db.exec(`CREATE TABLE IF NOT EXISTS "${kind}" (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT`);
     const rows = this.#db.prepare(`SELECT record FROM "${kind}" ORDER BY rowid`).all();
     const table = new Table<Records[K]>(
@@ -122,12 +132,13 @@ export class Store {
       this.#flush();
       return result;
     } catch (error) {
-      for (const undo of this.#undo.reverse()) undo();
+      this.#rollBack();
       throw error;
     } finally {
       this.#open = false;
       this.#undo = [];
       this.#pending.clear();
+      this.#thinned.clear();
     }
   }
 
@@ -135,14 +146,20 @@ export class Store {
   wrote(table: string, id: string, row: Row | undefined, undo: Undo): void {
     this.#undo.push(undo);
     this.#pending.set(`${table} ${id}`, { table, id, row });
-    if (this.#open) return;
-    this.#flush();
-    this.#undo = [];
-    this.#pending.clear();
+    if (!row) this.#thinned.add(table);
+    if (!this.#open) this.transaction(() => {});
   }
 
   close(): void {
     this.#db.close();
+  }
+
+  #rollBack(): void {
+    for (const undo of this.#undo.reverse()) undo();
+    for (const name of this.#thinned) {
+      const rows = this.#db.prepare(`SELECT id FROM "${name}" ORDER BY rowid`).all();
+      this.#tables.get(name)?.reorder(rows.map((row) => row.id as string));
+    }
   }
 
   #flush(): void {

@@ -16,7 +16,7 @@ p { margin: 0 0 20px; color: var(--soft); }
 a { color: var(--teal); font-weight: 600; text-underline-offset: 3px; }
 label { display: block; margin-bottom: 14px; font-weight: 600; font-size: 14px; }
 input { display: block; width: 100%; margin-top: 6px; padding: 13px 14px; border: 1px solid #b2a997; border-radius: 12px;
-  background: #fff; color: inherit; font: inherit; font-size: 16px; }
+  background: #fff; color: inherit; font: inherit; font-size: 16px; font-weight: 500; }
 button { width: 100%; padding: 14px 16px; border: 0; border-radius: 12px; background: var(--teal); color: #fff;
   font: inherit; font-weight: 700; cursor: pointer; }
 button:hover { filter: brightness(0.94); }

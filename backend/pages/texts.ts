@@ -18,7 +18,9 @@ export const privacyPage = pageLayout(
 <h2>Who sees it</h2>
 <p>The members of a folder see what is in the folder. Whoever can open the files of this computer can read the data, apart from passwords, which are stored as hashes.</p>
 <h2>What leaves the computer</h2>
-<p>Nothing. There are no statistics, no advertisements and no copies elsewhere. When you delete your account, your profile and your sign-in are removed.</p>`,
+<p>No statistics, no advertisements, no copies. Only what you ask for yourself is fetched from elsewhere, such as the page of a recipe.</p>
+<h2>When you leave</h2>
+<p>When you delete your account, your profile and your sign-in are removed.</p>`,
   true,
 );
 

@@ -12,14 +12,16 @@ const MAX_GUESSES = 10;
 /** Wrong guesses, by code. A refused mutation leaves nothing in the store, so they are counted here. */
 const guesses = new WeakMap<Store, Map<string, number>>();
 
-const newestFirst = (a: ConfirmationCode, b: ConfirmationCode) => b.sentAt.localeCompare(a.sentAt);
+/** The codes of a person, the newest first. */
+const codesOf = (store: Store, personId: string): ConfirmationCode[] =>
+  store.table('confirmationCodes').where('personId', personId).reverse();
 
 export function sendCode({ store, viewer, now, post }: Context): void {
   if (!viewer.email) throw new Error('Please enter an email address first.');
   const codes = store.table('confirmationCodes');
   const sentAt = now().toISOString();
   const age = (code: ConfirmationCode) => (now().getTime() - Date.parse(code.sentAt)) / 1000;
-  const sent = codes.where('personId', viewer.id).sort(newestFirst);
+  const sent = codesOf(store, viewer.id);
   for (const old of sent) if (age(old) > 3600) codes.delete(old.id);
   // Whoever has just corrected the address needn't wait.
   if (sent[0]?.email === viewer.email && age(sent[0]) < PAUSE_SECONDS)
@@ -38,8 +40,8 @@ export function sendCode({ store, viewer, now, post }: Context): void {
 }
 
 export function confirmCode({ store, viewer, now }: Context, text: string): Person {
-  const codes = store.table('confirmationCodes');
-  const [code] = codes.where('personId', viewer.id).sort(newestFirst);
+  const codes = codesOf(store, viewer.id);
+  const [code] = codes;
   const counts = guesses.get(store) ?? new Map<string, number>();
   guesses.set(store, counts);
   const tried = code ? (counts.get(code.id) ?? 0) : 0;
@@ -52,6 +54,6 @@ export function confirmCode({ store, viewer, now }: Context, text: string): Pers
     if (code) counts.set(code.id, tried + 1);
     throw new Error('Validation failed: Code does not match');
   }
-  for (const { id } of codes.where('personId', viewer.id)) codes.delete(id);
+  for (const { id } of codes) store.table('confirmationCodes').delete(id);
   return store.table('people').update(viewer.id, { emailConfirmed: true });
 }

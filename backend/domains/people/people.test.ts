@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { newPerson } from '../../people.ts';
+import { type Backend, startBackend } from '../../server.ts';
+import { ask, signIn } from '../../testing.ts';
+
+let backend: Backend;
+let time: Date;
+const later = (seconds: number) => {
+  time = new Date(time.getTime() + seconds * 1000);
+};
+
+beforeEach(async () => {
+  time = new Date('2026-03-02T09:00:00Z');
+  backend = await startBackend({ demo: true, now: () => time });
+  const ann = { id: 'ann', firstName: 'Ann', email: 'ann@example.com' };
+  backend.store.table('people').put(newPerson(time, ann));
+});
+afterEach(() => backend.close());
+
+const as = async (personId: string, query: string, variables = {}) => {
+  const { data, errors } = await ask(backend, signIn(backend, personId).access_token, query, variables);
+  return errors?.[0]?.message ?? data;
+};
+
+const send = () => as('ann', 'mutation { sendConfirmationCode(input: { codeType: Email }) { success } }');
+const confirm = (code: string) =>
+  as(
+    'ann',
+    'mutation ($code: String!) { confirmConfirmationCode(input: { code: $code, codeType: Email }) { user { emailConfirmed } } }',
+    { code },
+  );
+const letter = () => backend.service.mailbox.letters[0]?.code ?? '';
+
+test('an address is confirmed by the newest code that was sent to it', async () => {
+  await send();
+  const old = letter();
+  expect(await send()).toBe('Validation failed: Please wait before sending another confirmation code');
+  later(31);
+  await send();
+  if (old !== letter()) expect(await confirm(old)).toBe('Validation failed: Code does not match');
+  await as('ann', 'mutation { editUser(input: { user: { email: "new@example.com" } }) { user { id } } }');
+  expect(await confirm(letter())).toBe('Validation failed: Code does not match');
+  await send();
+  expect(backend.service.mailbox.letters[0]?.to).toBe('new@example.com');
+  expect(await confirm(letter())).toEqual({ confirmConfirmationCode: { user: { emailConfirmed: true } } });
+  expect(await confirm(letter())).toBe('Validation failed: Code does not match');
+});
+
+test('guessing a code ends after a few tries', async () => {
+  await send();
+  const code = letter();
+  for (let guess = 0; guess < 10; guess++) await confirm(code === '000000' ? '111111' : '000000');
+  expect(await confirm(code)).toBe('Validation failed: Code does not match');
+});
+
+test('an invitation opens its folders once, and only for three days', async () => {
+  const made = await as(
+    'person-nora',
+    'mutation { createDiscussion(input: { name: "Home" }) { discussion { id } } }',
+  );
+  const { id } = (made as unknown as { createDiscussion: { discussion: { id: string } } }).createDiscussion
+    .discussion;
+  const invite = async () => {
+    await as(
+      'person-nora',
+      `mutation { createInviteToken(input: { discussionIds: ["${id}"] }) { inviteToken { url } } }`,
+    );
+    return backend.store.table('invites').all().at(-1)?.token;
+  };
+  const accept = (person: string, token?: string) =>
+    as(
+      person,
+      `mutation { editInviteToken(input: { token: "${token}", status: accepted }) { inviteToken { status } } }`,
+    );
+
+  const old = await invite();
+  later(72 * 3600);
+  expect(await accept('ann', old)).toBe('This invite link is no longer available.');
+  const token = await invite();
+  expect(await accept('person-nora', token)).toBe('This invite is your own.');
+  expect(await accept('ann', token)).toEqual({ editInviteToken: { inviteToken: { status: 'accepted' } } });
+  expect(await accept('person-sam', token)).toBe('This invite link is no longer available.');
+  expect(await as('ann', '{ currentUser { discussions { id } currentFamily { name } } }')).toEqual({
+    currentUser: { discussions: [{ id }], currentFamily: { name: 'Parker Household' } },
+  });
+});
+
+test('a deleted account leaves its shared folders to the others', async () => {
+  const create = (name: string, userIds: string[]) =>
+    as(
+      'person-nora',
+      'mutation ($input: CreateDiscussionInput!) { createDiscussion(input: $input) { discussion { id } } }',
+      { input: { name, userIds } },
+    );
+  await create('Shared', ['person-sam']);
+  await create('Own', []);
+  const token = signIn(backend, 'person-nora').access_token;
+  await as('person-nora', 'mutation { destroyUser(input: {}) { userId } }');
+  expect((await ask(backend, token, '{ currentUser { id } }')).errors).toHaveLength(1);
+  const names = backend.store.table('folders').all();
+  expect(names.find(({ name }) => name === 'Shared')?.ownerId).toBe('person-sam');
+  expect(names.some(({ name }) => name === 'Own')).toBe(false);
+});

@@ -1,0 +1,70 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Backend, startBackend } from './server.ts';
+import { ask, signIn } from './testing.ts';
+
+let backend: Backend;
+afterEach(() => backend.close());
+
+interface Upload {
+  key: string;
+  url: string;
+  signedUrl: string;
+}
+
+async function upload(token: string, input: object = {}): Promise<Upload> {
+  const { data } = await ask<{ createDirectUpload: { directUpload: Upload } }>(
+    backend,
+    token,
+    `mutation ($input: CreateDirectUploadInput!) {
+      createDirectUpload(input: $input) { directUpload { key url signedUrl } }
+    }`,
+    {
+      input: {
+        directUploadInput: { fileName: 'photo.png', fileSize: 3, contentType: 'image/png', ...input },
+      },
+    },
+  );
+  return data.createDirectUpload.directUpload;
+}
+
+const put = async (url: string) => (await fetch(url, { method: 'PUT', body: 'abc' })).status;
+const statusOf = async (url: string) => (await fetch(url)).status;
+const plain = (url: string) => url.split('?')[0] ?? '';
+
+test('files are stored and read by signed addresses, private ones by no other', async () => {
+  backend = await startBackend({ demo: true });
+  const nora = signIn(backend, 'person-nora').access_token;
+  const [shared, hidden] = [await upload(nora), await upload(nora, { photo: true })];
+  expect(shared.key).not.toBe(hidden.key);
+  expect(await put(plain(shared.url))).toBe(403);
+  expect(await put(shared.signedUrl)).toBe(403);
+  expect(await put(shared.url)).toBe(200);
+  expect(await put(hidden.url)).toBe(200);
+  const read = await fetch(hidden.signedUrl);
+  expect([await read.text(), read.headers.get('content-type')]).toEqual(['abc', 'image/png']);
+  expect(read.headers.get('access-control-allow-origin')).toBe('*');
+  expect(await statusOf(plain(shared.url))).toBe(200);
+  expect(await statusOf(plain(hidden.url))).toBe(403);
+  expect(await statusOf(hidden.signedUrl.replace(hidden.key, shared.key))).toBe(200);
+  expect(await statusOf(shared.signedUrl.replace(shared.key, hidden.key))).toBe(403);
+});
+
+test('only people who know the owner get a private file signed', async () => {
+  backend = await startBackend({ demo: true });
+  const people = backend.store.table('people');
+  const nora = people.get('person-nora');
+  if (nora) people.put({ ...nora, id: 'stranger', email: 'x@example.com', familyId: null });
+  const { key, url } = await upload(signIn(backend, 'person-nora').access_token, { photo: true });
+  await put(url);
+  const signed = async (personId?: string) => {
+    const token = personId && signIn(backend, personId).access_token;
+    const response = await fetch(`${backend.url}/api/v1/file_signing`, {
+      method: 'POST',
+      headers: { authorization: `Bearer ${token}` },
+      body: JSON.stringify({ keys: [key] }),
+    });
+    const { signed_url } = (await response.json()) as { signed_url?: string };
+    return signed_url ? statusOf(signed_url) : response.status;
+  };
+  expect([await signed('person-sam'), await signed('stranger'), await signed()]).toEqual([200, 404, 401]);
+});

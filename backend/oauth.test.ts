@@ -1,0 +1,115 @@
+import { createHash } from 'node:crypto';
+import { afterEach, expect, test } from 'vitest';
+import { newPerson } from './people.ts';
+import { type Backend, startBackend } from './server.ts';
+import { ask } from './testing.ts';
+
+const verifier = 'a-verifier-that-only-the-app-knows-0123456789';
+const app = { client_id: 'tarvo-app', redirect_uri: 'http://localhost:8081/auth' };
+const request = {
+  ...app,
+  response_type: 'code',
+  state: 'abc',
+  code_challenge: createHash('sha256').update(verifier).digest('base64url'),
+  code_challenge_method: 'S256',
+};
+const account = { email: 'ann@example.com', password: 'correct horse' };
+
+let backend: Backend;
+let time = new Date('2026-03-02T09:00:00Z');
+afterEach(() => backend.close());
+
+const start = async (demo = false) => {
+  backend = await startBackend({ demo, now: () => time });
+};
+
+const post = (path: string, form: Record<string, string>) =>
+  fetch(`${backend.url}${path}`, { method: 'POST', body: new URLSearchParams(form), redirect: 'manual' });
+
+const authorize = (
+  form: Record<string, string>,
+  { signUp = false, ...other }: Record<string, unknown> = {},
+) =>
+  post(
+    `/oauth/authorize${signUp ? '/1' : ''}?${new URLSearchParams({ ...request, ...other } as typeof request)}`,
+    form,
+  );
+
+const token = async (form: Record<string, string>) =>
+  (await post('/oauth/token', { ...app, ...form })).json();
+
+async function codeFor(form: Record<string, string>, options = {}): Promise<string> {
+  const to = new URL((await authorize(form, options)).headers.get('location') ?? '');
+  expect(to.origin + to.pathname).toBe(app.redirect_uri);
+  expect(to.searchParams.get('state')).toBe('abc');
+  return to.searchParams.get('code') ?? '';
+}
+
+const exchange = (code: string, code_verifier = verifier) =>
+  token({ grant_type: 'authorization_code', code, code_verifier });
+
+test('an account is created once and signs in with its password only', async () => {
+  await start();
+  const { access_token } = await exchange(await codeFor(account, { signUp: true }));
+  const { data } = await ask(backend, access_token, '{ currentUser { email onboarded } }');
+  expect(data).toEqual({ currentUser: { email: account.email, onboarded: false } });
+  expect((await authorize(account, { signUp: true })).status).toBe(422);
+  expect((await authorize({ ...account, password: 'wrong horse' })).status).toBe(422);
+  expect((await exchange(await codeFor(account))).access_token).toBeTruthy();
+  expect(JSON.stringify(backend.store.table('people').all())).not.toContain(account.password);
+});
+
+test('a code is worthless without its verifier, and after one use', async () => {
+  await start(true);
+  const stolen = await codeFor({ demo: 'person-nora' });
+  expect(await exchange(stolen, 'another')).toMatchObject({ error: 'invalid_grant' });
+  expect(await exchange(stolen)).toMatchObject({ error: 'invalid_grant' });
+  const code = await codeFor({ demo: 'person-nora' });
+  expect(await exchange(code)).toMatchObject({ token_type: 'bearer', expires_in: 7200 });
+  expect(await exchange(code)).toMatchObject({ error: 'invalid_grant' });
+});
+
+test.each([
+  ['tarvo://auth', true],
+  ['exp://127.0.0.1:8081/--/auth', true],
+  ['exp://evil.example/--/auth', false],
+  ['https://evil.example/auth', false],
+  ['http://localhost.evil.example/auth', false],
+  ['http://localhost:8081/auth?next=//evil.example', false],
+  ['http://localhost:8081/elsewhere', false],
+  ['javascript:alert(1)', false],
+])('a sign-in that leads to %s: %s', async (redirect_uri, known) => {
+  await start(true);
+  const response = await authorize({ demo: 'person-nora' }, { redirect_uri });
+  expect(response.status).toBe(known ? 303 : 400);
+});
+
+test('nobody signs in by a tap once the demo is off', async () => {
+  await start();
+  backend.store
+    .table('people')
+    .put(newPerson(time, { id: 'person-nora', email: 'nora@parker.example', demo: true }));
+  expect((await authorize({ demo: 'person-nora' })).status).toBe(422);
+});
+
+test('several refreshes at once all give good tokens; revoking ends them all', async () => {
+  await start(true);
+  const first = await exchange(await codeFor({ demo: 'person-sam' }));
+  const refresh = (refresh_token: string) => token({ grant_type: 'refresh_token', refresh_token });
+  time = new Date(time.getTime() + 3 * 3_600_000);
+  const me = (bearer: string) => ask(backend, bearer, '{ currentUser { id } }');
+  expect(await me(first.access_token)).toMatchObject({
+    errors: [{ message: 'Authenticated user required' }],
+  });
+  const pairs = await Promise.all([refresh(first.refresh_token), refresh(first.refresh_token)]);
+  for (const { access_token } of pairs)
+    expect(await me(access_token)).toEqual({ data: { currentUser: { id: 'person-sam' } } });
+
+  time = new Date(time.getTime() + 25 * 3_600_000);
+  expect(await refresh(first.refresh_token)).toMatchObject({ error: 'invalid_grant' });
+  const last = await refresh(pairs[0].refresh_token);
+  expect((await post('/oauth/revoke', { token: last.access_token })).status).toBe(200);
+  expect((await post('/oauth/revoke', { token: last.access_token })).status).toBe(200);
+  expect(await refresh(last.refresh_token)).toMatchObject({ error: 'invalid_grant' });
+  expect(await refresh(pairs[1].refresh_token)).toMatchObject({ error: 'invalid_grant' });
+});

@@ -1,0 +1,35 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, expect, test } from 'vitest';
+import { Store } from './store.ts';
+
+const folder = mkdtempSync(join(tmpdir(), 'store-'));
+afterEach(() => rmSync(folder, { recursive: true }));
+
+test('a transaction that fails leaves nothing, in memory or on disk', () => {
+  const file = join(folder, 'a.db');
+  const families = (store: Store) => store.table('families');
+  const store = new Store(file);
+  for (const id of ['a', 'b', 'c']) families(store).put({ id, name: 'x' });
+  const before = families(store).all();
+  expect(families(store).where('name', 'x')).toEqual(before);
+  expect(() =>
+    store.transaction(() => {
+      families(store).delete('a');
+      families(store).update('b', { name: 'y' });
+      families(store).put({ id: 'd', name: 'x' });
+      throw new Error('no');
+    }),
+  ).toThrow('no');
+  expect(families(store).all()).toEqual(before);
+  expect(families(store).where('name', 'x')).toHaveLength(3);
+  expect(families(store).where('name', 'y')).toEqual([]);
+  families(store).update('c', { name: 'z' });
+  store.close();
+  expect(families(new Store(file)).all()).toEqual([
+    { id: 'a', name: 'x' },
+    { id: 'b', name: 'x' },
+    { id: 'c', name: 'z' },
+  ]);
+});
