@@ -129,7 +129,6 @@ export interface ListRecord extends ToolRecord {
   kind: ListTypeEnum;
   /** What only some kinds have: a budget, a currency, a meal plan's days. */
   metadata: Record<string, unknown>;
-  reminderRrule: string | null;
   reminderUserIds: Id[];
   preference: MealPreference | null;
 }
@@ -149,6 +148,7 @@ export interface NoteRecord extends ToolRecord {
   body: string;
   version: number;
   editedById: Id;
+  idempotencyKey: string | null;
 }
 
 export interface NoteVisit {
@@ -170,6 +170,7 @@ export interface SectionRecord {
   listId: Id;
   name: string;
   position: number;
+  idempotencyKey?: string | null;
 }
 
 /** What one person does with one tool: starred, and when last used. */
@@ -207,7 +208,7 @@ export interface Item {
   numberOf: string | null;
   measurement: string | null;
   amount: number | null;
-  /** The repeating to-do that this one was split off from. */
+  /** The repeating to-do that this one is an occurrence of; its moment then counts as that series counts. */
   scheduleId: Id | null;
   meal: { category: MealCategoryType; recipeId: Id | null; recipeLink: string | null } | null;
   recipe: RecipeFields | null;
@@ -255,9 +256,8 @@ export interface Schedule {
   originalEndDate: Day | null;
   /** Without the "RRULE:" in front. */
   rrule: string;
+  /** The starts of the occurrences that are left out: deleted, changed on their own, or done. */
   exdates: string[];
-  /** The starts of the occurrences that are done, written as the occurrences' keys write them. */
-  doneInstances: string[];
   minutesBefore: number[];
   notifyType: NotifyType | null;
   createdAt: Moment;

@@ -1,10 +1,15 @@
 import type { Resolvers } from '../types.generated.ts';
 import { calendars } from './calendars/resolvers.ts';
+import { folders } from './folders/resolvers.ts';
 import { inbox } from './inbox/resolvers.ts';
+import { lists } from './lists/resolvers.ts';
+import { notes } from './notes/resolvers.ts';
 import { people } from './people/resolvers.ts';
 import { photos } from './photos/resolvers.ts';
+import { tasks } from './tasks/resolvers.ts';
+import { tools } from './tools/resolvers.ts';
 
-const domains: Resolvers[] = [people, photos, calendars, inbox];
+const domains: Resolvers[] = [people, photos, calendars, inbox, folders, tools, lists, tasks, notes];
 
 /** The resolvers of all domains in one record, by type and field. */
 export const resolvers: Record<string, Record<string, unknown>> = {};

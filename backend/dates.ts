@@ -1,0 +1,52 @@
+// Days, moments and wall-clock time. "Floating" time is a local wall-clock time written as if it were UTC.
+import { tzOffset } from '@date-fns/tz';
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+/** How far a zone's clocks are ahead of UTC at a moment. */
+export const offsetAt = (moment: number, timeZone: string): number =>
+  tzOffset(timeZone, new Date(moment)) * MINUTE;
+
+export const toFloating = (moment: number, timeZone: string): number => moment + offsetAt(moment, timeZone);
+
+export function fromFloating(floating: number, timeZone: string): number {
+  const guess = floating - offsetAt(floating, timeZone);
+  return floating - offsetAt(guess, timeZone);
+}
+
+export const dayOf = (floating: number): string => new Date(floating).toISOString().slice(0, 10);
+
+export const addDays = (day: string, days: number): string => dayOf(Date.parse(day) + days * DAY);
+
+export const todayIn = (timeZone: string, now: Date): string => dayOf(toFloating(now.getTime(), timeZone));
+
+const starts = new Map<string, number>();
+
+/** The moment at which a day begins in a time zone. */
+export function startOfDay(day: string, timeZone: string): number {
+  const key = `${day} ${timeZone}`;
+  let start = starts.get(key);
+  if (start === undefined) {
+    start = fromFloating(Date.parse(day), timeZone);
+    starts.set(key, start);
+  }
+  return start;
+}
+
+/** A day as apps send it: as such, or as the moment at which it begins, there or in UTC. */
+export function readDay(text: string | null | undefined, timeZone: string): string | null {
+  if (!text) return null;
+  if (/^\d{4}-\d{2}-\d{2}($|T00:00(:00(\.0+)?)?(Z|\+00:?00)?$)/.test(text)) return text.slice(0, 10);
+  const moment = Date.parse(text);
+  if (Number.isNaN(moment)) throw new Error(`"${text}" is no date`);
+  // Half a day of tolerance: across a change of the clocks a day may seem to begin at 23:00 or 01:00.
+  return dayOf(toFloating(moment, timeZone) + DAY / 2);
+}
+
+export function readMoment(text: string | null | undefined): string | null {
+  if (!text) return null;
+  const moment = new Date(text);
+  if (Number.isNaN(moment.getTime())) throw new Error(`"${text}" is no date`);
+  return moment.toISOString();
+}

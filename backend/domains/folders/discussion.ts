@@ -1,0 +1,81 @@
+// The fields of a folder that aren't kept as they are shown.
+import { membershipOf } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { signedUrl } from '../../files.ts';
+import type { Folder, SortState, UsedName } from '../../records.ts';
+import type { DiscussionResolvers } from '../../types.generated.ts';
+import { toolsOfFolder } from '../tools/tools.ts';
+
+const FREQUENT = 20;
+
+const people = ({ store }: Context, ids: readonly string[]) =>
+  ids.flatMap((id) => store.table('people').get(id) ?? []);
+
+export function toSort(context: Context, id: string, { order, version, updatedAt, updatedById }: SortState) {
+  const orderUpdatedBy = context.store.table('people').get(updatedById);
+  return { id, order, version, orderUpdatedAt: updatedAt, orderUpdatedBy };
+}
+
+const lastMessage = ({ store }: Context, folder: Folder) =>
+  store.table('messages').where('folderId', folder.id).at(-1);
+
+export function unreadCount(context: Context, folder: Folder): number {
+  const readAt = membershipOf(context, folder.id)?.readAt;
+  if (!readAt) return 0;
+  return context.store
+    .table('messages')
+    .where('folderId', folder.id)
+    .filter(({ sentAt, personId }) => sentAt > readAt && personId !== context.viewer.id).length;
+}
+
+export function usedNames({ store }: Context, folderId: string, kind: UsedName['kind']): UsedName[] {
+  const names = store.table('usedNames').where('folderId', folderId);
+  return names.filter((entry) => entry.kind === kind).sort((a, b) => b.count - a.count);
+}
+
+export const reminderOf = (context: Context, { reminder, externalChatId }: Folder) =>
+  reminder && {
+    rrule: reminder.rrule,
+    body: reminder.body,
+    path: `folder?externalChatId=${externalChatId}`,
+    users: people(context, reminder.userIds),
+  };
+
+export const discussion: DiscussionResolvers = {
+  owner: (folder, _, { store }) => store.table('people').get(folder.ownerId),
+  users: (folder, _, context) =>
+    people(
+      context,
+      context.store
+        .table('memberships')
+        .where('folderId', folder.id)
+        .map(({ personId }) => personId),
+    ),
+  permission: () => 'write',
+  coverPhoto: ({ coverPhoto }, _, context) =>
+    coverPhoto && {
+      ...coverPhoto,
+      cover: true,
+      url: coverPhoto.key && signedUrl(context, coverPhoto.key),
+      mobileUrl: coverPhoto.mobileKey && signedUrl(context, coverPhoto.mobileKey),
+    },
+  items: (folder, _, { store }) => ({ totalCount: toolsOfFolder(store, folder.id).length }),
+  reminder: (folder, _, context) => reminderOf(context, folder),
+  unread: (folder, _, context) => unreadCount(context, folder) > 0,
+  unreadCount: (folder, _, context) => unreadCount(context, folder),
+  lastMessage: (folder, _, context) => lastMessage(context, folder)?.text,
+  lastMessageSystemMessage: (folder, _, context) => lastMessage(context, folder)?.personId === null,
+  lastMessageSentAt: (folder, _, context) => lastMessage(context, folder)?.sentAt,
+  lastMessageSentBy: (folder, _, context) =>
+    context.store.table('people').get(lastMessage(context, folder)?.personId),
+  seenAddFamily: ({ id }, _, context) => membershipOf(context, id)?.seenAddFamily ?? false,
+  seenSuggestedTools: ({ id }, _, context) => membershipOf(context, id)?.seenSuggestedTools ?? false,
+  seenInvitePeople: ({ id }, _, context) => membershipOf(context, id)?.seenInvitePeople ?? false,
+  discussionCustomSort: ({ id, todoSort }, _, context) => toSort(context, id, todoSort),
+  frequentlyAddedItems: ({ id }, _, context) => usedNames(context, id, 'shopping').slice(0, FREQUENT),
+  autocompleteTodoNames: ({ id }, _, context) => usedNames(context, id, 'todo').map(({ name }) => name),
+  autocompleteRecurringTodoNames: ({ id }, _, context) =>
+    usedNames(context, id, 'recurring').map(({ name }) => name),
+  autocompleteCheckListNames: ({ id }, _, context) =>
+    usedNames(context, id, 'checklist').map(({ name }) => name),
+};

@@ -1,0 +1,173 @@
+import { randomUUID } from 'node:crypto';
+import { folderIdsOf, membershipOf, openFolder } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import type { Filter } from '../../filter.ts';
+import { bySortOrder, moveTo, savePlace } from '../../ordering.ts';
+import type { Folder, Membership } from '../../records.ts';
+import type {
+  CreateDiscussionInput,
+  DiscussionState,
+  EditDiscussionInput,
+  FolderPhotoInput,
+  ReminderInput,
+} from '../../types.generated.ts';
+import { destroyTool } from '../tools/destroyTool.ts';
+import { toolsOfFolder } from '../tools/tools.ts';
+import { addMembers } from './members.ts';
+
+type Place = { folder: Folder; membership: Membership };
+
+/** The name without the emoji in front, for sorting. */
+const plainName = ({ name }: Folder) => name.replace(/^[^\p{L}\p{N}]+/u, '').toLocaleLowerCase();
+const latest = (a: string | null, b: string | null) => (b ?? '').localeCompare(a ?? '');
+
+const orders: Record<string, (a: Place, b: Place) => number> = {
+  alphabetical: (a, b) => plainName(a.folder).localeCompare(plainName(b.folder)),
+  most_recent: (a, b) => latest(a.membership.usedAt, b.membership.usedAt),
+  created_at: (a, b) => latest(a.folder.createdAt, b.folder.createdAt),
+  edited_at: (a, b) => latest(a.folder.editedAt, b.folder.editedAt),
+  archived_at: (a, b) => latest(a.folder.archivedAt, b.folder.archivedAt),
+  custom: (a, b) => bySortOrder(a.membership, b.membership),
+};
+
+/** The viewer's folders, in the order that is asked for, else in the viewer's own. */
+export function foldersOf(
+  context: Context,
+  { sort = 'custom', states }: { sort?: string; states?: readonly DiscussionState[] | null } = {},
+): Folder[] {
+  const { store, viewer } = context;
+  return store
+    .table('memberships')
+    .where('personId', viewer.id)
+    .flatMap((membership) => {
+      const folder = store.table('folders').get(membership.folderId);
+      const fits = folder && (!states || states.includes(folder.archivedAt ? 'archived' : 'active'));
+      return fits ? [{ folder, membership }] : [];
+    })
+    .sort(orders[sort] ?? orders.custom)
+    .map(({ folder }) => folder);
+}
+
+export function searchFolders(context: Context, filter: Filter, states?: readonly DiscussionState[] | null) {
+  const text = filter.search.toLocaleLowerCase();
+  return foldersOf(context, { sort: filter.text('sort'), states }).filter(({ name }) =>
+    name.toLocaleLowerCase().includes(text),
+  );
+}
+
+function toReminder(input: ReminderInput): Folder['reminder'] {
+  if (!input.reminderRrule) return null;
+  return {
+    rrule: input.reminderRrule,
+    body: input.reminderBody ?? '',
+    userIds: input.reminderUserIds ?? [],
+  };
+}
+
+/** A new picture gets a new id, by which apps see that it is another one. */
+function toCover(input: FolderPhotoInput, before: Folder['coverPhoto']): Folder['coverPhoto'] {
+  const [key, mobileKey] = [input.key ?? null, input.mobileKey ?? null];
+  if (!key && !mobileKey) return null;
+  if (before?.key === key && before.mobileKey === mobileKey) return before;
+  return { id: randomUUID(), key, mobileKey };
+}
+
+export function createFolder(context: Context, input: CreateDiscussionInput): Folder {
+  const { store, viewer } = context;
+  const folders = store.table('folders');
+  const idempotencyKey = input.idempotencyKey ?? null;
+  const made = idempotencyKey
+    ? folders.where('idempotencyKey', idempotencyKey).find(({ ownerId }) => ownerId === viewer.id)
+    : undefined;
+  if (made) return made;
+  const now = context.now().toISOString();
+  const photo = input.discussionInput?.photoInput;
+  const folder = folders.put({
+    id: randomUUID(),
+    identifier: randomUUID().slice(0, 8),
+    type: 'GeneralDiscussion',
+    name: input.name?.trim() || 'Untitled',
+    externalChatId: randomUUID(),
+    background: input.background ?? null,
+    description: input.description ?? null,
+    chatEnabled: input.chatEnabled ?? true,
+    ownerId: viewer.id,
+    createdAt: now,
+    editedAt: now,
+    archivedAt: null,
+    coverPhoto: photo ? toCover(photo, null) : null,
+    reminder: input.reminderInput ? toReminder(input.reminderInput) : null,
+    todoSort: { order: [], version: 0, updatedAt: null, updatedById: null },
+    aiToolsCreatedAt: null,
+    aiChatDescription: null,
+    educationVideos: [],
+    idempotencyKey,
+  });
+  addMembers(context, folder, [viewer.id, ...(input.userIds ?? [])]);
+  if (input.seenInvitePeople) {
+    const own = membershipOf(context, folder.id) as Membership;
+    store.table('memberships').update(own.id, { seenInvitePeople: true });
+  }
+  return folder;
+}
+
+export function editFolder(context: Context, input: EditDiscussionInput): Folder {
+  const { store } = context;
+  const folder = openFolder(context, input.discussionId);
+  const membership = membershipOf(context, folder.id) as Membership;
+  const memberships = store.table('memberships');
+  const { seenAddFamily, seenInvitePeople } = input;
+  if (seenAddFamily != null) memberships.update(membership.id, { seenAddFamily });
+  if (seenInvitePeople != null) memberships.update(membership.id, { seenInvitePeople });
+  if (input.sortOrder != null) placeFolder(context, membership, input.sortOrder);
+
+  const change: Partial<Folder> = {};
+  if (input.name?.trim()) change.name = input.name.trim();
+  if (input.background !== undefined) change.background = input.background;
+  if (input.description !== undefined) change.description = input.description;
+  if (input.chatEnabled != null) change.chatEnabled = input.chatEnabled;
+  if (input.reminderInput) change.reminder = toReminder(input.reminderInput);
+  const { archived, photoInput } = input.discussionInput ?? {};
+  if (photoInput) change.coverPhoto = toCover(photoInput, folder.coverPhoto);
+  if (archived != null && archived !== (folder.archivedAt !== null))
+    change.archivedAt = archived ? context.now().toISOString() : null;
+  if (Object.keys(change).length === 0) return folder;
+  context.changed({ what: 'folder', folderId: folder.id });
+  return store.table('folders').update(folder.id, { ...change, editedAt: context.now().toISOString() });
+}
+
+function placeFolder(context: Context, { id }: Membership, sortOrder: number): void {
+  const memberships = context.store.table('memberships');
+  const active = foldersOf(context, { states: ['active'] }).map(
+    (folder) => membershipOf(context, folder.id) as Membership,
+  );
+  moveTo(active, id, sortOrder, savePlace(memberships));
+}
+
+/** Deletes a folder with everything in it. */
+export function removeFolder(context: Context, folder: Folder): void {
+  const { store } = context;
+  const memberships = store.table('memberships').where('folderId', folder.id);
+  for (const tool of toolsOfFolder(store, folder.id)) destroyTool({ ...context, changed: () => {} }, tool);
+  for (const kind of ['stacks', 'memberships', 'messages', 'activities', 'usedNames'] as const)
+    for (const { id } of store.table(kind).where('folderId', folder.id)) store.table(kind).delete(id);
+  for (const kind of ['events', 'eventSeries'] as const)
+    for (const { id } of store.table(kind).where('folderId', folder.id)) store.table(kind).delete(id);
+  store.table('folders').delete(folder.id);
+  const personIds = memberships.map(({ personId }) => personId);
+  context.changed({ what: 'folderGone', folderId: folder.id, personIds });
+}
+
+export function destroyFolder(context: Context, id: string): void {
+  const folder = openFolder(context, id);
+  if (folder.ownerId !== context.viewer.id) throw new Error('Only the owner of a folder can delete it.');
+  removeFolder(context, folder);
+}
+
+export function foldersByChannel(context: Context, channels: readonly string[]): Folder[] {
+  const mine = folderIdsOf(context);
+  const folders = context.store.table('folders');
+  return channels.flatMap((channel) =>
+    folders.where('externalChatId', channel).filter(({ id }) => mine.has(id)),
+  );
+}

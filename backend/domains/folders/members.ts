@@ -1,0 +1,58 @@
+import { randomUUID } from 'node:crypto';
+import { memberIdsOf, openFolder, peopleAround } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { firstPlace } from '../../ordering.ts';
+import type { Folder } from '../../records.ts';
+
+/** Adds people whom the viewer knows; whoever is a member already stays as they are. */
+export function addMembers(context: Context, folder: Folder, personIds: readonly string[]): void {
+  const { store, viewer } = context;
+  const known = new Set(peopleAround(context, viewer).map(({ id }) => id));
+  const members = new Set(memberIdsOf(context, folder.id));
+  const memberships = store.table('memberships');
+  const now = context.now().toISOString();
+  for (const personId of new Set(personIds)) {
+    if (members.has(personId)) continue;
+    if (!known.has(personId)) throw new Error('You can only add people you know.');
+    memberships.put({
+      id: randomUUID(),
+      folderId: folder.id,
+      personId,
+      joinedAt: now,
+      sortOrder: firstPlace(memberships.where('personId', personId)),
+      usedAt: now,
+      seenAddFamily: false,
+      seenSuggestedTools: false,
+      seenInvitePeople: false,
+      readAt: now,
+    });
+  }
+  context.changed({ what: 'folder', folderId: folder.id });
+}
+
+/**
+ * Takes people out of a folder: oneself, or others by the owner. An owner who leaves hands the folder on to
+ * whoever has been in it longest. Answers undefined when nobody is left who could open it.
+ */
+export function removeMembers(context: Context, folderId: string, personIds: string[]): Folder | undefined {
+  const { store, viewer } = context;
+  const folder = openFolder(context, folderId);
+  if (folder.ownerId !== viewer.id && personIds.some((id) => id !== viewer.id))
+    throw new Error('Only the owner of a folder can remove others from it.');
+  const memberships = store.table('memberships');
+  const leaving = memberships
+    .where('folderId', folderId)
+    .filter(({ personId }) => personIds.includes(personId));
+  for (const { id } of leaving) memberships.delete(id);
+  const gone = leaving.map(({ personId }) => personId);
+  if (gone.length > 0) context.changed({ what: 'folderGone', folderId, personIds: gone });
+
+  const heirs = memberships
+    .where('folderId', folderId)
+    .filter(({ personId }) => store.table('people').get(personId)?.email)
+    .sort((a, b) => a.joinedAt.localeCompare(b.joinedAt));
+  if (!heirs[0]) return undefined;
+  context.changed({ what: 'folder', folderId });
+  if (!gone.includes(folder.ownerId)) return folder;
+  return store.table('folders').update(folderId, { ownerId: heirs[0].personId });
+}

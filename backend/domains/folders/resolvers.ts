@@ -1,0 +1,59 @@
+import { openFolder } from '../../access.ts';
+import { page } from '../../connection.ts';
+import { Filter } from '../../filter.ts';
+import type { Resolvers } from '../../types.generated.ts';
+import { stacksOf } from '../tools/stacks.ts';
+import { discussion } from './discussion.ts';
+import {
+  createFolder,
+  destroyFolder,
+  editFolder,
+  foldersByChannel,
+  removeFolder,
+  searchFolders,
+} from './folders.ts';
+import { addMembers, removeMembers } from './members.ts';
+import { findTemplates, installTemplate } from './templates.ts';
+import { installSuggestedTools } from './toolTemplate.ts';
+
+const byId = ({ id }: { id: string }) => id;
+
+export const folders: Resolvers = {
+  Query: {
+    topics: (_, args, context) =>
+      page(searchFolders(context, new Filter(args.query), args.state), args, byId),
+    discussion: (_, { id }, context) => openFolder(context, id),
+    discussions: (_, { streamChannelIds }, context) => foldersByChannel(context, streamChannelIds),
+    planFeed: (_, args) => page(findTemplates(new Filter(args.query)), args, byId, null),
+  },
+  Mutation: {
+    createDiscussion: (_, { input }, context) => ({ discussion: createFolder(context, input) }),
+    editDiscussion: (_, { input }, context) => ({ discussion: editFolder(context, input) }),
+    destroyDiscussion: (_, { input: { discussionId } }, context) => {
+      destroyFolder(context, discussionId);
+      return { discussionId };
+    },
+    createUserDiscussion: (_, { input: { discussionId, userId } }, context) => {
+      addMembers(context, openFolder(context, discussionId), [userId]);
+      return { success: true };
+    },
+    destroyUserDiscussion: (_, { input: { discussionId, userIds } }, context) => {
+      const folder = openFolder(context, discussionId);
+      const left = removeMembers(context, discussionId, userIds);
+      // Nobody could ever open it again.
+      if (!left) removeFolder(context, folder);
+      return { deleted: true, discussion: left };
+    },
+    inviteGuestUsers: (_, { input: { discussionId, userIds } }, context) => {
+      const folder = openFolder(context, discussionId);
+      addMembers(context, folder, userIds);
+      return { discussion: folder };
+    },
+    installPlan: (_, { input }, context) => ({ discussion: installTemplate(context, input) }),
+    installSuggestedTools: (_, { input: { discussionId, suggestedToolIds } }, context) => {
+      installSuggestedTools(context, discussionId, suggestedToolIds);
+      return { stacks: stacksOf(context.store, discussionId) };
+    },
+  },
+  Discussion: discussion,
+};

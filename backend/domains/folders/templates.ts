@@ -1,0 +1,41 @@
+import type { Context } from '../../context.ts';
+import type { Filter } from '../../filter.ts';
+import type { Folder } from '../../records.ts';
+import type { InstallPlanInput, Plan } from '../../types.generated.ts';
+import { createFolder } from './folders.ts';
+import { type FolderTemplate, folderTemplates } from './templateTable.ts';
+import { addTool } from './toolTemplate.ts';
+
+const toPlan = ({ id, name, emoji, background, description }: FolderTemplate): Plan => ({
+  id,
+  slug: id,
+  name,
+  emoji,
+  background,
+  description,
+  status: 'approved',
+});
+
+export function findTemplates(filter: Filter): Plan[] {
+  const search = filter.search.toLocaleLowerCase();
+  return folderTemplates
+    .filter(({ onboarding }) => !filter.flag('onboarding') || onboarding)
+    .filter(({ name }) => name.toLocaleLowerCase().includes(search))
+    .map(toPlan);
+}
+
+/** Makes a folder with the template's look and tools. Asked twice with one key, it makes one folder. */
+export function installTemplate(context: Context, input: InstallPlanInput): Folder {
+  const template = folderTemplates.find(({ id }) => id === input.planId);
+  if (!template) throw new Error('There is no such template.');
+  const folder = createFolder(context, {
+    name: `${template.emoji} ${template.name}`,
+    background: template.background,
+    description: template.description,
+    userIds: input.userIds,
+    idempotencyKey: input.idempotencyKey,
+  });
+  const isNew = context.store.table('stacks').where('folderId', folder.id).length === 0;
+  if (isNew) for (const tool of template.tools) addTool(context, folder.id, tool);
+  return folder;
+}

@@ -1,0 +1,99 @@
+import { randomUUID } from 'node:crypto';
+import type { Context } from '../../context.ts';
+import { firstPlace, renumber } from '../../ordering.ts';
+import type { Item, ListRecord, Schedule, UsedName } from '../../records.ts';
+import type { Store } from '../../store.ts';
+import { inListOrder, type Row, recordOf, rowsOf, statusOf } from './rows.ts';
+
+const nameKinds: Partial<Record<ListRecord['kind'], UsedName['kind']>> = {
+  TaskList: 'todo',
+  CheckList: 'checklist',
+  ShoppingList: 'shopping',
+};
+
+export const placesIn = (store: Store, listId: string): (Item | Schedule)[] => [
+  ...store.table('items').where('listId', listId),
+  ...store.table('schedules').where('listId', listId),
+];
+
+/** Makes new items, which stand in the given order before all others of the list. */
+export function addItems(
+  context: Context,
+  list: ListRecord,
+  wanted: (Partial<Item> & Pick<Item, 'name'>)[],
+): Item[] {
+  const { store, viewer } = context;
+  const first = firstPlace(placesIn(store, list.id)) - wanted.length + 1;
+  return wanted.map((fields, index) => {
+    const item = store.table('items').put({
+      id: randomUUID(),
+      listId: list.id,
+      folderId: list.folderId,
+      sectionId: null,
+      sortOrder: first + index,
+      emoji: null,
+      status: 'pending',
+      completedAt: null,
+      description: null,
+      location: null,
+      assigneeIds: [],
+      occurringOn: null,
+      startDate: null,
+      endDate: null,
+      minutesBefore: [],
+      notifyType: null,
+      numberOf: null,
+      measurement: null,
+      amount: null,
+      scheduleId: null,
+      meal: null,
+      recipe: null,
+      createdAt: context.now().toISOString(),
+      createdById: viewer.id,
+      idempotencyKey: null,
+      ...fields,
+    });
+    const kind = nameKinds[list.kind];
+    if (kind) rememberName(store, item, kind);
+    return item;
+  });
+}
+
+/** Keeps the names given in a folder, which are offered again while somebody types. */
+export function rememberName(
+  store: Store,
+  { folderId, name, sectionId }: Pick<Item, 'folderId' | 'name' | 'sectionId'>,
+  kind: UsedName['kind'],
+): void {
+  const text = name.trim();
+  if (!text) return;
+  const names = store.table('usedNames');
+  const id = `${folderId} ${kind} ${text.toLocaleLowerCase()}`;
+  const sectionName = store.table('sections').get(sectionId)?.name ?? null;
+  names.put({ id, folderId, kind, name: text, sectionName, count: (names.get(id)?.count ?? 0) + 1 });
+}
+
+/**
+ * Puts a row at an index among the open rows of its section, as a list shows them while done ones are hidden:
+ * only then can rows be dragged.
+ */
+export function placeInSection(context: Context, list: ListRecord, id: string, index: number): void {
+  const rows = inListOrder(context.store, list.id, rowsOf(context, list));
+  const moved = rows.find((row) => recordOf(row).id === id);
+  if (!moved) return;
+  const rest = rows.filter((row) => row !== moved);
+  const isNeighbour = (row: Row) =>
+    recordOf(row).sectionId === recordOf(moved).sectionId && statusOf(row) === 'pending';
+  const neighbours = rest.filter(isNeighbour);
+  const next = neighbours[index];
+  const last = neighbours.at(-1);
+  const place = next ? rest.indexOf(next) : last ? rest.indexOf(last) + 1 : rest.length;
+  saveOrder(context.store, rest.toSpliced(place, 0, moved));
+}
+
+export function saveOrder(store: Store, rows: Row[]): void {
+  renumber([...new Set(rows.map(recordOf))], ({ id }, sortOrder) => {
+    const kind = store.table('items').get(id) ? 'items' : 'schedules';
+    (store.table(kind) as { update: (id: string, change: object) => void }).update(id, { sortOrder });
+  });
+}

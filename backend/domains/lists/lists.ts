@@ -1,0 +1,125 @@
+import { randomUUID } from 'node:crypto';
+import { openFolder, openList } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import type { Filter } from '../../filter.ts';
+import type { ListRecord, MealPreference } from '../../records.ts';
+import type {
+  EditListBulkStatusInput,
+  EditListInput,
+  ListInput,
+  ListTypeEnum,
+  MealPlanPreferenceInput,
+} from '../../types.generated.ts';
+import { foldersOf } from '../folders/folders.ts';
+import { destroyTool } from '../tools/destroyTool.ts';
+import { moveToFolder, placeFor } from '../tools/stacks.ts';
+import { toolChanged } from '../tools/tools.ts';
+
+export const LIST_KINDS: readonly string[] = [
+  'CheckList',
+  'EventList',
+  'ExpenseList',
+  'MealPlan',
+  'RecipeCollection',
+  'ShoppingList',
+  'TaskList',
+] satisfies ListTypeEnum[];
+
+export function createList(
+  context: Context,
+  folderId: string,
+  kind: ListTypeEnum,
+  { name, stackId, metadata }: Pick<ListInput, 'name' | 'stackId' | 'metadata'>,
+): ListRecord {
+  const { store, viewer } = context;
+  openFolder(context, folderId);
+  const now = context.now().toISOString();
+  const list = store.table('lists').put({
+    id: randomUUID(),
+    kind,
+    folderId,
+    ...placeFor(context, folderId, stackId),
+    name: name ?? null,
+    createdAt: now,
+    createdById: viewer.id,
+    editedAt: now,
+    aiGeneratingAt: null,
+    aiDescription: null,
+    emptyStateCopy: null,
+    metadata: toMetadata(metadata),
+    reminderUserIds: [],
+    preference: null,
+  });
+  toolChanged(context, list.id);
+  return list;
+}
+
+function toMetadata(text: string | null | undefined): Record<string, unknown> {
+  const value: unknown = text ? JSON.parse(text) : {};
+  if (typeof value !== 'object' || value === null || Array.isArray(value))
+    throw new Error('The metadata of a list must be a JSON object.');
+  return value as Record<string, unknown>;
+}
+
+export function editList(context: Context, { listId, input, preferenceInput }: EditListInput): ListRecord {
+  const { store } = context;
+  const before = openList(context, listId);
+  if (input.discussionId && input.discussionId !== before.folderId)
+    moveToFolder(context, before, input.discussionId);
+  const change: Partial<ListRecord> = {};
+  if (input.name != null) change.name = input.name;
+  if (input.metadata) change.metadata = { ...before.metadata, ...toMetadata(input.metadata) };
+  if (input.reminderUserIds) change.reminderUserIds = input.reminderUserIds;
+  if (preferenceInput) change.preference = withPreference(before.preference, preferenceInput);
+  const list = store.table('lists').update(listId, change);
+  toolChanged(context, listId);
+  return list;
+}
+
+function withPreference(before: MealPreference | null, input: MealPlanPreferenceInput): MealPreference {
+  const { diet, allergies, dislikes, numberOfAdults, numberOfChildren } = input;
+  return {
+    id: before?.id ?? randomUUID(),
+    diet: diet ?? before?.diet ?? [],
+    allergies: allergies ?? before?.allergies ?? [],
+    dislikes: dislikes ?? before?.dislikes ?? [],
+    numberOfAdults: numberOfAdults ?? before?.numberOfAdults ?? 0,
+    numberOfChildren: numberOfChildren ?? before?.numberOfChildren ?? 0,
+  };
+}
+
+/** Sets all items of a list at once, or deletes those of one status. */
+export function editAllItems(context: Context, input: EditListBulkStatusInput): ListRecord {
+  const list = openList(context, input.listId);
+  const items = context.store.table('items');
+  const completedAt = input.status === 'complete' ? context.now().toISOString() : null;
+  for (const item of items.where('listId', list.id)) {
+    const isSame = item.status === input.status;
+    if (input.delete && isSame) items.delete(item.id);
+    if (!input.delete && !isSame) items.update(item.id, { status: input.status, completedAt });
+  }
+  toolChanged(context, list.id);
+  return openList(context, list.id);
+}
+
+export const destroyList = (context: Context, id: string): void =>
+  destroyTool(context, openList(context, id));
+
+/** The lists of all folders that aren't archived, or of those that are named. */
+export function findLists(context: Context, filter: Filter): ListRecord[] {
+  const kinds = filter.list('list_type');
+  const folderIds = filter.list('discussion_id');
+  const ids = filter.list('id');
+  const search = filter.search.toLocaleLowerCase();
+  const lists = foldersOf(context, folderIds || ids ? {} : { states: ['active'] })
+    .filter(({ id }) => !folderIds || folderIds.includes(id))
+    .flatMap(({ id }) => context.store.table('lists').where('folderId', id))
+    .filter(
+      (list) =>
+        (!kinds || kinds.includes(list.kind)) &&
+        (!ids || ids.includes(list.id)) &&
+        (list.name ?? '').toLocaleLowerCase().includes(search),
+    );
+  if (filter.text('sort') !== 'name') return lists;
+  return lists.sort((a, b) => (a.name ?? '').localeCompare(b.name ?? '', undefined, { sensitivity: 'base' }));
+}

@@ -1,0 +1,102 @@
+import { openList } from '../../access.ts';
+import { page } from '../../connection.ts';
+import type { Context } from '../../context.ts';
+import { Filter } from '../../filter.ts';
+import type { ListRecord, SectionRecord } from '../../records.ts';
+import type { Resolvers, TaskStatus } from '../../types.generated.ts';
+import { toSort } from '../folders/discussion.ts';
+import { createTasks } from '../tasks/tasks.ts';
+import { listFields } from '../tools/fields.ts';
+import { toolUsed } from '../tools/tools.ts';
+import { editFolderSort, editOwnSort } from './customSort.ts';
+import { createList, destroyList, editAllItems, editList, findLists } from './lists.ts';
+import { dueOf, keyOf, listRows, recordOf, rowsOf, sectionsOf, statusOf, toListItem } from './rows.ts';
+import { createSection, destroySection, editSection } from './sections.ts';
+import { categories, searchCatalogue } from './shoppingCatalogue.ts';
+
+interface ItemArguments {
+  first?: number | null;
+  last?: number | null;
+  before?: string | null;
+  after?: string | null;
+  query?: string | null;
+}
+
+const count = (context: Context, list: ListRecord, status: TaskStatus) =>
+  rowsOf(context, list).filter((row) => statusOf(row) === status).length;
+
+const tickable = {
+  ...listFields,
+  pendingCount: (list: ListRecord, _: object, context: Context) => count(context, list, 'pending'),
+  completedCount: (list: ListRecord, _: object, context: Context) => count(context, list, 'complete'),
+  sections: ({ id }: ListRecord, _: object, { store }: Context) => sectionsOf(store, id),
+  items: (list: ListRecord, args: ItemArguments, context: Context) => {
+    const { nodes, ...rest } = page(listRows(context, list, new Filter(args.query)), args, keyOf);
+    return { ...rest, nodes: nodes.map((row) => toListItem(context, row)) };
+  },
+};
+
+const countIn = (context: Context, { id, listId }: SectionRecord, status?: TaskStatus) =>
+  rowsOf(context, openList(context, listId)).filter(
+    (row) => recordOf(row).sectionId === id && (!status || statusOf(row) === status),
+  ).length;
+
+export const lists: Resolvers = {
+  Query: {
+    list: (_, { listId }, context) => {
+      const list = openList(context, listId);
+      toolUsed(context, list);
+      return list;
+    },
+    lists: (_, args, context) => page(findLists(context, new Filter(args.query)), args, ({ id }) => id),
+    shoppingListItems: (_, args) =>
+      page(searchCatalogue(new Filter(args.query).search), args, ({ id }) => id),
+    shoppingListCategories: () => categories,
+  },
+  Mutation: {
+    createList: (_, { input: { discussionId, input } }, context) => {
+      if (!input.type) throw new Error('Say what kind of list it should be.');
+      return { list: createList(context, discussionId, input.type, input) };
+    },
+    editList: (_, { input }, context) => ({ list: editList(context, input) }),
+    editListBulkStatus: (_, { input }, context) => ({ list: editAllItems(context, input) }),
+    destroyList: (_, { input: { listId } }, context) => {
+      destroyList(context, listId);
+      return { listId };
+    },
+    createSection: (_, { input }, context) => ({ section: createSection(context, input) }),
+    editSection: (_, { input }, context) => ({ section: editSection(context, input) }),
+    destroySection: (_, { input: { id, deleteTasks } }, context) => {
+      destroySection(context, id, deleteTasks ?? false);
+      return { sectionId: id };
+    },
+    createBulkTasks: (_, { input: { listId, itemsInput } }, context) => ({
+      items: createTasks(context, openList(context, listId), itemsInput).map((item) =>
+        toListItem(context, { item }),
+      ),
+    }),
+    editCustomSort: (_, { input }, context) => ({
+      customSort: toSort(context, context.viewer.id, editOwnSort(context, input)),
+    }),
+    editDiscussionCustomSort: (_, { input }, context) => {
+      const { id, todoSort } = editFolderSort(context, input);
+      return { discussionCustomSort: toSort(context, id, todoSort) };
+    },
+  },
+  CheckList: tickable,
+  ShoppingList: tickable,
+  TaskList: {
+    ...tickable,
+    unscheduledCount: (list, _, context) =>
+      rowsOf(context, list).filter((row) => statusOf(row) === 'pending' && !dueOf(context, row)).length,
+    discussionCustomSort: ({ folderId }, _, context) => {
+      const folder = context.store.table('folders').get(folderId);
+      return folder && toSort(context, folder.id, folder.todoSort);
+    },
+  },
+  Section: {
+    pendingCount: (section, _, context) => countIn(context, section, 'pending'),
+    completedCount: (section, _, context) => countIn(context, section, 'complete'),
+    listItemsCount: (section, _, context) => countIn(context, section),
+  },
+};

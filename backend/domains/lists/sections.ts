@@ -1,0 +1,83 @@
+import { randomUUID } from 'node:crypto';
+import { openList } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import type { SectionRecord } from '../../records.ts';
+import type { Store } from '../../store.ts';
+import type { CreateSectionInput, EditSectionInput } from '../../types.generated.ts';
+import { toolChanged } from '../tools/tools.ts';
+import { sectionsOf } from './rows.ts';
+
+/** Adds a section at a place among the list's sections, at the end when none is named. */
+export function addSection(store: Store, listId: string, name: string, place?: number): SectionRecord {
+  const section = { id: randomUUID(), listId, name: name.trim(), position: 0 };
+  const sections = sectionsOf(store, listId);
+  return arrange(store, sections.toSpliced(place ?? sections.length, 0, section), section.id);
+}
+
+export function createSection(
+  context: Context,
+  { listId, name, idempotencyKey }: CreateSectionInput,
+): SectionRecord {
+  const { store } = context;
+  const list = openList(context, listId);
+  if (!name.trim()) throw new Error('A section needs a name.');
+  const table = store.table('sections');
+  const made = idempotencyKey ? table.where('idempotencyKey', idempotencyKey)[0] : undefined;
+  if (made?.listId === listId) return made;
+  const section = addSection(store, listId, name, 0);
+  toolChanged(context, list.id);
+  return table.update(section.id, { idempotencyKey });
+}
+
+/** The section of that name, made when the list has none; no name stands for no section. */
+export function sectionNamed(store: Store, listId: string, name: string | null | undefined): string | null {
+  const wanted = name?.trim();
+  if (!wanted) return null;
+  const same = (section: SectionRecord) => section.name.toLocaleLowerCase() === wanted.toLocaleLowerCase();
+  return (sectionsOf(store, listId).find(same) ?? addSection(store, listId, wanted)).id;
+}
+
+/** The section, when it is one of the list's. What moves to another list leaves its section behind. */
+export const sectionIn = (store: Store, listId: string, id: string | null): string | null =>
+  store.table('sections').get(id)?.listId === listId ? id : null;
+
+export function editSection(context: Context, { id, name, position }: EditSectionInput): SectionRecord {
+  const { store } = context;
+  const section = openSection(context, id);
+  const renamed = name?.trim() ? { ...section, name: name.trim() } : section;
+  const others = sectionsOf(store, section.listId).filter((entry) => entry.id !== id);
+  toolChanged(context, section.listId);
+  store.table('sections').put(renamed);
+  return arrange(store, others.toSpliced(position ?? section.position, 0, renamed), id);
+}
+
+/** Deletes a section, with its items or without. */
+export function destroySection(context: Context, id: string, withItems: boolean): void {
+  const { store } = context;
+  const { listId } = openSection(context, id);
+  for (const kind of ['items', 'schedules'] as const) {
+    const table = store.table(kind);
+    for (const row of table.where('listId', listId)) {
+      if (row.sectionId !== id) continue;
+      if (withItems) table.delete(row.id);
+      else table.update(row.id, { sectionId: null });
+    }
+  }
+  store.table('sections').delete(id);
+  arrange(store, sectionsOf(store, listId), id);
+  toolChanged(context, listId);
+}
+
+function openSection(context: Context, id: string): SectionRecord {
+  const section = context.store.table('sections').get(id);
+  openList(context, section?.listId);
+  return section as SectionRecord;
+}
+
+function arrange(store: Store, sections: SectionRecord[], id: string): SectionRecord {
+  const table = store.table('sections');
+  sections.forEach((section, position) => {
+    if (section.position !== position || !table.get(section.id)) table.put({ ...section, position });
+  });
+  return table.get(id) as SectionRecord;
+}

@@ -1,0 +1,72 @@
+import { randomUUID } from 'node:crypto';
+import { openFolder, openNote } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import type { NoteRecord, NoteVisit } from '../../records.ts';
+import type { Store } from '../../store.ts';
+import type { EditNoteInput, NoteInput } from '../../types.generated.ts';
+import { moveToFolder, placeFor } from '../tools/stacks.ts';
+import { toolChanged } from '../tools/tools.ts';
+
+export const visitOf = (store: Store, noteId: string, personId: string): NoteVisit | undefined =>
+  store.table('noteVisits').get(`${noteId} ${personId}`);
+
+export function noteVisited(
+  { store, viewer, now }: Context,
+  noteId: string,
+  what: 'openedAt' | 'editedAt',
+): void {
+  const visit = visitOf(store, noteId, viewer.id);
+  const id = `${noteId} ${viewer.id}`;
+  const fresh = { id, noteId, personId: viewer.id, openedAt: null, editedAt: null };
+  store.table('noteVisits').put({ ...(visit ?? fresh), [what]: now().toISOString() });
+}
+
+export function createNote(context: Context, input: NoteInput): NoteRecord {
+  const { store, viewer } = context;
+  const folder = openFolder(context, input.discussionId);
+  const notes = store.table('notes');
+  const made = notes.where('idempotencyKey', input.idempotencyKey ?? '');
+  if (made[0]?.folderId === folder.id) return made[0];
+  const now = context.now().toISOString();
+  const note = notes.put({
+    id: randomUUID(),
+    kind: 'Note',
+    folderId: folder.id,
+    ...placeFor(context, folder.id, input.stackId),
+    name: input.name ?? null,
+    emoji: input.emoji?.trim() || null,
+    body: input.body ?? '',
+    version: 1,
+    createdAt: now,
+    createdById: viewer.id,
+    editedAt: now,
+    editedById: viewer.id,
+    aiGeneratingAt: null,
+    aiDescription: null,
+    emptyStateCopy: null,
+    idempotencyKey: input.idempotencyKey ?? null,
+  });
+  noteVisited(context, note.id, 'editedAt');
+  toolChanged(context, note.id);
+  return note;
+}
+
+/** Saves a note, unless somebody else has saved another version since the sender read it. */
+export function editNote(context: Context, { id, version, input }: EditNoteInput): NoteRecord {
+  const { store, viewer } = context;
+  const before = openNote(context, id);
+  if (version != null && version < before.version && before.editedById !== viewer.id)
+    throw new Error('Somebody else has changed this note in the meantime.');
+  if (input.discussionId && input.discussionId !== before.folderId)
+    moveToFolder(context, before, input.discussionId);
+  const note = store.table('notes').update(id, {
+    name: input.name ?? before.name,
+    emoji: input.emoji === undefined ? before.emoji : input.emoji?.trim() || null,
+    body: input.body ?? before.body,
+    version: before.version + 1,
+    editedById: viewer.id,
+  });
+  noteVisited(context, id, 'editedAt');
+  toolChanged(context, id);
+  return note;
+}

@@ -1,0 +1,65 @@
+import { openNote } from '../../access.ts';
+import type { NoteRecord } from '../../records.ts';
+import type { Resolvers } from '../../types.generated.ts';
+import { destroyTool } from '../tools/destroyTool.ts';
+import { toolFields } from '../tools/fields.ts';
+import { toolUsed } from '../tools/tools.ts';
+import { createNote, editNote, noteVisited, visitOf } from './notes.ts';
+import { createShortLink, findShortLink } from './shortLinks.ts';
+
+const PREVIEW = 1000;
+
+export const notes: Resolvers = {
+  Query: {
+    note: (_, { id }, context) => {
+      const note = openNote(context, id);
+      toolUsed(context, note);
+      noteVisited(context, id, 'openedAt');
+      return note;
+    },
+    shortUrl: (_, { url }, context) => findShortLink(context, url),
+  },
+  Mutation: {
+    createNote: (_, { input: { input } }, context) => ({ note: createNote(context, input) }),
+    editNote: (_, { input }, context) => ({ note: editNote(context, input) }),
+    destroyNote: (_, { input: { id } }, context) => {
+      destroyTool(context, openNote(context, id));
+      return { noteId: id };
+    },
+    createShortUrl: (_, { input: { url } }, context) => ({ shortUrl: createShortLink(context, url) }),
+  },
+  Note: {
+    ...toolFields,
+    preview: ({ body }) => cut(body),
+    createdBy: ({ createdById }, _, { store }) => store.table('people').get(createdById),
+    lastEditedAt: ({ editedAt }) => editedAt,
+    lastEditedBy: ({ editedById }, _, { store }) => store.table('people').get(editedById),
+    users: (note, _, { store }) =>
+      store
+        .table('memberships')
+        .where('folderId', note.folderId)
+        .flatMap(({ personId }) => {
+          const person = store.table('people').get(personId);
+          const visit = visitOf(store, note.id, personId);
+          return person
+            ? {
+                id: person.id,
+                noteUserId: `${note.id} ${person.id}`,
+                firstName: person.firstName,
+                lastName: person.lastName,
+                avatarUrl: person.avatarUrl,
+                openedAt: visit?.openedAt,
+                editedAt: visit?.editedAt,
+                collaborator: true,
+              }
+            : [];
+        }),
+  },
+};
+
+/** The beginning of a note, not cut within a tag. */
+function cut(body: NoteRecord['body']): string {
+  if (body.length <= PREVIEW) return body;
+  const end = body.indexOf('<', PREVIEW);
+  return end < 0 ? body.slice(0, PREVIEW) : body.slice(0, end);
+}

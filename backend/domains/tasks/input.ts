@@ -1,0 +1,52 @@
+// Reading what apps send about to-dos.
+import { opened, openList } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { readDay, readMoment } from '../../dates.ts';
+import type { Item, Schedule } from '../../records.ts';
+import type { TaskInput } from '../../types.generated.ts';
+import { sectionIn, sectionNamed } from '../lists/sections.ts';
+
+export const openSchedule = (context: Context, id: string): Schedule =>
+  opened(context, context.store.table('schedules').get(id));
+
+export const openItem = (context: Context, id: string): Item =>
+  opened(context, context.store.table('items').get(id));
+
+/** The list for a new to-do: the one that is named, else the folder's first to-do list. */
+export function listFor(
+  context: Context,
+  { listId, discussionId }: Pick<TaskInput, 'listId' | 'discussionId'>,
+) {
+  if (listId) return openList(context, listId);
+  const lists = context.store.table('lists').where('folderId', discussionId ?? '');
+  return openList(context, lists.find(({ kind }) => kind === 'TaskList')?.id);
+}
+
+/** The section of an input: its id, where one is given, wins over a name. */
+export function sectionOf(
+  { store }: Context,
+  listId: string,
+  { sectionId, sectionName }: Pick<TaskInput, 'sectionId' | 'sectionName'>,
+): string | null | undefined {
+  if (sectionId !== undefined) return sectionIn(store, listId, sectionId);
+  return sectionName === undefined ? undefined : sectionNamed(store, listId, sectionName);
+}
+
+export const toEmoji = (emoji: string | null | undefined) =>
+  emoji === undefined ? undefined : emoji?.trim() || null;
+
+/** Leaves out what an input doesn't mention, so that it stays as it was. */
+export const given = <T extends object>(fields: T): { [K in keyof T]: Exclude<T[K], undefined> } =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as never;
+
+/** The dates of an input. An absent one stays absent, an empty one is taken away. */
+export function dateFields(
+  { viewer }: Context,
+  { occurringOn, startDate, endDate }: Pick<TaskInput, 'occurringOn' | 'startDate' | 'endDate'>,
+): Partial<Pick<Item, 'occurringOn' | 'startDate' | 'endDate'>> {
+  return given({
+    occurringOn: occurringOn === undefined ? undefined : readMoment(occurringOn),
+    startDate: startDate === undefined ? undefined : readDay(startDate, viewer.timeZone),
+    endDate: endDate === undefined ? undefined : readDay(endDate, viewer.timeZone),
+  });
+}

@@ -1,0 +1,100 @@
+import { page } from '../../connection.ts';
+import type { Context } from '../../context.ts';
+import { addDays, readDay, startOfDay } from '../../dates.ts';
+import { Filter } from '../../filter.ts';
+import type { Item, Schedule } from '../../records.ts';
+import type { QueryTaskSchedulesArgs, QueryTasksArgs, Resolvers } from '../../types.generated.ts';
+import { dueOf, keyOf, toListItem } from '../lists/rows.ts';
+import { openItem, openSchedule } from './input.ts';
+import { createSchedule, destroySchedule, editSchedule, excludeOccurrence } from './schedules.ts';
+import { createTask, destroyTask, editTask, editTaskPartial } from './tasks.ts';
+import { findTodos, todoLists } from './todos.ts';
+
+const MINUTE = 60_000;
+
+/** Whose to-dos are asked for; nobody named stands for everybody. */
+function concerns(
+  { assigneeIds, createdById }: Item | Schedule,
+  { userIds, excludedUserIds, ownerId }: QueryTaskSchedulesArgs,
+): boolean {
+  if (assigneeIds.some((id) => excludedUserIds?.includes(id))) return false;
+  if (userIds.length === 0) return true;
+  return assigneeIds.length > 0 ? assigneeIds.some((id) => userIds.includes(id)) : createdById === ownerId;
+}
+
+function findTasks(context: Context, args: QueryTasksArgs): Item[] {
+  const { timeZone } = context.viewer;
+  const from = readDay(args.startDate, timeZone);
+  const to = readDay(args.endDate ?? args.startDate, timeZone);
+  const isIn = (item: Item) => {
+    const due = dueOf(context, { item });
+    if (!due) return false;
+    return (
+      (!from || due.until > startOfDay(from, timeZone) || due.at >= startOfDay(from, timeZone)) &&
+      (!to || due.at < startOfDay(addDays(to, 1), timeZone))
+    );
+  };
+  return todoLists(context)
+    .flatMap(({ id }) => context.store.table('items').where('listId', id))
+    .filter(
+      (item) =>
+        (!args.status || item.status === args.status) &&
+        concerns(item, args) &&
+        (!(from || to) || isIn(item)),
+    );
+}
+
+const people = ({ store }: Context, ids: readonly string[]) =>
+  ids.flatMap((id) => store.table('people').get(id) ?? []);
+
+export const tasks: Resolvers = {
+  Query: {
+    todos: (_, args, context) => {
+      const rows = findTodos(context, new Filter(args.query), args);
+      const { nodes, ...rest } = page(rows, args, keyOf);
+      return { ...rest, nodes: nodes.map((row) => toListItem(context, row)) };
+    },
+    tasks: (_, args, context) => findTasks(context, args),
+    taskSchedules: (_, args, context) =>
+      todoLists(context)
+        .flatMap(({ id }) => context.store.table('schedules').where('listId', id))
+        .filter((schedule) => concerns(schedule, args)),
+    task: (_, { id }, context) => openItem(context, id),
+    taskSchedule: (_, { id }, context) => openSchedule(context, id),
+  },
+  Mutation: {
+    createTask: (_, { input }, context) => ({ task: createTask(context, input.taskInput) }),
+    editTask: (_, { input }, context) => ({ task: editTask(context, input.taskId, input.taskInput) }),
+    editTaskPartial: (_, { input }, context) => editTaskPartial(context, input),
+    destroyTask: (_, { input: { taskId } }, context) => {
+      destroyTask(context, taskId);
+      return { taskId };
+    },
+    createTaskSchedule: (_, { input }, context) => ({
+      taskSchedule: createSchedule(context, input.taskScheduleInput),
+    }),
+    editTaskSchedule: (_, { input }, context) => ({
+      taskSchedule: editSchedule(context, input.taskScheduleId, input.taskScheduleInput),
+    }),
+    destroyTaskSchedule: (_, { input: { taskScheduleId } }, context) => {
+      destroySchedule(context, taskScheduleId);
+      return { taskScheduleId };
+    },
+    excludeTask: (_, { input }, context) => ({
+      taskSchedule: excludeOccurrence(context, input.taskScheduleId, input.date || input.dateTime),
+    }),
+  },
+  Tasks: {
+    discussion: ({ folderId }, _, { store }) => store.table('folders').get(folderId),
+    users: ({ assigneeIds }, _, context) => people(context, assigneeIds),
+    taskSchedule: ({ scheduleId }, _, { store }) => store.table('schedules').get(scheduleId),
+    reminders: (item, _, context) => {
+      const due = dueOf(context, { item });
+      return due ? item.minutesBefore.map((lead) => new Date(due.at - lead * MINUTE).toISOString()) : [];
+    },
+  },
+  TaskSchedule: {
+    discussion: ({ folderId }, _, { store }) => store.table('folders').get(folderId),
+    users: ({ assigneeIds }, _, context) => people(context, assigneeIds),
+  },
+};

@@ -1,0 +1,129 @@
+// Repeating to-dos.
+import { randomUUID } from 'node:crypto';
+import { openList } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { firstPlace } from '../../ordering.ts';
+import type { Schedule } from '../../records.ts';
+import { readRule, recurrenceOf } from '../../recurrence.ts';
+import type { TaskScheduleInput } from '../../types.generated.ts';
+import { placesIn, rememberName } from '../lists/items.ts';
+import { toolChanged } from '../tools/tools.ts';
+import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
+
+function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): Partial<Schedule> {
+  const { originalOccurringOn: occurringOn, originalStartDate: startDate, originalEndDate: endDate } = input;
+  const dates = dateFields(context, { occurringOn, startDate, endDate });
+  return given({
+    name: input.name ?? undefined,
+    emoji: toEmoji(input.emoji),
+    description: input.description,
+    location: input.location,
+    assigneeIds: input.userIds ?? undefined,
+    originalOccurringOn: dates.occurringOn ?? undefined,
+    originalStartDate: dates.startDate,
+    originalEndDate: dates.endDate,
+    rrule: input.rrule ? readRule(input.rrule) : undefined,
+    minutesBefore: input.minutesBefore ?? undefined,
+    notifyType: input.notifyType,
+    sectionId: sectionOf(context, listId, input),
+  });
+}
+
+export function createSchedule(context: Context, input: TaskScheduleInput): Schedule {
+  const { store, viewer } = context;
+  const schedules = store.table('schedules');
+  const list = listFor(context, input);
+  const made = schedules.where('idempotencyKey', input.idempotencyKey ?? '');
+  if (made[0]?.listId === list.id) return made[0];
+  const createdAt = context.now().toISOString();
+  const schedule = schedules.put({
+    id: randomUUID(),
+    listId: list.id,
+    folderId: list.folderId,
+    sectionId: null,
+    sortOrder: firstPlace(placesIn(store, list.id)),
+    name: '',
+    emoji: null,
+    description: null,
+    location: null,
+    assigneeIds: [],
+    originalOccurringOn: createdAt,
+    originalStartDate: null,
+    originalEndDate: null,
+    rrule: readRule(input.rrule),
+    exdates: [],
+    minutesBefore: [],
+    notifyType: null,
+    createdAt,
+    createdById: viewer.id,
+    idempotencyKey: input.idempotencyKey ?? null,
+    ...fieldsOf(context, input, list.id),
+  });
+  rememberName(store, schedule, 'recurring');
+  // The to-do that begins to repeat lives on as the series.
+  if (input.createdFromTaskId) {
+    const origin = openItem(context, input.createdFromTaskId);
+    store.table('items').delete(origin.id);
+    if (origin.listId !== list.id) toolChanged(context, origin.listId);
+  }
+  toolChanged(context, list.id);
+  return schedule;
+}
+
+export function editSchedule(context: Context, id: string, input: TaskScheduleInput): Schedule {
+  const { store, viewer } = context;
+  const before = openSchedule(context, id);
+  const list = openList(context, input.listId ?? before.listId);
+  const changed = {
+    ...before,
+    ...fieldsOf(context, input, list.id),
+    listId: list.id,
+    folderId: list.folderId,
+  };
+  if (list.id !== before.listId) {
+    changed.sectionId = sectionOf(context, list.id, input) ?? null;
+    toolChanged(context, before.listId);
+  }
+  const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
+  const schedule = store.table('schedules').put({ ...changed, exdates });
+  toolChanged(context, list.id);
+  return schedule;
+}
+
+/** Takes one occurrence out of a series, or gives it back. */
+export function setOccurrence(
+  context: Context,
+  schedule: Schedule,
+  start: string,
+  isOpen: boolean,
+): Schedule {
+  const recurrence = recurrenceOf(schedule, context.viewer.timeZone);
+  const exclusion = recurrence.exclusion(start);
+  const same = (text: string) => Date.parse(recurrence.exclusion(text)) === Date.parse(exclusion);
+  const others = schedule.exdates.filter((text) => !same(text));
+  const exdates = isOpen ? others : [...others, exclusion];
+  return context.store.table('schedules').update(schedule.id, { exdates });
+}
+
+export function excludeOccurrence(context: Context, id: string, start: string | null | undefined): Schedule {
+  if (!start) throw new Error('Say which occurrence of the repeating to-do is meant.');
+  const schedule = setOccurrence(context, openSchedule(context, id), start, false);
+  toolChanged(context, schedule.listId);
+  return schedule;
+}
+
+export function destroySchedule(context: Context, id: string): void {
+  const { store } = context;
+  const schedule = openSchedule(context, id);
+  const recurrence = recurrenceOf(schedule, context.viewer.timeZone);
+  // What is done stays in the list, each with a date of its own.
+  for (const item of store.table('items').where('scheduleId', id)) {
+    const occurringOn =
+      item.startDate || !item.occurringOn
+        ? item.occurringOn
+        : new Date(recurrence.momentOf(item.occurringOn)).toISOString();
+    store.table('items').update(item.id, { scheduleId: null, occurringOn });
+  }
+  store.table('schedules').delete(id);
+  toolChanged(context, schedule.listId);
+}

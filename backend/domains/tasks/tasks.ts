@@ -1,0 +1,135 @@
+import { openList } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { addDays, readDay, readMoment } from '../../dates.ts';
+import type { Item, ListRecord, Schedule } from '../../records.ts';
+import type { EditTaskPartialInput, TaskInput, TaskStatus } from '../../types.generated.ts';
+import { addItems, placeInSection } from '../lists/items.ts';
+import { sectionIn } from '../lists/sections.ts';
+import { toolChanged } from '../tools/tools.ts';
+import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
+import { setOccurrence } from './schedules.ts';
+
+const completion = ({ now }: Context, status: TaskStatus): Pick<Item, 'status' | 'completedAt'> => ({
+  status,
+  completedAt: status === 'complete' ? now().toISOString() : null,
+});
+
+function fieldsOf(context: Context, input: TaskInput, listId: string): Partial<Item> {
+  return given({
+    name: input.name ?? undefined,
+    emoji: toEmoji(input.emoji),
+    description: input.description,
+    location: input.location,
+    assigneeIds: input.userIds ?? undefined,
+    numberOf: input.numberOf,
+    measurement: input.measurement,
+    ...dateFields(context, input),
+    minutesBefore: input.minutesBefore ?? undefined,
+    notifyType: input.notifyType,
+    sectionId: sectionOf(context, listId, input),
+    ...(input.status && completion(context, input.status)),
+  });
+}
+
+export function createTask(context: Context, input: TaskInput): Item {
+  const { store } = context;
+  const list = listFor(context, input);
+  const { idempotencyKey, taskScheduleId } = input;
+  const made = store.table('items').where('idempotencyKey', idempotencyKey ?? '');
+  if (made[0]?.listId === list.id) return made[0];
+  const fields = fieldsOf(context, input, list.id);
+  const schedule = taskScheduleId ? openSchedule(context, taskScheduleId) : undefined;
+  const own = { ...fields, name: input.name ?? '', idempotencyKey, scheduleId: schedule?.id ?? null };
+  const [item] = addItems(context, list, [given(own) as Item]) as [Item];
+  // An occurrence that is changed on its own leaves its series.
+  const start = item.startDate ?? item.occurringOn;
+  if (schedule && start) setOccurrence(context, schedule, start, false);
+  toolChanged(context, list.id);
+  return item;
+}
+
+export function createTasks(context: Context, list: ListRecord, inputs: TaskInput[]): Item[] {
+  const fields = inputs.map((input) => ({ ...fieldsOf(context, input, list.id), name: input.name ?? '' }));
+  const items = addItems(context, list, fields);
+  toolChanged(context, list.id);
+  return items;
+}
+
+export function editTask(context: Context, id: string, input: TaskInput): Item {
+  const { store } = context;
+  const before = openItem(context, id);
+  const list = input.listId ? openList(context, input.listId) : openList(context, before.listId);
+  const change: Partial<Item> = fieldsOf(context, input, list.id);
+  if (list.id !== before.listId) {
+    Object.assign(change, { listId: list.id, folderId: list.folderId, sectionId: change.sectionId ?? null });
+    toolChanged(context, before.listId);
+  }
+  // A date of its own is a plain moment, no longer one of the series' occurrences.
+  if (change.occurringOn || change.startDate) change.scheduleId = null;
+  if (change.status === before.status) delete change.completedAt;
+  const item = store.table('items').update(id, change);
+  toolChanged(context, list.id);
+  return item;
+}
+
+/** Ticks a to-do or moves it. Of a repeating one, a status is that of a single occurrence. */
+export function editTaskPartial(
+  context: Context,
+  { id, taskType, taskPartialInput }: EditTaskPartialInput,
+): { task?: Item; taskSchedule?: Schedule } {
+  const { store } = context;
+  const { status, instanceOccurringOn, instanceStartDate, sortOrder, sectionId } = taskPartialInput;
+  const isSchedule = taskType === 'TaskSchedule';
+  const record = isSchedule ? openSchedule(context, id) : openItem(context, id);
+  const list = openList(context, record.listId);
+  const change = sectionId === undefined ? {} : { sectionId: sectionIn(store, list.id, sectionId) };
+  let task: Item | undefined;
+  if (isSchedule) {
+    const schedule = store.table('schedules').update(id, change);
+    const instance = schedule.originalStartDate
+      ? instanceStartDate || instanceOccurringOn
+      : instanceOccurringOn;
+    if (status && !instance) throw new Error('Say which occurrence of the repeating to-do is meant.');
+    if (status && instance) task = setStatusOfOccurrence(context, schedule, list, instance, status);
+  } else {
+    const finished = status && status !== (record as Item).status ? completion(context, status) : {};
+    task = store.table('items').update(id, { ...change, ...finished });
+  }
+  if (sortOrder != null) placeInSection(context, list, id, sortOrder);
+  toolChanged(context, list.id);
+  return { task, taskSchedule: store.table('schedules').get(isSchedule ? id : null) };
+}
+
+/** A finished occurrence becomes a to-do of its own; opening it again gives it back to the series. */
+function setStatusOfOccurrence(
+  context: Context,
+  schedule: Schedule,
+  list: ListRecord,
+  instance: string,
+  status: TaskStatus,
+): Item | undefined {
+  const items = context.store.table('items');
+  const { timeZone } = context.viewer;
+  const day = schedule.originalStartDate ? readDay(instance, timeZone) : null;
+  const start = day ? null : readMoment(instance);
+  const own = items
+    .where('scheduleId', schedule.id)
+    .find((item) => (day ? item.startDate === day : item.occurringOn === start));
+  setOccurrence(context, schedule, instance, status === 'pending');
+  if (status === 'pending') {
+    if (own) items.delete(own.id);
+    return undefined;
+  }
+  if (own) return items.update(own.id, completion(context, status));
+  const { name, emoji, description, location, assigneeIds, minutesBefore, notifyType, sectionId } = schedule;
+  const endDate = day && addDays(day, 1);
+  const copied = { name, emoji, description, location, assigneeIds, minutesBefore, notifyType, sectionId };
+  const dates = { occurringOn: start, startDate: day, endDate, scheduleId: schedule.id };
+  return addItems(context, list, [{ ...copied, ...dates, ...completion(context, status) }])[0];
+}
+
+export function destroyTask(context: Context, id: string): void {
+  const { listId } = openItem(context, id);
+  context.store.table('items').delete(id);
+  toolChanged(context, listId);
+}

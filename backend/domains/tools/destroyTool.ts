@@ -1,0 +1,32 @@
+import type { Context } from '../../context.ts';
+import type { Tool } from '../../records.ts';
+import type { Table } from '../../store.ts';
+import { dropEmptyWrapper } from './tools.ts';
+
+/** Deletes a tool with everything in it. */
+export function destroyTool({ store, changed }: Context, tool: Tool): void {
+  if (tool.kind === 'Note') {
+    for (const visit of store.table('noteVisits').where('noteId', tool.id))
+      store.table('noteVisits').delete(visit.id);
+    store.table('notes').delete(tool.id);
+  } else if (tool.kind === 'Widget') {
+    store.table('widgets').delete(tool.id);
+  } else {
+    for (const kind of [
+      'items',
+      'schedules',
+      'sections',
+      'pendingRecipes',
+      'events',
+      'eventSeries',
+    ] as const) {
+      const table = store.table(kind) as unknown as Table<{ id: string; listId: string | null }>;
+      for (const row of table.where('listId', tool.id)) table.delete(row.id);
+    }
+    store.table('lists').delete(tool.id);
+  }
+  for (const mark of store.table('toolMarks').where('toolId', tool.id))
+    store.table('toolMarks').delete(mark.id);
+  dropEmptyWrapper(store, tool.stackId);
+  changed({ what: 'tool', folderId: tool.folderId, toolId: tool.id });
+}

@@ -1,0 +1,86 @@
+// A small household in memory, for tests. People ask with the very documents that the apps send.
+import { readdirSync, readFileSync } from 'node:fs';
+import { type DocumentNode, type FragmentDefinitionNode, Kind, parse, print, visit } from 'graphql';
+import type { Change, Context, Work } from './context.ts';
+import { run } from './graphql.ts';
+import { newPerson } from './people.ts';
+import { Store } from './store.ts';
+
+const folder = new URL('../src/graphql/', import.meta.url);
+const definitions = readdirSync(folder)
+  .filter((file) => file.endsWith('.graphql'))
+  .flatMap((file) => parse(readFileSync(new URL(file, folder), 'utf8')).definitions);
+
+function documentOf(name: string): string {
+  const used = new Set<DocumentNode['definitions'][number]>();
+  const use = (definition: DocumentNode['definitions'][number] | undefined) => {
+    if (!definition || used.has(definition)) return;
+    used.add(definition);
+    visit(definition, { FragmentSpread: (spread) => use(fragment(spread.name.value)) });
+  };
+  use(definitions.find((entry) => entry.kind === Kind.OPERATION_DEFINITION && entry.name?.value === name));
+  return print({ kind: Kind.DOCUMENT, definitions: [...used] });
+}
+
+const fragment = (name: string) =>
+  definitions.find(
+    (entry): entry is FragmentDefinitionNode =>
+      entry.kind === Kind.FRAGMENT_DEFINITION && entry.name.value === name,
+  );
+
+// biome-ignore lint/suspicious/noExplicitAny: answers are read field by field
+type Answer = any;
+
+export interface Household {
+  store: Store;
+  /** Sends an operation as this person; fails when the answer holds an error. */
+  ask: (person: string, operation: string, variables?: object) => Answer;
+  changes: Change[];
+  /** Does what was put off for later. */
+  finishWork: () => void;
+  setNow: (moment: string) => void;
+}
+
+/** People share one family, apart from "stranger". */
+export function household(
+  now: string,
+  timeZone = 'America/New_York',
+  people = ['ann', 'bob', 'stranger'],
+): Household {
+  const store = new Store();
+  let clock = new Date(now);
+  const changes: Change[] = [];
+  const waiting: [string, Work][] = [];
+  for (const id of people) {
+    const familyId = id === 'stranger' ? null : 'family';
+    const email = `${id}@example.com`;
+    store.table('people').put(newPerson(clock, { id, firstName: id, email, familyId, timeZone }));
+  }
+  const contextOf = (id: string): Context => ({
+    store,
+    viewer: store.table('people').get(id)!,
+    now: () => clock,
+    baseUrl: 'http://localhost',
+    changed: (change) => void changes.push(change),
+    later: (_, work) => void waiting.push([id, work]),
+  });
+  return {
+    store,
+    changes,
+    ask: (person, operation, variables = {}) => {
+      const query = documentOf(operation);
+      const { data, errors } = run(
+        { query, variables: variables as Record<string, unknown> },
+        contextOf(person),
+      );
+      if (errors?.[0]) throw errors[0];
+      return data;
+    },
+    finishWork: () => {
+      for (const [id, work] of waiting.splice(0)) store.transaction(() => work(contextOf(id)));
+    },
+    setNow: (moment) => {
+      clock = new Date(moment);
+    },
+  };
+}

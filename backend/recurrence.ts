@@ -1,0 +1,132 @@
+import { createRequire } from 'node:module';
+import type * as Library from 'rrule';
+import { dayOf, fromFloating, offsetAt, readDay } from './dates.ts';
+
+// Node doesn't see the names that this package exports when it is imported.
+const { RRule } = createRequire(import.meta.url)('rrule') as typeof Library;
+
+const SECOND = 1000;
+const DAY = 24 * 60 * 60 * SECOND;
+
+/** A repeating to-do or event: its first occurrence, its rule and the starts that are left out. */
+export interface Series {
+  originalOccurringOn: string | null;
+  originalStartDate: string | null;
+  rrule: string | null;
+  exdates: string[];
+}
+
+export interface Occurrence {
+  /**
+   * Names the occurrence. It is the wall-clock time with the offset that held at the series' first occurrence,
+   * so across a change of the clocks it isn't the moment itself.
+   */
+  start: string;
+  /** The day, for what takes the whole day. */
+  day: string | null;
+  at: number;
+  floating: number;
+}
+
+/** Expands a series in the time zone of whoever looks at it, so that it keeps its wall-clock time. */
+export class Recurrence {
+  readonly #rule: Library.RRule;
+  readonly #offset: number;
+  readonly #excluded: Set<number>;
+  readonly #timeZone: string;
+  readonly #allDay: boolean;
+  readonly #first: number;
+
+  constructor(series: Series, timeZone: string) {
+    const first = Date.parse(series.originalOccurringOn || series.originalStartDate || '');
+    this.#timeZone = timeZone;
+    this.#allDay = series.originalStartDate !== null;
+    this.#offset = offsetAt(first, timeZone);
+    const start = series.originalStartDate ? Date.parse(series.originalStartDate) : first + this.#offset;
+    // The library counts in whole seconds.
+    this.#first = Math.floor(start / SECOND) * SECOND;
+    const dtstart = new Date(this.#first);
+    this.#rule = new RRule({ ...RRule.parseString(series.rrule ?? 'FREQ=DAILY;COUNT=1'), dtstart });
+    this.#excluded = new Set(series.exdates.map((text) => this.#floatingOf(text)));
+  }
+
+  /** The occurrences that aren't left out, from one floating time to another, both included. */
+  between(from: number, to: number): Occurrence[] {
+    return this.#rule.between(new Date(from), new Date(to), true).flatMap((date) => this.#open(date));
+  }
+
+  next(from: number): Occurrence | undefined {
+    let date = this.#rule.after(new Date(from), true);
+    while (date) {
+      const [open] = this.#open(date);
+      if (open) return open;
+      date = this.#rule.after(date);
+    }
+    return undefined;
+  }
+
+  /** The last occurrence up to a floating time, unless just that one is left out. */
+  latest(until: number): Occurrence | undefined {
+    const date = this.#rule.before(new Date(until), true);
+    return date ? this.#open(date)[0] : undefined;
+  }
+
+  /** How an occurrence that an app names is written among the series' exclusions. */
+  exclusion(text: string): string {
+    return this.#allDay ? `${readDay(text, this.#timeZone)}T00:00:00+00:00` : text;
+  }
+
+  /** The true moment of an occurrence that is given by its start. */
+  momentOf(start: string): number {
+    return fromFloating(Date.parse(start) + this.#offset, this.#timeZone);
+  }
+
+  /** The exclusions of this series for one that it becomes: those days stay left out at another time of day too. */
+  exclusionsFor(next: Recurrence): string[] {
+    return [...this.#excluded].map((floating) => {
+      const moved = Math.floor(floating / DAY) * DAY + (next.#first % DAY);
+      return next.#allDay ? next.exclusion(dayOf(moved)) : new Date(moved - next.#offset).toISOString();
+    });
+  }
+
+  #floatingOf(exclusion: string): number {
+    if (this.#allDay) return Date.parse(readDay(exclusion, this.#timeZone) ?? '');
+    const floating = Date.parse(exclusion) + this.#offset;
+    return Math.floor(floating / SECOND) * SECOND;
+  }
+
+  #open(date: Date): Occurrence[] {
+    const floating = date.getTime();
+    if (this.#excluded.has(floating)) return [];
+    return [
+      {
+        floating,
+        start: new Date(floating - this.#offset).toISOString(),
+        day: this.#allDay ? dayOf(floating) : null,
+        at: fromFloating(floating, this.#timeZone),
+      },
+    ];
+  }
+}
+
+const known = new WeakMap<Series, Map<string, Recurrence>>();
+
+/** Records are never changed in place, so what was worked out for one stays true. */
+export function recurrenceOf(series: Series, timeZone: string): Recurrence {
+  const zones = known.get(series) ?? new Map<string, Recurrence>();
+  const recurrence = zones.get(timeZone) ?? new Recurrence(series, timeZone);
+  known.set(series, zones.set(timeZone, recurrence));
+  return recurrence;
+}
+
+/** Checks a rule before it is stored: one that can't be read would spoil every later answer. */
+export function readRule(text: string | null | undefined): string {
+  const rule = (text ?? '').replace(/^RRULE:/i, '');
+  try {
+    if (!/\bFREQ=/i.test(rule)) throw new Error('no frequency');
+    new RRule(RRule.parseString(rule));
+  } catch {
+    throw new Error(`"${rule}" is no rule for repeating`);
+  }
+  return rule;
+}
