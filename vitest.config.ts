@@ -43,7 +43,12 @@ export default defineConfig({
     fsModuleCache: true,
     server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/] } },
     projects: [
-      { extends: true, test: { name: 'logic', include: ['{src,backend}/**/*.test.ts'] } },
+      {
+        extends: true,
+        test: { name: 'logic', include: ['{src,backend}/**/*.test.ts'], exclude: ['**/*.zones.test.ts'] },
+      },
+      // Only a process of its own can change its time zone.
+      { extends: true, test: { name: 'zones', pool: 'forks', include: ['src/**/*.zones.test.ts'], ...ui } },
       { extends: true, test: { name: 'ui', include: ['src/**/*.test.tsx'], ...ui } },
     ],
   },
