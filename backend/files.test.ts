@@ -45,6 +45,10 @@ test('files are stored and read by signed addresses, private ones by no other', 
   expect(read.headers.get('access-control-allow-origin')).toBe('*');
   expect(await statusOf(plain(shared.url))).toBe(200);
   expect(await statusOf(plain(hidden.url))).toBe(403);
+  const cropped = (source: string) => statusOf(`${backend.url}/images/${encodeURIComponent(source)}?ar=1:1`);
+  expect(await cropped(hidden.signedUrl)).toBe(200);
+  expect(await cropped(plain(hidden.url))).toBe(403);
+  expect(await cropped('https://example.com/a.png')).toBe(403);
   expect(await statusOf(hidden.signedUrl.replace(hidden.key, shared.key))).toBe(200);
   expect(await statusOf(shared.signedUrl.replace(shared.key, hidden.key))).toBe(403);
 });

@@ -8,13 +8,18 @@ const folder = resolve(TARVO_DATA || '.data');
 mkdirSync(folder, { recursive: true });
 
 const demo = TARVO_DEMO !== '0';
+const port = Number(TARVO_BACKEND_PORT || 4100);
 const backend = await startBackend({
-  port: Number(TARVO_BACKEND_PORT || 4100),
-  host: '0.0.0.0',
+  port,
+  open: true,
   file: join(folder, 'tarvo.db'),
   demo,
   staticDir: TARVO_STATIC ? resolve(TARVO_STATIC) : undefined,
   printLetters: true,
+}).catch((error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is taken. Stop what runs there, or set TARVO_BACKEND_PORT to another one.`);
+  process.exit(1);
 });
 
 const members = backend.store

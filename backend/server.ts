@@ -1,7 +1,8 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, join } from 'node:path';
-import { fileRoutes, filesInFolder, filesInMemory } from './files.ts';
+import { fileRoutes } from './fileRoutes.ts';
+import { filesInFolder, filesInMemory } from './files.ts';
 import { graphqlRoute } from './graphqlRoute.ts';
 import {
   type Answer,
@@ -15,7 +16,7 @@ import {
 } from './http.ts';
 import { Mailbox } from './mailbox.ts';
 import { oauthRoutes } from './oauth.ts';
-import { pageRoutes } from './pages/routes.ts';
+import { pageRoutes, pagesWithoutApp } from './pages/routes.ts';
 import { proxyRoutes } from './proxy/routes.ts';
 import { Realtime } from './realtime.ts';
 import { seed } from './seed/seed.ts';
@@ -43,7 +44,8 @@ export interface Asked {
 export interface Options {
   /** 0 takes any free port. */
   port?: number;
-  host?: string;
+  /** Reachable from other devices too. */
+  open?: boolean;
   /** The database; uploads lie in a folder beside it. */
   file?: string;
   /** Writes the demo family into an empty database and lets its members sign in by a tap. */
@@ -66,7 +68,7 @@ export interface Backend {
 }
 
 export async function startBackend(options: Options = {}): Promise<Backend> {
-  const { port = 0, host = '127.0.0.1', file = ':memory:', demo = false, now = () => new Date() } = options;
+  const { port = 0, file = ':memory:', demo = false, now = () => new Date() } = options;
   const service = new Service({
     file,
     files: file === ':memory:' ? filesInMemory() : filesInFolder(join(dirname(file), 'files')),
@@ -82,6 +84,7 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     ...oauthRoutes,
     ...fileRoutes,
     ...pageRoutes,
+    ...(app ? {} : pagesWithoutApp),
     ...proxyRoutes,
     'POST /graphql': graphqlRoute(subscriptions),
     'POST /api/v1/pusher_auth': async ({ request, body }) => {
@@ -115,14 +118,17 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
       await fault?.after;
       send(response, given);
     } catch (error) {
-      if (!(error instanceof HttpError)) console.error(error);
+      const known = error instanceof URIError ? new HttpError(400, 'This is no address') : error;
+      if (!(known instanceof HttpError)) console.error(error);
       const [status, message] =
-        error instanceof HttpError ? [error.status, error.message] : [500, 'Something went wrong here'];
+        known instanceof HttpError ? [known.status, known.message] : [500, 'Something went wrong here'];
       send(response, json({ error: message }, status));
     }
   });
   server.on('upgrade', (request, socket, head) => realtime.upgrade(request, socket, head));
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve));
+  await new Promise<void>((resolve, reject) =>
+    server.once('error', reject).listen({ port, host: options.open ? undefined : '127.0.0.1' }, resolve),
+  );
   const address = server.address() as AddressInfo;
 
   return {

@@ -12,6 +12,9 @@ interface Parts {
   mailbox: Mailbox;
 }
 
+/** Work may put off more work. */
+const MAX_ROUNDS = 10;
+
 /** What all parts of the running service share. */
 export class Service {
   readonly store: Store;
@@ -31,6 +34,7 @@ export class Service {
     this.mailbox = mailbox;
     this.now = now;
     this.demo = demo;
+    this.#forgetLostWork();
   }
 
   /** What a request or a piece of later work of this person runs with. */
@@ -56,13 +60,23 @@ export class Service {
 
   /** Does at once what was put off for later. */
   finishWork(): void {
-    for (const run of [...this.#waiting]) run();
+    for (let round = 0; this.#waiting.size > 0 && round < MAX_ROUNDS; round++)
+      for (const run of [...this.#waiting]) run();
   }
 
   close(): void {
     this.finishWork();
     this.#closed = true;
     this.store.close();
+  }
+
+  /** Work that a crash has cut off won't come back, so no tool may seem to wait for it. */
+  #forgetLostWork(): void {
+    for (const kind of ['lists', 'notes', 'widgets'] as const) {
+      const table = this.store.table(kind);
+      for (const { id, aiGeneratingAt } of table.all())
+        if (aiGeneratingAt) table.update(id, { aiGeneratingAt: null });
+    }
   }
 
   #changed(change: Change): void {
@@ -80,6 +94,7 @@ export class Service {
     const run = () => {
       clearTimeout(timer);
       this.#waiting.delete(run);
+      if (this.#closed) return;
       const person = this.store.table('people').get(personId);
       if (!person) return;
       try {

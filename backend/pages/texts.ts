@@ -1,5 +1,11 @@
 import { pageLayout } from './layout.ts';
 
+export const homePage = pageLayout(
+  'Service',
+  `<h1>Tarvo's service is running</h1>
+<p>The app talks to it from here. Start the app to see your folders, or look into the <a href="/mailbox">mailbox</a> of this computer.</p>`,
+);
+
 export const termsPage = pageLayout(
   'Terms of use',
   `<h1 id="Terms02">Terms of use</h1>

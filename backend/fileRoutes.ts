@@ -1,0 +1,86 @@
+import { memberIdsOf, peopleAround } from './access.ts';
+import { isSignedUrl, OBJECTS, signedUrl } from './files.ts';
+import { type Answer, HttpError, json, type Routes, readJson } from './http.ts';
+import type { Person, Upload } from './records.ts';
+import type { Service } from './service.ts';
+import { personOf } from './sessions.ts';
+import type { Store } from './store.ts';
+
+const CROPPED = '/images/';
+
+/** Stored files are other people's content: a browser may show them, but runs nothing that is in them. */
+const harmless = {
+  'x-content-type-options': 'nosniff',
+  'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:; sandbox",
+  'cache-control': 'private, max-age=86400',
+};
+
+function findUpload(store: Store, key: string): Upload | undefined {
+  return store.table('uploads').where('key', key)[0];
+}
+
+function mayRead(store: Store, person: Person, upload: Upload): boolean {
+  if (upload.public || upload.personId === person.id) return true;
+  if (upload.folderId) return memberIdsOf({ store }, upload.folderId).includes(person.id);
+  return peopleAround({ store }, person).some(({ id }) => id === upload.personId);
+}
+
+function keyOf({ pathname }: URL): string {
+  return decodeURIComponent(pathname.slice(OBJECTS.length));
+}
+
+async function readObject(service: Service, url: URL): Promise<{ type: string; bytes: Uint8Array }> {
+  const key = keyOf(url);
+  const upload = findUpload(service.store, key);
+  if (!upload?.public && !isSignedUrl(service, url, key, 'GET'))
+    throw new HttpError(403, 'This file is private');
+  const bytes = upload?.stored ? await service.files.read(upload.id) : undefined;
+  if (!upload || !bytes) throw new HttpError(404, 'No such file');
+  return { type: upload.contentType, bytes };
+}
+
+/** The middle of a picture in another shape. The browser cuts it: Node reads no pictures. */
+function crop(type: string, bytes: Uint8Array, ratio: string): Answer {
+  const [width = 1, height = 1] = /^\d{1,4}:\d{1,4}$/.test(ratio) ? ratio.split(':').map(Number) : [];
+  const picture = `data:${type};base64,${Buffer.from(bytes).toString('base64')}`;
+  const size = `width="${width * 1000}" height="${height * 1000}"`;
+  return {
+    headers: { ...harmless, 'content-type': 'image/svg+xml' },
+    body: `<svg xmlns="http://www.w3.org/2000/svg" ${size}><image href="${picture}" ${size} preserveAspectRatio="xMidYMid slice"/></svg>`,
+  };
+}
+
+export const fileRoutes: Routes = {
+  [`PUT ${OBJECTS}*` as const]: async ({ url, body }, { store, files, now }) => {
+    const key = keyOf(url);
+    const upload = findUpload(store, key);
+    if (!upload || !isSignedUrl({ store, now }, url, key, 'PUT'))
+      throw new HttpError(403, 'This address takes no file');
+    await files.write(upload.id, await body());
+    store.table('uploads').update(upload.id, { stored: true });
+    return { status: 200 };
+  },
+
+  [`GET ${OBJECTS}*` as const]: async ({ url }, service) => {
+    const { type, bytes } = await readObject(service, url);
+    return { headers: { ...harmless, 'content-type': type }, body: bytes };
+  },
+
+  /** The whole address of an own picture follows as one part of the path. */
+  [`GET ${CROPPED}*` as const]: async ({ url, baseUrl }, service) => {
+    const source = decodeURIComponent(url.pathname.slice(CROPPED.length));
+    if (!URL.canParse(source) || !source.startsWith(`${baseUrl}${OBJECTS}`))
+      throw new HttpError(403, 'Only pictures that are kept here can be cropped');
+    const { type, bytes } = await readObject(service, new URL(source));
+    return crop(type, bytes, url.searchParams.get('ar') ?? '');
+  },
+
+  'POST /api/v1/file_signing': async (call, { store, now }) => {
+    const person = personOf(store, call.request.headers.authorization, now());
+    if (!person) throw new HttpError(401, 'Please sign in');
+    const [key] = [(await readJson(call)).keys].flat();
+    const upload = typeof key === 'string' ? findUpload(store, key) : undefined;
+    if (!upload || !mayRead(store, person, upload)) throw new HttpError(404, 'No such file');
+    return json({ signed_url: signedUrl({ store, now, baseUrl: call.baseUrl }, upload.key) });
+  },
+};

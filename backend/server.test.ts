@@ -1,0 +1,76 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, afterEach, expect, test } from 'vitest';
+import { type Backend, type Fault, startBackend } from './server.ts';
+import { ask, signIn } from './testing.ts';
+
+let backend: Backend;
+const folder = mkdtempSync(join(tmpdir(), 'server-'));
+afterEach(() => backend.close());
+afterAll(() => rmSync(folder, { recursive: true }));
+
+test('other origins can read every answer, also a failed one', async () => {
+  backend = await startBackend();
+  const asked = {
+    method: 'OPTIONS',
+    headers: { 'access-control-request-headers': 'authorization,tarvo-version' },
+  };
+  const preflight = await fetch(`${backend.url}/graphql`, asked);
+  expect(preflight.headers.get('access-control-allow-headers')).toBe('authorization,tarvo-version');
+  for (const path of ['/graphql', '/proxy/weather', '/nowhere', '/%zz']) {
+    const response = await fetch(`${backend.url}${path}`, { method: path === '/graphql' ? 'POST' : 'GET' });
+    expect([path, response.ok]).toEqual([path, false]);
+    expect(response.headers.get('access-control-allow-origin')).toBe('*');
+    expect(await response.json()).toHaveProperty('error');
+  }
+});
+
+test('one address serves the app and the service, and data outlives a restart', async () => {
+  writeFileSync(join(folder, 'index.html'), 'the app');
+  const start = () => startBackend({ file: join(folder, 'tarvo.db'), demo: true, staticDir: folder });
+  const text = async (path: string) => (await fetch(`${backend.url}${path}`)).text();
+  backend = await start();
+  expect(await text('/auth?code=1')).toBe('the app');
+  expect(await text('/../tarvo.db-wal')).not.toContain('SQLite');
+  expect(await text('/privacy')).toContain('Privacy');
+  const token = signIn(backend, 'person-nora').access_token;
+  await ask(
+    backend,
+    token,
+    'mutation { editUser(input: { user: { firstName: "Eleanor" } }) { user { id } } }',
+  );
+  await backend.close();
+  backend = await start();
+  expect((await ask(backend, token, '{ currentUser { firstName } }')).data).toEqual({
+    currentUser: { firstName: 'Eleanor' },
+  });
+});
+
+test('a test can make answers fail, come late and in another order', async () => {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const faults: Record<string, Fault> = {
+    Slow: { after: held },
+    Wrong: { error: 'No such luck' },
+    Closed: { status: 503 },
+  };
+  backend = await startBackend({ demo: true, fault: ({ operationName = '' }) => faults[operationName] });
+  const token = signIn(backend, 'person-nora').access_token;
+  const send = (operationName: string) =>
+    fetch(`${backend.url}/graphql`, {
+      method: 'POST',
+      headers: { authorization: `Bearer ${token}` },
+      body: JSON.stringify({ operationName, query: `query ${operationName} { currentUser { id } }` }),
+    });
+  const order: string[] = [];
+  const slow = send('Slow').then(() => order.push('slow'));
+  await send('Quick').then(() => order.push('quick'));
+  release();
+  await slow;
+  expect(order).toEqual(['quick', 'slow']);
+  expect(await (await send('Wrong')).json()).toMatchObject({ errors: [{ message: 'No such luck' }] });
+  expect((await send('Closed')).status).toBe(503);
+});
