@@ -1,0 +1,16 @@
+import { Image as PlatformImage, type ImageProps as PlatformImageProps } from 'expo-image';
+import { type ImageInput, useImageSource } from './imageSource';
+
+export interface ImageProps extends Omit<PlatformImageProps, 'source'> {
+  source: ImageInput | null | undefined;
+  /** Shown until the source is ready. */
+  fallbackImageSource?: ImageInput | undefined;
+  /** The address carries its signature already. */
+  isSignedURL?: boolean | undefined;
+}
+
+export function Image({ source, fallbackImageSource, isSignedURL, ...props }: ImageProps) {
+  const resolved = useImageSource({ source, isSignedURL });
+  const shown = resolved.source ?? fallbackImageSource;
+  return shown ? <PlatformImage {...props} source={shown as PlatformImageProps['source']} /> : null;
+}

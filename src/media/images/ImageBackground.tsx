@@ -1,0 +1,16 @@
+import {
+  ImageBackground as PlatformBackground,
+  type ImageBackgroundProps as PlatformBackgroundProps,
+} from 'expo-image';
+import { type ImageInput, useImageSource } from './imageSource';
+
+export interface ImageBackgroundProps extends Omit<PlatformBackgroundProps, 'source'> {
+  source: ImageInput | null | undefined;
+  isSignedURL?: boolean | undefined;
+}
+
+/** Draws nothing, children included, until its picture is ready. */
+export function ImageBackground({ source, isSignedURL, ...props }: ImageBackgroundProps) {
+  const resolved = useImageSource({ source, isSignedURL });
+  return resolved.source ? <PlatformBackground {...props} source={resolved.source} /> : null;
+}

@@ -1,0 +1,54 @@
+import type { ImageSource } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { getImageSize, type Size } from './getImageSize';
+import { getImageKeyForS3UrlSigning, loadImageFromURI } from './signedUrl';
+
+/** A remote or local address, or the reference of a picture that ships with the app. */
+export type ImageInput = { uri?: string | null | undefined } | number;
+
+export interface ResolvedImageSource {
+  source: ImageSource | number | undefined;
+  dimensions: Size;
+}
+
+const unresolved: ResolvedImageSource = { source: undefined, dimensions: { width: 0, height: 0 } };
+
+// Lets rows that come back show their picture at once, for as long as the app runs.
+const sources = new Map<string, ResolvedImageSource>();
+
+export async function resolveImageSource(uri: string, isSignedURL = false): Promise<ResolvedImageSource> {
+  const address = await loadImageFromURI(uri, { isSignedURL });
+  const resolved = { source: { uri: address }, dimensions: await getImageSize(address) };
+  const isSigned = isSignedURL || address !== uri || !getImageKeyForS3UrlSigning(uri);
+  // What failed is tried again the next time.
+  if (isSigned && resolved.dimensions.width > 0) sources.set(address, resolved);
+  return resolved;
+}
+
+/** Signs and measures an image. Until a new address is ready, the image before it stays. */
+export function useImageSource({
+  source,
+  isSignedURL = false,
+}: {
+  source: ImageInput | null | undefined;
+  isSignedURL?: boolean | undefined;
+}): ResolvedImageSource {
+  const uri = typeof source === 'object' ? source?.uri : undefined;
+  const known = uri ? sources.get(uri) : undefined;
+  const [shown, setShown] = useState(known ?? unresolved);
+  if (known && shown !== known) setShown(known);
+
+  useEffect(() => {
+    if (!uri || sources.has(uri)) return;
+    let isWanted = true;
+    resolveImageSource(uri, isSignedURL).then((image) => {
+      if (isWanted) setShown(image);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [uri, isSignedURL]);
+
+  if (uri) return shown;
+  return source ? { ...unresolved, source: source as ImageSource | number } : unresolved;
+}

@@ -1,0 +1,55 @@
+import {
+  type ImagePickerAsset,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+} from 'expo-image-picker';
+import { openSettings } from 'expo-linking';
+import { type DialogButton, showAlert } from '@/app/state/dialogs';
+
+export type ImageOrigin = 'library' | 'camera';
+
+const refusals = {
+  camera: {
+    title: 'You have denied permission for Tarvo to use the camera.',
+    message: 'To use the camera and send photos later, please update your camera settings.',
+  },
+  contacts: {
+    title: 'You have denied permission for Tarvo to access your contacts.',
+    message: 'To invite contacts from your device later, please update your contacts settings.',
+  },
+  library: {
+    title: 'You have denied permission for Tarvo to access your photo library.',
+    message: 'To send photos from your photo library later, please update your photo settings.',
+  },
+};
+
+export function showPermissionsAlert(type: keyof typeof refusals, buttons: readonly DialogButton[]): void {
+  const { title, message } = refusals[type];
+  showAlert(title, message, buttons);
+}
+
+export async function getImage(
+  source: ImageOrigin = 'library',
+  allowsEditing = false,
+): Promise<[asset: ImagePickerAsset | undefined, isCancelled: boolean]> {
+  const [ask, open] =
+    source === 'library'
+      ? [requestMediaLibraryPermissionsAsync, launchImageLibraryAsync]
+      : [requestCameraPermissionsAsync, launchCameraAsync];
+  if ((await ask()).status !== 'granted') {
+    showPermissionsAlert(source, [
+      { text: 'Open settings', onPress: () => void openSettings() },
+      { text: 'Cancel', style: 'cancel' },
+    ]);
+    throw new Error('Photo permission DENIED');
+  }
+  const { assets, canceled } = await open({
+    mediaTypes: ['images'],
+    allowsEditing,
+    ...(allowsEditing && { aspect: [1, 1] }),
+    quality: 1,
+  });
+  return [assets?.[0], canceled];
+}

@@ -1,0 +1,39 @@
+import type { DirectUploadInput, useCreateDirectUploadMutation } from '@/graphql/operations.generated';
+import { adjustImage } from './editImage';
+import { prepareImage } from './localFile';
+
+export const UPLOAD_FAILED = 'failed to upload image';
+
+/** Sends the bytes to an address that takes them. */
+export async function uploadImage(url: string, body: Blob): Promise<string> {
+  const response = await fetch(url, { method: 'PUT', body });
+  if (!response.ok) throw new Error(UPLOAD_FAILED);
+  return response.text();
+}
+
+type CreateDirectUpload = ReturnType<typeof useCreateDirectUploadMutation>[0];
+type Destination = Partial<Pick<DirectUploadInput, 'discussionId' | 'photo'>>;
+
+export interface UploadedImage {
+  key: string;
+  /** Without the signature. */
+  url: string;
+  signedDownloadUrl: string;
+}
+
+/** Takes a local image to the storage, in the size that every upload has. */
+export async function uploadLocalImage(
+  uri: string,
+  createDirectUpload: CreateDirectUpload,
+  destination: Destination = {},
+  onPrepared?: () => void,
+): Promise<UploadedImage> {
+  const { file, filesize, contentType } = await prepareImage(await adjustImage(uri));
+  onPrepared?.();
+  const directUploadInput = { fileName: file.name, fileSize: filesize, contentType, ...destination };
+  const { data } = await createDirectUpload({ variables: { input: { directUploadInput } } });
+  const upload = data?.createDirectUpload?.directUpload;
+  if (!upload?.url) throw new Error(UPLOAD_FAILED);
+  await uploadImage(upload.url, file);
+  return { key: upload.key, url: upload.url.split('?')[0] as string, signedDownloadUrl: upload.signedUrl };
+}

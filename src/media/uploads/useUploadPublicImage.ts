@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { sendError } from '@/app/reporting/crashReporter';
+import { useCreateDirectUploadMutation } from '@/graphql/operations.generated';
+import type { AspectRatio } from '../images/aspectRatio';
+import { getCDNImageUrl } from '../images/cdnImageUrl';
+import { getImage, type ImageOrigin } from './pickImage';
+import { uploadLocalImage } from './uploadImage';
+
+export type PublicUploadStatus = 'idle' | 'processing' | 'uploading';
+
+/** Picks an image and uploads it for everybody to see; its address comes back, or nothing when none was picked. */
+export function useUploadPublicImage(
+  source: ImageOrigin = 'library',
+  allowsEditing = false,
+  ratio: AspectRatio = '1:1',
+  skipCDN = false,
+) {
+  const [createDirectUpload] = useCreateDirectUploadMutation();
+  const [status, setStatus] = useState<PublicUploadStatus>('idle');
+
+  const pickImage = async (): Promise<string | undefined> => {
+    try {
+      const [asset, isCancelled] = await getImage(source, allowsEditing);
+      if (!asset?.uri || isCancelled) return undefined;
+      setStatus('processing');
+      const { url } = await uploadLocalImage(asset.uri, createDirectUpload, {}, () => setStatus('uploading'));
+      return skipCDN ? url : await getCDNImageUrl(url, ratio);
+    } catch (error) {
+      sendError(error);
+      throw error;
+    } finally {
+      setStatus('idle');
+    }
+  };
+
+  return [pickImage, status] as const;
+}
