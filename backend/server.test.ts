@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, expect, test } from 'vitest';
@@ -27,12 +27,14 @@ test('other origins can read every answer, also a failed one', async () => {
 });
 
 test('one address serves the app and the service, and data outlives a restart', async () => {
-  writeFileSync(join(folder, 'index.html'), 'the app');
-  const start = () => startBackend({ file: join(folder, 'tarvo.db'), demo: true, staticDir: folder });
+  const staticDir = join(folder, 'app');
+  mkdirSync(staticDir);
+  writeFileSync(join(staticDir, 'index.html'), 'the app');
+  const start = () => startBackend({ file: join(folder, 'tarvo.db'), demo: true, staticDir });
   const text = async (path: string) => (await fetch(`${backend.url}${path}`)).text();
   backend = await start();
   expect(await text('/auth?code=1')).toBe('the app');
-  expect(await text('/../tarvo.db-wal')).not.toContain('SQLite');
+  expect(await text('/%2e%2e%2ftarvo.db')).toBe('the app');
   expect(await text('/privacy')).toContain('Privacy');
   const token = signIn(backend, 'person-nora').access_token;
   await ask(
