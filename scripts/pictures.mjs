@@ -30,7 +30,8 @@ for (const [folder, type, ending] of [
         canvas.width = image.naturalWidth;
         canvas.height = image.naturalHeight;
         canvas.getContext('2d').drawImage(image, 0, 0, canvas.width, canvas.height);
-        return canvas.toDataURL(type, 0.86);
+        // Gradients would show blocks.
+        return canvas.toDataURL(type, svg.includes('Gradient') ? 1 : 0.86);
       },
       [readFileSync(source, 'utf8'), type],
     );
