@@ -1,0 +1,34 @@
+import { Box } from '../primitives/Box';
+import { Shape } from '../primitives/Shape';
+import type { ColorName, SpacingName } from '../theme/styleInputs';
+
+export interface EllipsisProps {
+  variant?: 'horizontal' | 'vertical' | undefined;
+  size: number;
+  color?: ColorName | undefined;
+  filled?: boolean | undefined;
+  spacing?: SpacingName | undefined;
+}
+
+export function Ellipsis({
+  variant = 'horizontal',
+  size,
+  color = 'primary',
+  filled = true,
+  spacing = 'xxs',
+}: EllipsisProps) {
+  const dot = { variant: 'circle', size, borderWidth: 2, borderColor: color } as const;
+  const fill = filled ? color : undefined;
+  const isRow = variant === 'horizontal';
+  return (
+    <Box variant={isRow ? 'basicRow' : 'default'}>
+      <Shape {...dot} backgroundColor={fill} />
+      <Shape
+        {...dot}
+        backgroundColor={fill}
+        {...(isRow ? { marginHorizontal: spacing } : { marginVertical: spacing })}
+      />
+      <Shape {...dot} backgroundColor={fill} />
+    </Box>
+  );
+}
