@@ -1,9 +1,4 @@
-import { Box } from '@/shared/components/primitives/Box';
-import { SignInWithEmailButton } from './SignInWithEmailButton';
+import { Welcome } from './Welcome';
 
 /** All that a signed-out user sees. */
-export const PublicNavigator = () => (
-  <Box flex={1} justifyContent="center" alignItems="center">
-    <SignInWithEmailButton variant="login" />
-  </Box>
-);
+export const PublicNavigator = () => <Welcome />;

@@ -30,8 +30,8 @@ async function refresh(): Promise<TokenResponse | undefined> {
     return record;
   } catch (error) {
     console.warn('The session could not be refreshed', error);
-    // Only a refusal ends the session; a server that can't be reached may take the same token later.
-    if (!refreshToken || error instanceof TokenError) {
+    // Only a refusal ends the session; a server that is down may take the same token later.
+    if (!refreshToken || (error instanceof TokenError && error.code.startsWith('invalid_'))) {
       logout()().catch((reason) => console.warn('The logout failed', reason));
     }
     return undefined;

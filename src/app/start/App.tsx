@@ -1,5 +1,5 @@
 import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+
 import { NavigationContainer } from '@react-navigation/native';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
@@ -22,6 +22,7 @@ import {
 import { lockPhoneToPortrait } from '@/platform/lockPhoneToPortrait';
 import { DialogHost } from '@/shared/components/dialogs/DialogHost';
 import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
+import { SheetHost } from '@/shared/components/sheets/SheetHost';
 import { AppContainer } from './AppContainer';
 import { ErrorBoundary } from './ErrorBoundary';
 import { followScreen, rememberScreen } from './followScreens';
@@ -55,12 +56,12 @@ export function App() {
       <ErrorBoundary>
         <GestureHandlerRootView style={styles.fill}>
           <ApolloProvider client={client}>
-            <BottomSheetModalProvider>
+            <SheetHost>
               <StatusBar style="dark" />
               <NavigationContainer ref={navigationRef} onReady={rememberScreen} onStateChange={followScreen}>
                 {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
               </NavigationContainer>
-            </BottomSheetModalProvider>
+            </SheetHost>
           </ApolloProvider>
         </GestureHandlerRootView>
       </ErrorBoundary>

@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react';
+import { useHideSplashScreen } from '@/app/start/useHideSplashScreen';
+import { trackNewUser } from '@/app/state/firstSeen';
+import { OnboardingScreenLayout } from '@/features/accounts/onboarding/OnboardingScreenLayout';
+import { ActionButton } from '@/shared/components/buttons/ActionButton';
+import { AccountAccessBottomSheet, type AccountAccessSheet } from './AccountAccessBottomSheet';
+import { WelcomeCarousel } from './WelcomeCarousel';
+
+export function Welcome() {
+  const signupSheet = useRef<AccountAccessSheet>(null);
+  const loginSheet = useRef<AccountAccessSheet>(null);
+  useHideSplashScreen();
+  useEffect(() => {
+    trackNewUser().catch(() => {});
+  }, []);
+
+  return (
+    <>
+      <OnboardingScreenLayout
+        CenterAlignedComponent={<WelcomeCarousel />}
+        FooterComponent={
+          <>
+            <ActionButton
+              variant="primaryAction"
+              label="Create an account"
+              marginBottom="xxs"
+              onPress={() => signupSheet.current?.show()}
+            />
+            <ActionButton
+              variant="secondaryAction"
+              label="Log in"
+              onPress={() => loginSheet.current?.show()}
+            />
+          </>
+        }
+      />
+      <AccountAccessBottomSheet variant="signup" ref={signupSheet} />
+      <AccountAccessBottomSheet variant="login" ref={loginSheet} />
+    </>
+  );
+}
