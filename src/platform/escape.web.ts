@@ -11,10 +11,11 @@ function handleKeyDown(event: KeyboardEvent): void {
 
 /** The Escape key asks what lies on top to close. */
 export function onEscape(handler: () => void): () => void {
+  // Text fields keep their keys from bubbling, so this listens on the way down.
   const entry = () => handler();
-  if (handlers.push(entry) === 1) window.addEventListener('keydown', handleKeyDown);
+  if (handlers.push(entry) === 1) window.addEventListener('keydown', handleKeyDown, true);
   return () => {
     handlers.splice(handlers.indexOf(entry), 1);
-    if (handlers.length === 0) window.removeEventListener('keydown', handleKeyDown);
+    if (handlers.length === 0) window.removeEventListener('keydown', handleKeyDown, true);
   };
 }

@@ -1,0 +1,41 @@
+import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { moveFocus } from '@/platform/moveFocus';
+import { useHandleEscapeKey } from '../modals/useHandleEscapeKey';
+import { Box } from '../primitives/Box';
+
+interface SheetContentProps {
+  open: boolean;
+  onEscape: () => void;
+  children: ReactNode;
+}
+
+export function SheetContent({ open, onEscape, children }: SheetContentProps) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const { animatedKeyboardState } = useBottomSheetInternal();
+  useHandleEscapeKey(onEscape, open);
+
+  useEffect(() => (open && view.current ? moveFocus(view.current) : undefined), [open]);
+
+  // The sheet makes room for the keyboard only for text fields that it knows. While it is open, all are its own.
+  useEffect(() => {
+    if (!open) return;
+    animatedKeyboardState.set((state) => ({ ...state, target: 1 }));
+    return () => animatedKeyboardState.set((state) => ({ ...state, target: undefined }));
+  }, [open, animatedKeyboardState]);
+
+  return (
+    <Box
+      ref={view}
+      flex={1}
+      backgroundColor="white"
+      display={open ? 'flex' : 'none'}
+      tabIndex={-1}
+      onAccessibilityEscape={onEscape}
+      style={{ outlineWidth: 0 }}
+    >
+      {children}
+    </Box>
+  );
+}
