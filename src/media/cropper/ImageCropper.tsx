@@ -1,0 +1,70 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useCloseScreen } from '@/app/navigation/navigationHelpers';
+import type { Routes } from '@/app/navigation/routes';
+import { emitEvent } from '@/app/state/eventBus';
+import { useMeasuredView } from '@/shared/components/layout/useMeasuredView';
+import { Box } from '@/shared/components/primitives/Box';
+import { colorWithOpacity } from '@/shared/components/theme/colorMaths';
+import { getAspectHeightFromWidth } from '../images/aspectRatio';
+import type { ImageCropDetails } from '../uploads/imageCrop';
+import { ImageCropperHeader } from './ImageCropperHeader';
+import { PinchViewer, type PinchViewerHandle } from './PinchViewer';
+
+/** What the screen that opened the cropper hears as "cropImage". */
+export interface CropImageEvent {
+  imageCropDetails: ImageCropDetails | undefined;
+  imageId?: string | undefined;
+  originalImageURI: string;
+  uuid: string;
+}
+
+export function ImageCropper() {
+  const { imageId, url, isSignedURL, uuid } = useRoute<RouteProp<Routes, 'ImageCropper'>>().params;
+  const close = useCloseScreen();
+  const window = useWindowDimensions();
+  const [Screen, area] = useMeasuredView();
+  const viewer = useRef<PinchViewerHandle>(null);
+  const isSaved = useRef(false);
+
+  const { width, height } = area ?? window;
+  const frameHeight = getAspectHeightFromWidth(width, '16:9');
+  const frame = { x: 0, y: (height - frameHeight) / 2, width, height: frameHeight };
+
+  const save = () => {
+    if (isSaved.current) return;
+    isSaved.current = true;
+    const imageCropDetails = viewer.current?.cropDetails();
+    emitEvent('cropImage', {
+      imageCropDetails,
+      imageId,
+      originalImageURI: url,
+      uuid,
+    } satisfies CropImageEvent);
+    close();
+  };
+
+  return (
+    <Screen backgroundColor="softBlack" overflow="hidden">
+      <ImageCropperHeader onPressSave={save} />
+      <PinchViewer
+        ref={viewer}
+        url={url}
+        isSignedURL={isSignedURL}
+        viewport={{ width, height }}
+        boundingBox={frame}
+      />
+      <Box position="absolute" top={0} left={0} width={width} height={height} style={styles.untouchable}>
+        <Box flex={1} style={styles.dimmed} />
+        <Box height={frameHeight} borderWidth={1} borderColor="grey" />
+        <Box flex={1} style={styles.dimmed} />
+      </Box>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  untouchable: { pointerEvents: 'none' },
+  dimmed: { backgroundColor: colorWithOpacity({ color: 'softBlack', opacity: 0.6 }) },
+});

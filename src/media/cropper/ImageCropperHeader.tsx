@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { NAVIGATION_HEADER_HEIGHT } from '@/app/config/constants';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { TextButton } from '@/shared/components/headers/TextButton';
+import { useSurface } from '@/shared/components/layout/useSurface';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+
+export function ImageCropperHeader({ onPressSave }: { onPressSave: () => void }) {
+  const { Surface } = useSurface();
+  return (
+    <Box height={NAVIGATION_HEADER_HEIGHT} style={styles.strip}>
+      <ScreenHeader
+        variant={Surface.orientation === 'portrait' ? 'centeredTitle' : 'modalCenteredTitle'}
+        backgroundColor="softBlack"
+        backgroundOpacity={0.5}
+        LeftAlignedComponent={<TextButton label="Cancel" color="white" useGoBack />}
+        TitleComponent={
+          <Text color="white" fontWeight="medium" textAlign="center">
+            Crop photo
+          </Text>
+        }
+        RightAlignedComponent={<TextButton label="Save" color="white" onPress={onPressSave} />}
+      />
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ strip: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 999 } });

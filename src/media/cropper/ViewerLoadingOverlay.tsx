@@ -1,0 +1,27 @@
+import { useWindowDimensions } from 'react-native';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { colorWithOpacity } from '@/shared/components/theme/colorMaths';
+import type { Size } from '../images/getImageSize';
+
+interface ViewerLoadingOverlayProps {
+  loading: boolean;
+  showBackground?: boolean | undefined;
+  viewport?: Size | undefined;
+}
+
+export function ViewerLoadingOverlay({
+  loading,
+  showBackground = true,
+  viewport,
+}: ViewerLoadingOverlayProps) {
+  const window = useWindowDimensions();
+  if (!loading) return null;
+  const { width, height } = viewport ?? window;
+  const backgroundColor = colorWithOpacity({ color: 'black', opacity: showBackground ? 0.75 : 0 });
+  return (
+    <Box variant="centered" position="absolute" style={{ width, height, backgroundColor }}>
+      <ActivityIndicator size="large" color="white" />
+    </Box>
+  );
+}

@@ -1,0 +1,6 @@
+import type { HostInstance } from 'react-native';
+
+/** Phones have no wheel. */
+export const watchWheel =
+  (_view: HostInstance | null, _onTurn: (delta: number) => void): (() => void) =>
+  () => {};
