@@ -1,0 +1,45 @@
+// What the journeys start from: the built app and a backend of their own, signed in as a member of the demo family.
+import { test as base, type Page } from '@playwright/test';
+import { type Backend, startBackend } from '../backend/server.ts';
+import { signIn } from '../backend/testing.ts';
+
+export { expect } from '@playwright/test';
+
+type Member = 'nora' | 'sam' | 'maya' | 'rose';
+
+interface App {
+  backend: Backend;
+  /** Opens the app in the test's page, signed in as Nora, on the address given. */
+  open: (path?: string) => Promise<Page>;
+  /** Opens the app in a browser of its own, for a journey of two people. */
+  openAs: (member: Member, path?: string) => Promise<Page>;
+}
+
+async function show(page: Page, backend: Backend, member: Member, path: string): Promise<Page> {
+  const tokens = JSON.stringify(signIn(backend, `person-${member}`));
+  await page.addInitScript((record) => {
+    if (!sessionStorage.getItem('signed in')) localStorage.setItem('app-oauth-key', record);
+    sessionStorage.setItem('signed in', 'once');
+  }, tokens);
+  await page.goto(`${backend.url}${path}`);
+  return page;
+}
+
+export const test = base.extend<App>({
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads what a fixture needs from this pattern
+  backend: async ({}, use) => {
+    const backend = await startBackend({ demo: true, staticDir: 'dist/app' });
+    await use(backend);
+    await backend.close();
+  },
+  open: async ({ page, backend }, use) => use((path = '/') => show(page, backend, 'nora', path)),
+  openAs: async ({ browser, backend, contextOptions }, use) => {
+    const contexts: { close(): Promise<void> }[] = [];
+    await use(async (member, path = '/') => {
+      const context = await browser.newContext(contextOptions);
+      contexts.push(context);
+      return show(await context.newPage(), backend, member, path);
+    });
+    for (const context of contexts) await context.close();
+  },
+});

@@ -1,0 +1,40 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent } from 'react';
+import { useDiscussionsQuery } from '@/graphql/operations.generated';
+import { Folder } from '@/features/folders/folderScreen/Folder';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { folderOf } from './folderOf';
+import { useCloseScreen } from './navigationHelpers';
+import type { Routes } from './routes';
+import { ownHeader, useModalOptions } from './stackOptions';
+
+const Stack = createNativeStackNavigator<Routes>();
+
+/** One folder with everything that opens inside it. */
+export function DiscussionNavigator() {
+  const { params } = useRoute<RouteProp<Routes, 'Discussion'>>();
+  const { externalChatId, listId } = folderOf(params);
+  const { data, loading } = useDiscussionsQuery({
+    variables: { streamChannelIds: externalChatId ? [externalChatId] : [] },
+  });
+  const missing = !loading && !data?.discussions?.length;
+  const close = useEffectEvent(useCloseScreen());
+  useEffect(() => {
+    if (missing) close();
+  }, [missing]);
+  const modal = useModalOptions();
+
+  if (loading && !data) return <ActivityIndicator size="large" />;
+  return (
+    <Stack.Navigator>
+      <Stack.Screen
+        name="Folder"
+        component={Folder}
+        options={ownHeader}
+        initialParams={{ externalChatId, listId }}
+      />
+      <Stack.Group screenOptions={modal}>{null}</Stack.Group>
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,54 @@
+import { format } from 'date-fns';
+import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
+import { Button } from '@/shared/components/buttons/Button';
+import { Icon } from '@/shared/components/icons/Icon';
+import { Box } from '@/shared/components/primitives/Box';
+import { Shape } from '@/shared/components/primitives/Shape';
+import { Text } from '@/shared/components/primitives/Text';
+import { navigationIcons, type TabBarEntry } from './navigationIcons';
+
+interface TabBarButtonProps {
+  entry: TabBarEntry;
+  active: boolean;
+  /** A red dot beside the glyph. */
+  marked?: boolean;
+  onPress: () => void;
+}
+
+export function TabBarButton({ entry, active, marked, onPress }: TabBarButtonProps) {
+  const { label, name, width, height } = navigationIcons[entry];
+  const color = active ? 'primary' : 'greyDarker';
+  return (
+    <Box flex={1} alignItems="center">
+      <Button
+        width={44}
+        height={44}
+        alignItems="center"
+        justifyContent="center"
+        disableFeedback
+        accessibilityRole={entry === 'Add' ? 'button' : 'tab'}
+        accessibilityLabel={marked ? `${label}, unread` : label}
+        accessibilityState={{ selected: active }}
+        onPress={onPress}
+      >
+        <Icon name={name} width={width} height={height} color={color} />
+        {entry === 'Calendar' && (
+          <Box
+            position="absolute"
+            style={{ transform: [{ translateY: 3 }, { translateX: 1 }] }}
+            pointerEvents="none"
+          >
+            <Text variant="microtext" fontWeight="bold" color={color} selectable={false}>
+              {format(new Date(), dateDisplayFormat.dayNumber)}
+            </Text>
+          </Box>
+        )}
+        {marked && (
+          <Box position="absolute" style={{ transform: [{ translateX: 16 }, { translateY: -14 }] }}>
+            <Shape variant="circle" size={6} backgroundColor="red" />
+          </Box>
+        )}
+      </Button>
+    </Box>
+  );
+}

@@ -1,0 +1,15 @@
+import type { Routes } from './routes';
+
+interface FolderParams {
+  externalChatId?: string;
+  listId?: string;
+}
+
+/** The folder and tool that a folder route names: itself, or in the parameters of the screen nested in it. */
+export function folderOf(params: Routes['Discussion']): FolderParams {
+  const nested: FolderParams = params?.params ?? {};
+  return {
+    externalChatId: params?.externalChatId ?? nested.externalChatId,
+    listId: params?.listId ?? nested.listId,
+  };
+}

@@ -1,0 +1,71 @@
+import type { LinkingOptions, NavigationState, PartialState } from '@react-navigation/native';
+import { createURL } from 'expo-linking';
+import { Linking } from 'react-native';
+import { extra } from '@/app/config/buildConfig';
+import { type Destination, readLink, writeLink } from './links';
+import { navigationRef } from './navigationRef';
+import type { Routes } from './routes';
+
+const HOSTS = [extra.tarvo?.webAppHost, extra.branchIOAppDomain].filter(Boolean);
+const PREFIXES = [createURL('/'), ...HOSTS.map((host) => `https://${host}`)];
+
+/** Parameters of a route that holds screens of its own: it knows which one it starts on, and that one's. */
+const paramsOf = ({ screen, params }: Destination) => (screen ? { screen, params } : params);
+
+type State = NavigationState | PartialState<NavigationState>;
+type Route = State['routes'][number];
+
+function toState(destination: Destination): PartialState<NavigationState> {
+  const { route, screen, params } = destination;
+  const linked = {
+    name: route,
+    params: paramsOf(destination),
+    state: screen && { routes: [{ name: screen, params }] },
+  };
+  return { routes: route === 'Dashboard' ? [linked] : [{ name: 'Dashboard' }, linked] };
+}
+
+const focused = ({ routes, index = routes.length - 1 }: State) => routes[index] as Route | undefined;
+
+/** The address of the topmost screen that has one. */
+function toPath({ routes }: State): string {
+  for (const route of [...routes].reverse()) {
+    const inner = route.state && focused(route.state as State);
+    const { screen, params } = (route.params ?? {}) as { screen?: string; params?: object };
+    const values = { ...route.params, ...params, ...inner?.params };
+    const path = writeLink(route.name, inner?.name ?? screen, values);
+    if (path) return path;
+  }
+  return '/';
+}
+
+/** Opens a path of the app's links while the app runs. */
+export function openPath(path: string): void {
+  const destination = readLink(path);
+  if (!destination || !navigationRef.isReady()) return;
+  const { route } = destination;
+  if (!navigationRef.getRootState().routeNames.includes(route)) return;
+  const navigate = navigationRef.navigate as (name: string, params: object, options: object) => void;
+  // The dashboard stands once, at the bottom.
+  navigate(route, paramsOf(destination), { pop: route === 'Dashboard' });
+}
+
+function openUrl({ url }: { url: string }): void {
+  const prefix = PREFIXES.find((known) => url.startsWith(known));
+  if (prefix) openPath(url.slice(prefix.length));
+}
+
+/** For the navigation container. */
+export const linking: LinkingOptions<Routes> = {
+  prefixes: PREFIXES,
+  config: { initialRouteName: 'Dashboard', screens: {} },
+  getStateFromPath: (path) => {
+    const destination = readLink(path);
+    return destination && toState(destination);
+  },
+  getPathFromState: toPath,
+  subscribe: () => {
+    const subscription = Linking.addEventListener('url', openUrl);
+    return () => subscription.remove();
+  },
+};

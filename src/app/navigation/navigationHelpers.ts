@@ -1,0 +1,44 @@
+import { type NavigationProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { navigationRef } from './navigationRef';
+import type { RouteName, Routes } from './routes';
+
+type DashboardTab = 'Calendar' | 'Todos' | 'MessagesStack' | 'Folders';
+type Navigation = Pick<NavigationProp<Routes>, 'getState' | 'getParent' | 'dispatch'>;
+
+/** Shows a tab of the dashboard and closes whatever lies above the dashboard. */
+export function showTab(screen: DashboardTab, params?: object): void {
+  if (navigationRef.isReady()) navigationRef.navigate('Dashboard', { screen, params }, { pop: true });
+}
+
+/** Removes one screen, wherever it stands by now; the last of a nested navigator takes its holder along. */
+export function closeRoute(navigation: Navigation, key: string): void {
+  const state = navigation.getState();
+  const index = state?.routes.findIndex((route) => route.key === key) ?? -1;
+  if (!state || index < 0) return;
+  if (index > 0) {
+    navigation.dispatch({ ...StackActions.pop(), source: key, target: state.key });
+    return;
+  }
+  const parent = navigation.getParent();
+  const holder = parent?.getState()?.routes.find((route) => route.state?.key === state.key);
+  if (parent && holder) closeRoute(parent as Navigation, holder.key);
+}
+
+/** Closes the calling screen. Pressed twice, it doesn't close the screen beneath as well. */
+export function useCloseScreen(): () => void {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const { key } = useRoute();
+  return () => closeRoute(navigation, key);
+}
+
+/** Tells whether a route can be reached from here. What would lead to a missing screen isn't shown. */
+export function useCanOpen(): (route: RouteName) => boolean {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  return (route) => {
+    for (let level: Navigation | undefined = navigation; level; level = level.getParent()) {
+      const names: readonly string[] | undefined = level.getState()?.routeNames;
+      if (names?.includes(route)) return true;
+    }
+    return false;
+  };
+}

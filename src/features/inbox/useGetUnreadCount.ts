@@ -1,0 +1,20 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { reactiveCurrentUserUnreadCounts } from '@/app/state/reactiveVariables';
+import { useCurrentUserUnreadActivityCountLazyQuery } from '@/graphql/operations.generated';
+
+/** The unread counters, and a function that asks the server for them anew. */
+export function useGetUnreadCount() {
+  const [ask] = useCurrentUserUnreadActivityCountLazyQuery({ fetchPolicy: 'network-only' });
+  const unread = useReactiveVar(reactiveCurrentUserUnreadCounts);
+  const getUnreadCount = async () => {
+    const { data } = await ask();
+    const user = data?.currentUser;
+    reactiveCurrentUserUnreadCounts({
+      updates: user?.tarvoUpdateUnreadCount ?? 0,
+      activity: user?.unreadActivityCount ?? 0,
+      messages: user?.unreadMessageCount ?? 0,
+      badge: user?.totalBadgeCount ?? 0,
+    });
+  };
+  return { getUnreadCount, unread };
+}
