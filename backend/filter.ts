@@ -13,6 +13,11 @@ export class Filter {
     }
   }
 
+  /** The same filter with these keys alone. */
+  only(keys: readonly string[]): Filter {
+    return new Filter(keys.map((key) => `${key}:${this.text(key) ?? ''}`).join(' '));
+  }
+
   /** The value of a key; an empty value counts as none, since it holds for everything. */
   text(key: string): string | undefined {
     return this.#terms.get(key) || undefined;

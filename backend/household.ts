@@ -62,6 +62,7 @@ export function household(
     now: () => clock,
     baseUrl: 'http://localhost',
     changed: (change) => void changes.push(change),
+    post: () => {},
     later: (_, work) => void waiting.push([id, work]),
   });
   return {

@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import type * as Library from 'rrule';
-import { dayOf, fromFloating, offsetAt, readDay } from './dates.ts';
+import { dayOf, fromFloating, offsetAt, readDay, toFloating } from './dates.ts';
 
 // Node doesn't see the names that this package exports when it is imported.
 const { RRule } = createRequire(import.meta.url)('rrule') as typeof Library;
@@ -71,9 +71,17 @@ export class Recurrence {
     return date ? this.#open(date)[0] : undefined;
   }
 
-  /** How an occurrence that an app names is written among the series' exclusions. */
+  /** How an occurrence that an app names, by its start or its true moment, stands among the exclusions. */
   exclusion(text: string): string {
-    return this.#allDay ? `${readDay(text, this.#timeZone)}T00:00:00+00:00` : text;
+    if (this.#allDay) return `${readDay(text, this.#timeZone)}T00:00:00+00:00`;
+    if (this.#falls(this.#floatingOf(text))) return text;
+    const floating = toFloating(Date.parse(text), this.#timeZone);
+    return this.#falls(floating) ? new Date(floating - this.#offset).toISOString() : text;
+  }
+
+  #falls(floating: number): boolean {
+    const date = new Date(floating);
+    return !Number.isNaN(floating) && this.#rule.between(date, date, true).length > 0;
   }
 
   /** The true moment of an occurrence that is given by its start. */

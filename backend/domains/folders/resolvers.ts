@@ -2,6 +2,7 @@ import { openFolder } from '../../access.ts';
 import { page } from '../../connection.ts';
 import { Filter } from '../../filter.ts';
 import type { Resolvers } from '../../types.generated.ts';
+import { fillFolder } from '../ai/fillTool.ts';
 import { stacksOf } from '../tools/stacks.ts';
 import { discussion } from './discussion.ts';
 import {
@@ -27,7 +28,11 @@ export const folders: Resolvers = {
     planFeed: (_, args) => page(findTemplates(new Filter(args.query)), args, byId, null),
   },
   Mutation: {
-    createDiscussion: (_, { input }, context) => ({ discussion: createFolder(context, input) }),
+    createDiscussion: (_, { input }, context) => {
+      const folder = createFolder(context, input);
+      if (input.prompt) fillFolder(context, folder, input.prompt);
+      return { discussion: folder };
+    },
     editDiscussion: (_, { input }, context) => ({ discussion: editFolder(context, input) }),
     destroyDiscussion: (_, { input: { discussionId } }, context) => {
       destroyFolder(context, discussionId);

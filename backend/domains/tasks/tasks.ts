@@ -2,6 +2,7 @@ import { openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, readMoment } from '../../dates.ts';
 import type { Item, ListRecord, Schedule } from '../../records.ts';
+import { recurrenceOf } from '../../recurrence.ts';
 import type { EditTaskPartialInput, TaskInput, TaskStatus } from '../../types.generated.ts';
 import { addItems, placeInSection } from '../lists/items.ts';
 import { sectionIn } from '../lists/sections.ts';
@@ -111,7 +112,7 @@ function setStatusOfOccurrence(
   const items = context.store.table('items');
   const { timeZone } = context.viewer;
   const day = schedule.originalStartDate ? readDay(instance, timeZone) : null;
-  const start = day ? null : readMoment(instance);
+  const start = day ? null : readMoment(recurrenceOf(schedule, timeZone).exclusion(instance));
   const own = items
     .where('scheduleId', schedule.id)
     .find((item) => (day ? item.startDate === day : item.occurringOn === start));

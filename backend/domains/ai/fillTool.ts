@@ -1,0 +1,107 @@
+import { randomUUID } from 'node:crypto';
+import { openFolder } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import type { Folder, ListRecord, Tool } from '../../records.ts';
+import type { StackItemTypeEnum } from '../../types.generated.ts';
+import { folderTemplates } from '../folders/templateTable.ts';
+import { addTool, sectionsFor, toItem } from '../folders/toolTemplate.ts';
+import { addItems } from '../lists/items.ts';
+import { sectionNamed } from '../lists/sections.ts';
+import { toFields } from '../recipes/knownRecipes.ts';
+import { findTool, openTool, toolChanged, updateTool } from '../tools/tools.ts';
+import { findMeals, subjectOf, topicOf, writeItems, writeNote } from './generator.ts';
+import { subjects } from './subjects.ts';
+
+const THINKING = 1500;
+
+/** Marks a tool as being filled, and fills it a little later. */
+export function fillTool(context: Context, toolId: string, prompt: string): void {
+  const tool = openTool(context, toolId);
+  updateTool(context.store, tool.id, { aiGeneratingAt: context.now().toISOString() });
+  toolChanged(context, tool.id);
+  context.later(THINKING, (later) => {
+    // Somebody may have deleted it meanwhile.
+    if (!findTool(later.store, toolId)) return;
+    write(later, openTool(later, toolId), prompt);
+    updateTool(later.store, toolId, { aiGeneratingAt: null });
+    toolChanged(later, toolId);
+  });
+}
+
+function write(context: Context, tool: Tool, prompt: string): void {
+  const { store, viewer } = context;
+  if (tool.kind === 'Note') {
+    const change = { body: tool.body + writeNote(prompt), version: tool.version + 1, editedById: viewer.id };
+    store.table('notes').update(tool.id, change);
+  } else if (tool.kind === 'MealPlan') suggestMeals(context, tool, prompt);
+  else if (tool.kind === 'TaskList' || tool.kind === 'CheckList' || tool.kind === 'ShoppingList') {
+    const texts = writeItems(prompt, tool.kind);
+    const shelves = sectionsFor(tool.kind, texts);
+    const sectionId = (text: string) => {
+      const shelf = Object.keys(shelves).find((name) => shelves[name]?.includes(text));
+      return sectionNamed(store, tool.id, shelf);
+    };
+    addItems(
+      context,
+      tool,
+      texts.map((text) => ({ ...toItem(text), sectionId: sectionId(text) })),
+    );
+  }
+}
+
+function suggestMeals({ store }: Context, list: ListRecord, prompt: string): void {
+  const pending = store.table('pendingRecipes');
+  const known = new Set([
+    ...pending.where('listId', list.id).map(({ name }) => name),
+    ...store
+      .table('items')
+      .where('listId', list.id)
+      .map(({ name }) => name),
+  ]);
+  const { numberOfAdults = 2, numberOfChildren = 2 } = list.preference ?? {};
+  for (const recipe of findMeals(prompt, list.preference, known))
+    pending.put({
+      id: randomUUID(),
+      listId: list.id,
+      name: recipe.name,
+      recipe: toFields(recipe, numberOfAdults + numberOfChildren || 4),
+    });
+}
+
+/** Gives a folder that was made from a prompt its name and its tools, a little later. */
+export function fillFolder(context: Context, { id }: Folder, prompt: string): void {
+  context.later(THINKING, (later) => {
+    const { store, now } = later;
+    // A request that was sent twice made one folder, which gets its tools once.
+    if (!store.table('folders').get(id) || openFolder(later, id).aiToolsCreatedAt) return;
+    const subject = subjectOf(prompt);
+    const template = folderTemplates.find((entry) => entry.id === (subject?.template ?? 'home'));
+    const topic = topicOf(prompt) || template?.name || 'New folder';
+    const name = topic.charAt(0).toLocaleUpperCase() + topic.slice(1);
+    for (const tool of template?.tools ?? []) {
+      const isList = tool.kind === 'TaskList' || tool.kind === 'CheckList' || tool.kind === 'ShoppingList';
+      const own = isList
+        ? { ...tool, sections: undefined, items: writeItems(prompt, tool.kind as 'TaskList') }
+        : tool;
+      addTool(later, id, {
+        ...own,
+        description: tool.description ?? `${tool.name || 'Forecast'} for: ${name}`,
+      });
+    }
+    const aiToolsCreatedAt = now().toISOString();
+    store
+      .table('folders')
+      .update(id, { name: `${template?.emoji ?? '💬'} ${name}`, description: prompt, aiToolsCreatedAt });
+    later.changed({ what: 'folder', folderId: id });
+  });
+}
+
+/** Prompts that suit a folder, to start from. */
+export function suggestPrompts(context: Context, folderId: string, kind: StackItemTypeEnum) {
+  const { name, description } = openFolder(context, folderId);
+  const subject = subjectOf(`${name} ${description}`) ?? subjects.find(({ template }) => template === 'home');
+  const what = { TaskList: 'to-do list', CheckList: 'checklist', ShoppingList: 'shopping list' }[
+    kind as string
+  ];
+  return (subject?.prompts ?? []).map((body) => ({ header: `Tip to start your ${what ?? 'note'}`, body }));
+}

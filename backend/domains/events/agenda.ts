@@ -1,0 +1,157 @@
+// Events in time: those of the calendar, and the rows of event lists.
+import { folderIdsOf } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { addDays, dayOf, startOfDay, todayIn } from '../../dates.ts';
+import type { Filter } from '../../filter.ts';
+import type { EventRecord, EventSeries, ListRecord } from '../../records.ts';
+import { type Occurrence, recurrenceOf } from '../../recurrence.ts';
+import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
+import { mayOpen } from './events.ts';
+
+type EventListItem = ResolversParentTypes['EventListItem'];
+
+const DAY = 24 * 60 * 60 * 1000;
+/** How far an endless series is followed when no end is named. */
+const AHEAD = 366;
+/** Older apps write this for an event without a date. */
+const UNDATED = '2000-01-01T00:00:00';
+
+export const isUndated = ({ occurringOn, startDate }: EventRecord): boolean =>
+  !startDate && (!occurringOn || occurringOn.startsWith(UNDATED));
+
+/** The events that the viewer may see, of folders that aren't archived. */
+export function visible<K extends 'events' | 'eventSeries'>(context: Context, kind: K) {
+  const { store, viewer } = context;
+  const table = store.table(kind);
+  const own = table.where('folderId', null).filter((event) => mayOpen(context, event));
+  const open = [...folderIdsOf(context)].filter((id) => store.table('folders').get(id)?.archivedAt === null);
+  return [...open.flatMap((folderId) => table.where('folderId', folderId)), ...own].filter(
+    ({ calendarId }) =>
+      !calendarId ||
+      store
+        .table('calendarAccounts')
+        .all()
+        .some(
+          ({ calendars, ownerId, accessibleTo }) =>
+            (ownerId === viewer.id || accessibleTo.includes(viewer.id)) &&
+            calendars.some(({ id, import: isShown }) => id === calendarId && isShown),
+        ),
+  );
+}
+
+/** Whose events are asked for; nobody named stands for everybody. */
+export const concerns =
+  ({ userIds, excludedUserIds }: QueryUserFamilyDutiesArgs, filter: Filter) =>
+  (event: EventRecord | EventSeries): boolean => {
+    const people = event.userIds.length > 0 ? event.userIds : [event.createdById];
+    return (
+      (userIds.length === 0 || people.some((id) => userIds.includes(id))) &&
+      !(excludedUserIds?.length && people.every((id) => excludedUserIds.includes(id))) &&
+      (filter.list('source')?.includes(event.source) ?? true)
+    );
+  };
+
+/** Whether an event touches the days from one to another, both included. */
+export function happens(event: EventRecord, timeZone: string, from: string, to?: string): boolean {
+  const { startDate, endDate, occurringOn, endingOn } = event;
+  if (startDate)
+    return (endDate && endDate > startDate ? endDate > from : startDate >= from) && (!to || startDate <= to);
+  if (isUndated(event) || !occurringOn) return false;
+  const start = Date.parse(occurringOn);
+  const end = endingOn ? Date.parse(endingOn) : start;
+  const begin = startOfDay(from, timeZone);
+  return (start >= begin || end > begin) && (!to || start < startOfDay(addDays(to, 1), timeZone));
+}
+
+function occurrencesOf(series: EventSeries, timeZone: string, from: string, to?: string): Occurrence[] {
+  const recurrence = recurrenceOf(series, timeZone);
+  const length = lengthOf(series);
+  const first = Date.parse(from) - Math.max(0, length - 1);
+  const found = recurrence.between(first, Date.parse(to ?? addDays(from, AHEAD)) + DAY - 1);
+  if (found.length > 0 || to) return found;
+  const next = recurrence.next(first);
+  return next ? [next] : [];
+}
+
+function lengthOf({
+  originalStartDate,
+  originalEndDate,
+  originalOccurringOn,
+  originalEndingOn,
+}: EventSeries): number {
+  const start = originalStartDate ?? originalOccurringOn;
+  const end = originalStartDate ? originalEndDate : originalEndingOn;
+  return start && end ? Date.parse(end) - Date.parse(start) : 0;
+}
+
+const people = ({ store }: Context, ids: readonly string[]) =>
+  ids.flatMap((id) => store.table('people').get(id) ?? []);
+
+function eventRow(context: Context, event: EventRecord): EventListItem {
+  const { id, name, emoji, description, occurringOn, endingOn, startDate, endDate, userIds } = event;
+  const dates = isUndated(event) ? {} : { occurringOn, endingOn, startDate, endDate };
+  return {
+    id,
+    key: `e-${id}`,
+    type: 'event',
+    name,
+    emoji,
+    description,
+    ...dates,
+    users: people(context, userIds),
+  };
+}
+
+function occurrenceRow(context: Context, series: EventSeries, { start, day }: Occurrence): EventListItem {
+  const { id, name, emoji, description, originalOccurringOn, userIds } = series;
+  const length = lengthOf(series);
+  return {
+    id,
+    key: `es-${id}${start.replace(/\D/g, '').slice(0, 14)}`,
+    type: 'event-schedule',
+    name,
+    emoji,
+    description,
+    originalOccurringOn,
+    occurringOn: start,
+    endingOn: new Date(Date.parse(start) + length).toISOString(),
+    startDate: day,
+    endDate: day && dayOf(Date.parse(day) + Math.max(DAY, length)),
+    users: people(context, userIds),
+  };
+}
+
+/** The dated rows of an event list in the order of time; without a first day, those from today on. */
+export function agenda(context: Context, list: ListRecord, filter: Filter): EventListItem[] {
+  const { store, viewer, now } = context;
+  const { timeZone } = viewer;
+  const from = filter.date('start_date')?.day ?? todayIn(timeZone, now());
+  const to = filter.date('end_date')?.day;
+  const rows = [
+    ...store
+      .table('events')
+      .where('listId', list.id)
+      .filter((event) => happens(event, timeZone, from, to))
+      .map((event) => ({
+        at: event.startDate ? startOfDay(event.startDate, timeZone) : Date.parse(event.occurringOn ?? ''),
+        row: eventRow(context, event),
+      })),
+    ...store
+      .table('eventSeries')
+      .where('listId', list.id)
+      .flatMap((series) =>
+        occurrencesOf(series, timeZone, from, to).map((occurrence) => ({
+          at: occurrence.at,
+          row: occurrenceRow(context, series, occurrence),
+        })),
+      ),
+  ];
+  return rows.sort((a, b) => a.at - b.at).map(({ row }) => row);
+}
+
+export const undated = (context: Context, list: ListRecord): EventListItem[] =>
+  context.store
+    .table('events')
+    .where('listId', list.id)
+    .filter(isUndated)
+    .map((event) => eventRow(context, event));

@@ -1,0 +1,196 @@
+import { randomUUID } from 'node:crypto';
+import { membershipOf, openFolder, openList } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { readMoment } from '../../dates.ts';
+import type { Attendee, EventRecord, EventSeries } from '../../records.ts';
+import { readRule, recurrenceOf } from '../../recurrence.ts';
+import type { DailyPlanItemInput, UserFamilyDutyInput } from '../../types.generated.ts';
+import { dateFields, given } from '../tasks/input.ts';
+import { toolChanged } from '../tools/tools.ts';
+
+type AnyEvent = EventRecord | EventSeries;
+type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
+
+/** An event of a folder is open to its members, any other to whoever made it or takes part. */
+export const mayOpen = (context: Context, { folderId, createdById, userIds }: AnyEvent): boolean =>
+  folderId
+    ? membershipOf(context, folderId) !== undefined
+    : createdById === context.viewer.id || userIds.includes(context.viewer.id);
+
+function open<E extends AnyEvent>(context: Context, event: E | undefined): E {
+  if (!event || !mayOpen(context, event)) throw new Error('You do not have access to this event.');
+  return event;
+}
+
+export const openEvent = (context: Context, id: string): EventRecord =>
+  open(context, context.store.table('events').get(id));
+
+export const openSeries = (context: Context, id: string): EventSeries =>
+  open(context, context.store.table('eventSeries').get(id));
+
+/** Whoever has been invited already keeps the answer given. */
+function attendees(emails: readonly string[], before: readonly Attendee[]): Attendee[] {
+  return [...new Set(emails)].map(
+    (email) =>
+      before.find((attendee) => attendee.email === email) ?? {
+        id: randomUUID(),
+        email,
+        status: 'needs_action',
+        responseComment: null,
+        counterHumanized: null,
+      },
+  );
+}
+
+/** The fields that both kinds of events share, as far as the input gives them. */
+function fieldsOf(context: Context, input: Input, before?: AnyEvent) {
+  const list = input.listId ? openList(context, input.listId) : undefined;
+  const folderId = list?.folderId ?? input.createdFromDiscussionId;
+  if (folderId) openFolder(context, folderId);
+  return given({
+    name: input.name ?? undefined,
+    emoji: input.emoji === undefined ? undefined : input.emoji?.trim() || null,
+    description: input.description,
+    location: input.location,
+    folderId,
+    // A list belongs to one folder: an event that moves to another leaves it.
+    listId: folderId && folderId !== before?.folderId ? (input.listId ?? null) : input.listId,
+    userIds: input.userIds ?? undefined,
+    minutesBefore: input.minutesBefore ?? undefined,
+    notifyType: input.notifyType,
+    background: input.background,
+    externalAttendees: input.externalAttendees
+      ? attendees(input.externalAttendees, before?.externalAttendees ?? [])
+      : undefined,
+  });
+}
+
+const blank = ({ viewer, now }: Context) => ({
+  id: randomUUID(),
+  name: '',
+  emoji: null,
+  description: null,
+  location: null,
+  folderId: null,
+  listId: null,
+  userIds: [],
+  createdById: viewer.id,
+  minutesBefore: [],
+  notifyType: null,
+  source: 'internal' as const,
+  background: null,
+  externalUrl: null,
+  calendarId: null,
+  externalAttendees: [],
+  createdAt: now().toISOString(),
+});
+
+function datesOf(context: Context, input: DailyPlanItemInput): Partial<EventRecord> {
+  const endingOn = input.endingOn === undefined ? undefined : readMoment(input.endingOn);
+  return { ...dateFields(context, input), ...given({ endingOn }) };
+}
+
+function seriesDatesOf(context: Context, input: UserFamilyDutyInput): Partial<EventSeries> {
+  const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate } = input;
+  const dates = datesOf(context, {
+    occurringOn: originalOccurringOn,
+    endingOn: originalEndingOn,
+    startDate: originalStartDate,
+    endDate: originalEndDate,
+  });
+  return given({
+    // A series without a first day would have no occurrences.
+    originalOccurringOn: dates.occurringOn ?? undefined,
+    originalEndingOn: dates.endingOn,
+    originalStartDate: dates.startDate,
+    originalEndDate: dates.endDate,
+    rrule: input.rrule ? readRule(input.rrule) : undefined,
+  });
+}
+
+function announce(context: Context, ...events: AnyEvent[]): void {
+  const { store } = context;
+  for (const listId of new Set(events.map((event) => event.listId)))
+    if (store.table('lists').get(listId)) toolChanged(context, listId!);
+  for (const folderId of new Set(events.filter(({ listId }) => !listId).map((event) => event.folderId)))
+    if (folderId) context.changed({ what: 'folder', folderId });
+}
+
+export function createEvent(context: Context, input: DailyPlanItemInput): EventRecord {
+  const series = input.userFamilyDutyId ? openSeries(context, input.userFamilyDutyId) : undefined;
+  if (series && input.exdateInstanceStart) exclude(context, series, input.exdateInstanceStart);
+  const dates = {
+    occurringOn: null,
+    endingOn: null,
+    startDate: null,
+    endDate: null,
+    ...datesOf(context, input),
+  };
+  const event = context.store.table('events').put({
+    ...blank(context),
+    ...fieldsOf(context, input),
+    ...dates,
+    seriesId: series?.id ?? null,
+  });
+  announce(context, event);
+  return event;
+}
+
+export function editEvent(context: Context, id: string, input: DailyPlanItemInput): EventRecord {
+  const before = openEvent(context, id);
+  const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
+  const event = context.store.table('events').update(id, change);
+  announce(context, before, event);
+  return event;
+}
+
+export function destroyEvent(context: Context, id: string): void {
+  const event = openEvent(context, id);
+  context.store.table('events').delete(id);
+  announce(context, event);
+}
+
+export function createSeries(context: Context, input: UserFamilyDutyInput): EventSeries {
+  const { store } = context;
+  const series = store.table('eventSeries').put({
+    ...blank(context),
+    originalOccurringOn: context.now().toISOString(),
+    originalEndingOn: null,
+    originalStartDate: null,
+    originalEndDate: null,
+    exdates: [],
+    ...fieldsOf(context, input),
+    rrule: readRule(input.rrule),
+    ...seriesDatesOf(context, input),
+  });
+  // The event that begins to repeat lives on as the series.
+  if (input.createdFromDailyPlanItemId) destroyEvent(context, input.createdFromDailyPlanItemId);
+  announce(context, series);
+  return series;
+}
+
+export function editSeries(context: Context, id: string, input: UserFamilyDutyInput): EventSeries {
+  const { store, viewer } = context;
+  const before = openSeries(context, id);
+  const changed = { ...before, ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
+  const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
+  const series = store.table('eventSeries').put({ ...changed, exdates });
+  announce(context, before, series);
+  return series;
+}
+
+export function destroySeries(context: Context, id: string): void {
+  const series = openSeries(context, id);
+  const events = context.store.table('events');
+  for (const event of events.where('seriesId', id)) events.update(event.id, { seriesId: null });
+  context.store.table('eventSeries').delete(id);
+  announce(context, series);
+}
+
+export function exclude(context: Context, series: EventSeries, start: string): EventSeries {
+  const exclusion = recurrenceOf(series, context.viewer.timeZone).exclusion(start);
+  const exdates = [...new Set([...series.exdates, exclusion])];
+  const changed = context.store.table('eventSeries').update(series.id, { exdates });
+  announce(context, changed);
+  return changed;
+}

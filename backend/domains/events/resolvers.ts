@@ -1,0 +1,99 @@
+import { page } from '../../connection.ts';
+import type { Context } from '../../context.ts';
+import { readDay, todayIn } from '../../dates.ts';
+import { Filter } from '../../filter.ts';
+import type { EventRecord, EventSeries } from '../../records.ts';
+import type { Resolvers } from '../../types.generated.ts';
+import { listFields } from '../tools/fields.ts';
+import { agenda, concerns, happens, undated, visible } from './agenda.ts';
+import {
+  createEvent,
+  createSeries,
+  destroyEvent,
+  destroySeries,
+  editEvent,
+  editSeries,
+  exclude,
+  openEvent,
+  openSeries,
+} from './events.ts';
+
+const byKey = ({ key }: { key: string }) => key;
+
+const people = ({ userIds }: EventRecord | EventSeries, _: object, { store }: Context) =>
+  userIds.flatMap((id) => store.table('people').get(id) ?? []);
+
+const common = {
+  users: people,
+  internalGoogleCalendarId: ({ calendarId }: EventRecord | EventSeries) => calendarId,
+  createdFrom: ({ folderId }: EventRecord | EventSeries, _: object, { store }: Context) =>
+    store.table('folders').get(folderId),
+};
+
+export const events: Resolvers = {
+  Query: {
+    dailyPlanItems: (_, args, context) => {
+      const { timeZone } = context.viewer;
+      const from = readDay(args.date, timeZone) ?? todayIn(timeZone, context.now());
+      const to = readDay(args.endDate, timeZone) ?? from;
+      return visible(context, 'events')
+        .filter((event): event is EventRecord => happens(event as EventRecord, timeZone, from, to))
+        .filter(concerns(args, new Filter(args.query)));
+    },
+    userFamilyDuties: (_, args, context) =>
+      visible(context, 'eventSeries').filter(concerns(args, new Filter(args.query))) as EventSeries[],
+    dailyPlanItem: (_, { id }, context) => openEvent(context, id),
+    userFamilyDuty: (_, { id }, context) => openSeries(context, id),
+  },
+  Mutation: {
+    createDailyPlanItem: (_, { input }, context) => ({
+      dailyPlanItem: createEvent(context, input.dailyPlanItemInput),
+    }),
+    editDailyPlanItem: (_, { input }, context) => ({
+      dailyPlanItem: editEvent(context, input.dailyPlanItemId, input.dailyPlanItemInput),
+    }),
+    destroyDailyPlanItem: (_, { input: { dailyPlanItemId } }, context) => {
+      destroyEvent(context, dailyPlanItemId);
+      return { dailyPlanItemId };
+    },
+    createUserFamilyDuty: (_, { input }, context) => ({
+      userFamilyDuty: createSeries(context, input.userFamilyDutyInput),
+    }),
+    editUserFamilyDuty: (_, { input }, context) => ({
+      userFamilyDuty: editSeries(context, input.userFamilyDutyId, input.userFamilyDutyInput),
+    }),
+    destroyUserFamilyDuty: (_, { input: { userFamilyDutyId } }, context) => {
+      destroySeries(context, userFamilyDutyId);
+      return { userFamilyDutyId };
+    },
+    excludeEvent: (_, { input }, context) => ({
+      userFamilyDuty: exclude(context, openSeries(context, input.userFamilyDutyId), input.dateTime),
+    }),
+  },
+  DailyPlanItem: {
+    ...common,
+    collaborators: people,
+    userFamilyDuty: ({ seriesId }, _, { store }) => store.table('eventSeries').get(seriesId),
+  },
+  UserFamilyDuty: {
+    ...common,
+    recurring: ({ rrule }) => (rrule ? 'rrule' : 'none'),
+    collaboratingUsers: people,
+    user: ({ createdById }, _, { store }) => store.table('people').get(createdById),
+  },
+  EventList: {
+    ...listFields,
+    totalCount: (list, { query }, context) => agenda(context, list, new Filter(query)).length,
+    items: (list, args, context) => page(agenda(context, list, new Filter(args.query)), args, byKey, null),
+    unscheduled: (list, _, context) => page(undated(context, list), {}, byKey, null),
+  },
+  AuthenticatedUser: {
+    externalAttendeeEmails: ({ id }, _, { store }) => {
+      const own = [
+        ...store.table('events').where('createdById', id),
+        ...store.table('eventSeries').where('createdById', id),
+      ];
+      return [...new Set(own.flatMap((event) => event.externalAttendees.map(({ email }) => email)))];
+    },
+  },
+};

@@ -1,0 +1,88 @@
+// Rows of expense sheets, meal plans and recipe boxes.
+import { opened, openList } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { readDay } from '../../dates.ts';
+import type { Item, ListRecord, RecipeFields } from '../../records.ts';
+import type { ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
+import { addItems, placeInSection } from '../lists/items.ts';
+import { sectionIn } from '../lists/sections.ts';
+import { given } from '../tasks/input.ts';
+import { toolChanged } from '../tools/tools.ts';
+
+/** The names of a recipe's fields in the JSON text that apps send. */
+const recipeKeys: Record<Exclude<keyof RecipeFields, 'tags'>, string> = {
+  photoUrl: 'photo_url',
+  ingredients: 'ingredients',
+  directions: 'directions',
+  servings: 'servings',
+  prepTime: 'prep_time',
+  cookTime: 'cook_time',
+  totalTime: 'total_time',
+  mainIngredient: 'main_ingredient',
+  cuisine: 'cuisine',
+  recipeLink: 'recipe_link',
+  notes: 'notes',
+};
+
+function readMetadata(text: string | null | undefined): Record<string, unknown> {
+  const value: unknown = text ? JSON.parse(text) : {};
+  if (typeof value !== 'object' || value === null)
+    throw new Error('The metadata of an item must be a JSON object.');
+  return value as Record<string, unknown>;
+}
+
+const toText = (value: unknown) => (value === null || value === undefined ? null : String(value));
+
+function toRecipe({ metadata, tags }: ListItemInput, before: RecipeFields | null): RecipeFields {
+  const given = readMetadata(metadata);
+  const fields = Object.entries(recipeKeys).map(([field, key]) => {
+    const value = key in given ? toText(given[key]) : (before?.[field as keyof typeof recipeKeys] ?? null);
+    return [field, value];
+  });
+  return { ...Object.fromEntries(fields), tags: tags?.filter(Boolean) ?? before?.tags ?? [] } as RecipeFields;
+}
+
+function toMeal(context: Context, input: ListItemInput, before: Item['meal']): Item['meal'] {
+  const recipe = input.listItemId
+    ? opened(context, context.store.table('items').get(input.listItemId))
+    : undefined;
+  return {
+    category: input.mealCategoryType ?? before?.category ?? 'dinner',
+    recipeId: recipe?.id ?? before?.recipeId ?? null,
+    recipeLink: toText(readMetadata(input.metadata).recipe_link),
+  };
+}
+
+function fieldsOf(context: Context, list: ListRecord, input: ListItemInput, before?: Item): Partial<Item> {
+  const { name, amount, sectionId, date } = input;
+  return given({
+    name: name ?? undefined,
+    amount: amount ?? undefined,
+    sectionId: sectionId === undefined ? undefined : sectionIn(context.store, list.id, sectionId),
+    startDate: date ? readDay(date, context.viewer.timeZone) : undefined,
+    meal: list.kind === 'MealPlan' ? toMeal(context, input, before?.meal ?? null) : undefined,
+    recipe: list.kind === 'RecipeCollection' ? toRecipe(input, before?.recipe ?? null) : undefined,
+  });
+}
+
+/** Makes, changes or deletes a row; answers nothing for a deleted one. */
+export function saveItem(context: Context, request: UpsertListItemInput): Item | undefined {
+  const { store } = context;
+  const list = openList(context, request.listId);
+  const items = store.table('items');
+  const before = items.get(request.listItemId);
+  if (request.listItemId && before?.listId !== list.id)
+    throw new Error("This item isn't in the list anymore.");
+  toolChanged(context, list.id);
+  if (request.delete) {
+    if (before) items.delete(before.id);
+    return undefined;
+  }
+  const input = request.input ?? {};
+  const fields = fieldsOf(context, list, input, before);
+  const saved = before
+    ? items.update(before.id, fields)
+    : (addItems(context, list, [{ ...fields, name: input.name ?? '' }])[0] as Item);
+  if (input.sortOrder != null) placeInSection(context, list, saved.id, input.sortOrder);
+  return items.get(saved.id);
+}

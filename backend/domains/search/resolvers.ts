@@ -1,0 +1,4 @@
+import type { Resolvers } from '../../types.generated.ts';
+import { search } from './search.ts';
+
+export const searching: Resolvers = { Query: { search: (_, { term }, context) => search(context, term) } };
