@@ -1,6 +1,7 @@
 // What the journeys start from: the built app and a backend of their own, signed in as a member of the demo family.
 import { test as base, type Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/server.ts';
+import type { Tokens } from '../backend/sessions.ts';
 import { signIn } from '../backend/testing.ts';
 
 export { expect } from '@playwright/test';
@@ -15,12 +16,21 @@ interface App {
   openAs: (member: Member, path?: string) => Promise<Page>;
 }
 
+/** As the app keeps it. */
+const storedRecord = ({ access_token, refresh_token, expires_in }: Tokens) =>
+  JSON.stringify({
+    accessToken: access_token,
+    refreshToken: refresh_token,
+    expiresIn: expires_in,
+    issuedAt: Math.floor(Date.now() / 1000),
+  });
+
 async function show(page: Page, backend: Backend, member: Member, path: string): Promise<Page> {
-  const tokens = JSON.stringify(signIn(backend, `person-${member}`));
+  const tokens = signIn(backend, `person-${member}`);
   await page.addInitScript((record) => {
     if (!sessionStorage.getItem('signed in')) localStorage.setItem('app-oauth-key', record);
     sessionStorage.setItem('signed in', 'once');
-  }, tokens);
+  }, storedRecord(tokens));
   await page.goto(`${backend.url}${path}`);
   return page;
 }
