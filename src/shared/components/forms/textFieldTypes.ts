@@ -1,0 +1,34 @@
+import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
+import { formatNumber } from '@/app/config/formatting';
+import { formatPhoneNumber } from '@/app/config/phoneNumbers';
+
+export type TextFieldType = 'email' | 'phone' | 'number' | 'decimal' | 'password';
+type Type = TextFieldType | undefined;
+
+const KEYBOARDS: Partial<Record<TextFieldType, KeyboardTypeOptions>> = {
+  email: 'email-address',
+  phone: 'phone-pad',
+  number: 'number-pad',
+  decimal: 'decimal-pad',
+};
+
+export const getKeyboardType = (type: Type) => type && KEYBOARDS[type];
+
+export function getDefaultFormatter(type: Type): (text: string) => string {
+  if (type === 'phone') return formatPhoneNumber;
+  return type === 'number' ? formatNumber : (text) => text;
+}
+
+/** What the platform's text field should know of a type. */
+export const getTypeInputs = (type: Type) =>
+  ({
+    keyboardType: getKeyboardType(type),
+    secureTextEntry: type === 'password',
+    autoCapitalize: getKeyboardType(type) ? 'none' : 'sentences',
+  }) satisfies TextInputProps;
+
+export function calculateTextFieldValue(type: Type, value: unknown) {
+  if (value === undefined || value === null) return undefined;
+  if (type === 'number' && Number.isNaN(Number.parseInt(String(value), 10))) return '';
+  return String(value);
+}
