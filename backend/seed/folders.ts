@@ -1,4 +1,429 @@
+// The demo family's folders, around the present day.
+import type { Context } from '../context.ts';
+import { addDays, fromFloating, todayIn } from '../dates.ts';
+import { createEvent, createSeries } from '../domains/events/events.ts';
+import { createFolder, editFolder } from '../domains/folders/folders.ts';
+import { addTool, type ToolTemplate, toItem } from '../domains/folders/toolTemplate.ts';
+import { addItems } from '../domains/lists/items.ts';
+import { knownRecipes, toFields } from '../domains/recipes/knownRecipes.ts';
+import { createSchedule } from '../domains/tasks/schedules.ts';
+import { addStack } from '../domains/tools/stacks.ts';
+import { setMark, updateTool } from '../domains/tools/tools.ts';
+import type { Folder, Item, ListRecord, Person } from '../records.ts';
 import type { Store } from '../store.ts';
 import type { DemoFamily } from './people.ts';
 
-export function seedFolders(_store: Store, _people: DemoFamily, _now: Date): void {}
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Writes as one person, with days counted from today and times on that person's clock. */
+class Writer {
+  readonly context: Context;
+  readonly #today: string;
+
+  constructor(store: Store, viewer: Person, now: Date, daysAgo = 0) {
+    const then = new Date(now.getTime() - daysAgo * DAY);
+    const ignore = () => {};
+    this.context = {
+      store,
+      viewer,
+      now: () => then,
+      baseUrl: '',
+      changed: ignore,
+      later: ignore,
+      post: ignore,
+    };
+    this.#today = todayIn(viewer.timeZone, now);
+  }
+
+  day = (offset: number): string => addDays(this.#today, offset);
+
+  /** The next day from today on that falls on a weekday, 0 for Sunday. */
+  next = (weekday: number): number => (weekday - new Date(this.#today).getUTCDay() + 7) % 7;
+
+  at(offset: number, time: string): string {
+    const floating = Date.parse(`${this.day(offset)}T${time}:00Z`);
+    return new Date(fromFloating(floating, this.context.viewer.timeZone)).toISOString();
+  }
+
+  folder(name: string, background: string, members: Person[], description: string): Folder {
+    const userIds = members.map(({ id }) => id);
+    const folder = createFolder(this.context, { name, background, userIds, description });
+    for (const { id } of this.context.store.table('memberships').where('folderId', folder.id))
+      this.context.store.table('memberships').update(id, { seenAddFamily: true, seenSuggestedTools: true });
+    return folder;
+  }
+
+  list = (folder: Folder, template: ToolTemplate): ListRecord =>
+    addTool(this.context, folder.id, template) as ListRecord;
+
+  /** To-dos with the day on which they are due, counted from today, and who does them. */
+  todos(list: ListRecord, todos: [text: string, due: number | string | null, ...people: Person[]][]): Item[] {
+    return addItems(
+      this.context,
+      list,
+      todos.map(([text, due, ...people]) => ({
+        ...toItem(text),
+        assigneeIds: people.map(({ id }) => id),
+        minutesBefore: [10],
+        notifyType: 'minutes' as const,
+        ...this.#due(due),
+      })),
+    );
+  }
+
+  /** 2 is a whole day, "2 17:30" a time on it. */
+  #due(due: number | string | null): Partial<Item> {
+    if (due === null) return {};
+    if (typeof due === 'number')
+      return { occurringOn: this.at(due, '00:00'), startDate: this.day(due), endDate: this.day(due + 1) };
+    const [offset, time = '09:00'] = due.split(' ');
+    return { occurringOn: this.at(Number(offset), time) };
+  }
+
+  done(items: Item[], ...indexes: number[]): void {
+    const completedAt = this.context.now().toISOString();
+    for (const index of indexes)
+      this.context.store.table('items').update(items[index]?.id ?? '', { status: 'complete', completedAt });
+  }
+
+  event(
+    list: ListRecord,
+    name: string,
+    offset: number,
+    from: string,
+    to: string,
+    people: Person[],
+    location?: string,
+  ) {
+    const { name: title, emoji } = toItem(name);
+    createEvent(this.context, {
+      ...{ name: title, emoji, location, listId: list.id, userIds: people.map(({ id }) => id) },
+      ...{ occurringOn: this.at(offset, from), endingOn: this.at(offset, to) },
+      ...{ minutesBefore: [30], notifyType: 'minutes' },
+    });
+  }
+
+  allDay(list: ListRecord, name: string, offset: number, days: number, people: Person[]) {
+    const { name: title, emoji } = toItem(name);
+    createEvent(this.context, {
+      ...{ name: title, emoji, listId: list.id, userIds: people.map(({ id }) => id) },
+      ...{ occurringOn: this.at(offset, '00:00'), endingOn: this.at(offset + days - 1, '23:59') },
+      ...{ startDate: this.day(offset), endDate: this.day(offset + days) },
+    });
+  }
+
+  /** A weekly event that began some weeks ago. */
+  weekly(
+    list: ListRecord,
+    name: string,
+    weekday: number,
+    from: string,
+    to: string,
+    people: Person[],
+    place?: string,
+  ) {
+    const { name: title, emoji } = toItem(name);
+    const first = this.next(weekday) - 42;
+    const byDay = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'][weekday];
+    createSeries(this.context, {
+      ...{ name: title, emoji, location: place, listId: list.id, userIds: people.map(({ id }) => id) },
+      ...{ originalOccurringOn: this.at(first, from), originalEndingOn: this.at(first, to) },
+      ...{
+        recurring: 'rrule',
+        rrule: `FREQ=WEEKLY;BYDAY=${byDay}`,
+        minutesBefore: [30],
+        notifyType: 'minutes',
+      },
+    });
+  }
+
+  repeat(list: ListRecord, name: string, rrule: string, first: number, people: Person[], time?: string) {
+    const dates = time
+      ? { originalOccurringOn: this.at(first, time) }
+      : {
+          originalOccurringOn: this.at(first, '00:00'),
+          originalStartDate: this.day(first),
+          originalEndDate: this.day(first + 1),
+        };
+    const { name: title, emoji } = toItem(name);
+    const userIds = people.map(({ id }) => id);
+    createSchedule(this.context, {
+      name: title,
+      emoji,
+      listId: list.id,
+      rrule,
+      userIds,
+      minutesBefore: [10],
+      ...dates,
+    });
+  }
+}
+
+export function seedFolders(store: Store, family: DemoFamily, now: Date): void {
+  const { nora, sam, maya, rose, leo } = family;
+  const everybody = [nora, sam, maya, rose, leo];
+  archive(new Writer(store, nora, now, 120), [nora, sam, maya, leo]);
+  health(new Writer(store, sam, now, 60), family);
+  trip(new Writer(store, sam, now, 12), family);
+  birthday(new Writer(store, nora, now, 9), family);
+  sport(new Writer(store, maya, now, 30), family);
+  school(new Writer(store, nora, now, 20), family);
+  meals(new Writer(store, nora, now, 40), everybody);
+  home(new Writer(store, nora, now, 1), family, everybody);
+}
+
+function home(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily, everybody: Person[]): void {
+  const folder = by.folder('🏡 Home', '#AED9CE', everybody, 'Chores, groceries and the family calendar');
+  const calendar = by.list(folder, { kind: 'EventList', name: 'Family calendar' });
+  by.event(calendar, '🦷 Dentist', 0, '16:30', '17:15', [leo, nora], 'Dr. Hale, 12 Elm Street');
+  by.event(calendar, '🍝 Dinner at Grandma’s', 2, '18:00', '20:30', everybody, '4 Orchard Lane');
+  by.event(calendar, '🚗 Car inspection', 4, '08:30', '09:30', [sam], 'Miller’s Garage');
+  by.event(calendar, '🎬 Film night', by.next(5), '19:30', '21:30', [nora, sam, maya, leo]);
+  by.allDay(calendar, '🧓 Rose visits Aunt June', 8, 3, [rose]);
+  by.weekly(calendar, '🗓️ Family meeting', 0, '17:00', '17:30', everybody);
+  by.weekly(calendar, '🧘 Yoga', 3, '19:00', '20:00', [nora], 'Community centre');
+
+  const groceries = by.list(folder, {
+    kind: 'ShoppingList',
+    name: 'Groceries',
+    items: [
+      ...[
+        'whole milk',
+        'eggs',
+        'yogurt',
+        'bananas',
+        'apples',
+        'spinach',
+        'cherry tomatoes',
+        'sourdough bread',
+      ],
+      ...['pasta', 'olive oil', 'coffee beans', 'dishwasher tablets', 'toilet paper'],
+    ],
+  });
+  const wanted = by.context.store.table('items').where('listId', groceries.id);
+  by.done(wanted, 1, 7);
+  const milk = wanted[0];
+  if (milk) by.context.store.table('items').update(milk.id, { numberOf: '2', measurement: 'gl' });
+
+  const chores = by.list(folder, { kind: 'TaskList', name: 'Chores' });
+  const todos = by.todos(chores, [
+    ['💡 Replace the hallway bulb', -2, sam],
+    ['📦 Return the parcel', 0, nora],
+    ['🧾 Pay the electricity bill', '1 12:00', nora],
+    ['🪟 Wash the kitchen windows', 5, maya],
+    ['🚲 Fix Leo’s bike', by.next(6), sam],
+    ['🛋️ Call about the sofa', null],
+    ['🧯 Test the smoke alarms', -4, sam],
+  ]);
+  by.done(todos, 6);
+  by.repeat(chores, '🗑️ Take out the trash', 'FREQ=WEEKLY;BYDAY=TU', by.next(2) - 28, [maya], '19:00');
+  by.repeat(chores, '🪴 Water the plants', 'FREQ=DAILY;INTERVAL=3', -9, [leo]);
+  by.repeat(chores, '🍽️ Empty the dishwasher', 'FREQ=DAILY', -20, [maya], '17:00');
+
+  const note = addTool(by.context, folder.id, {
+    kind: 'Note',
+    name: 'For the babysitter',
+    body: '<p><strong>Bedtime</strong></p><ul><li>Leo: half past seven, two stories</li><li>Maya: phone off at nine</li></ul><p><strong>Numbers</strong></p><p>Nora is at the theatre, Rose lives around the corner and has a key.</p>',
+  });
+  const leaving = by.list(folder, {
+    kind: 'CheckList',
+    name: 'Before we leave the house',
+    items: ['Windows closed', 'Stove off', 'Lights out', 'Keys in the bag', 'Cat inside'],
+  });
+  // Two tools that belong together lie in a subfolder.
+  const subfolder = addStack(by.context.store, folder.id, 'Good to know');
+  for (const [sortOrder, tool] of [note, leaving].entries()) {
+    by.context.store.table('stacks').delete(tool.stackId);
+    updateTool(by.context.store, tool.id, { stackId: subfolder.id, sortOrder });
+  }
+  for (const tool of [groceries, calendar])
+    setMark(by.context, tool.id, { favorite: true, favoriteAt: by.context.now().toISOString() });
+  editFolder(by.context, {
+    discussionId: folder.id,
+    reminderInput: {
+      reminderRrule: `DTSTART:${by.at(by.next(0), '18:00').replace(/[-:]|\.\d+/g, '')}\nRRULE:FREQ=WEEKLY;BYDAY=SU`,
+      reminderBody: 'Look at the week together',
+      reminderUserIds: [nora.id, sam.id],
+    },
+  });
+}
+
+function meals(by: Writer, everybody: Person[]): void {
+  const folder = by.folder('🍽️ Meals', '#F2CEA9', everybody, 'What we cook, and when');
+  const box = by.list(folder, {
+    kind: 'RecipeCollection',
+    name: 'Family recipes',
+    sections: { Dinners: [], Breakfast: [], Baking: [] },
+  });
+  const sections = by.context.store.table('sections').where('listId', box.id);
+  const shelf = { dinner: 0, lunch: 0, breakfast: 1, baking: 2 };
+  const recipes = addItems(
+    by.context,
+    box,
+    knownRecipes
+      .filter((_, index) => index % 2 === 0)
+      .map((recipe) => ({
+        name: recipe.name,
+        sectionId: sections[shelf[recipe.course]]?.id ?? null,
+        recipe: toFields(recipe),
+      })),
+  );
+  const plan = by.list(folder, { kind: 'MealPlan', name: 'Meal plan' });
+  const dinners = recipes.filter(({ sectionId }) => sectionId === sections[0]?.id);
+  addItems(by.context, plan, [
+    ...dinners.slice(0, 7).map(({ id, name }, index) => ({
+      name,
+      startDate: by.day(index - 1),
+      meal: { category: 'dinner' as const, recipeId: id, recipeLink: null },
+    })),
+    {
+      name: 'Leftovers',
+      startDate: by.day(6),
+      meal: { category: 'dinner', recipeId: null, recipeLink: null },
+    },
+  ]);
+  by.context.store.table('lists').update(plan.id, {
+    preference: {
+      id: `${plan.id} preference`,
+      diet: ['classic'],
+      allergies: ['Walnuts'],
+      dislikes: ['Mushrooms'],
+      numberOfAdults: 3,
+      numberOfChildren: 2,
+    },
+  });
+}
+
+function school(by: Writer, { nora, sam, maya, leo }: DemoFamily): void {
+  const folder = by.folder('🎒 School', '#B8DEE5', [nora, sam, maya, leo], 'Dates, homework and forms');
+  const calendar = by.list(folder, { kind: 'EventList', name: 'School calendar' });
+  by.event(calendar, '👩‍🏫 Parent-teacher evening', 3, '18:30', '19:30', [nora, sam], 'Room 204');
+  by.event(calendar, '🧪 Chemistry test', 5, '10:00', '10:45', [maya]);
+  by.allDay(calendar, '🏫 No school', by.next(5) + 7, 1, [maya, leo]);
+  by.weekly(calendar, '🎹 Piano lesson', 1, '16:00', '16:45', [maya], 'Ms. Ortiz');
+  const todos = by.list(folder, { kind: 'TaskList', name: 'Homework and forms' });
+  by.todos(todos, [
+    ['📝 Sign the trip form', 0, nora],
+    ['📚 Read chapters 4 and 5', '1 18:00', maya],
+    ['🦕 Bring a dinosaur book', 2, leo, sam],
+    ['🧮 Math worksheet', -1, maya],
+  ]);
+  by.list(folder, {
+    kind: 'CheckList',
+    name: 'Supplies',
+    sections: {
+      Maya: ['Graph paper', 'Calculator batteries', 'Blue folder'],
+      Leo: ['Glue sticks', 'Spare clothes', 'Rain boots'],
+    },
+  });
+}
+
+function birthday(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily): void {
+  const folder = by.folder(
+    '🎂 Leo turns six',
+    '#E5ACA1',
+    [nora, sam, maya, rose],
+    'It’s a surprise: not a word to Leo',
+  );
+  const party = by.next(6) + 7;
+  const dates = by.list(folder, { kind: 'EventList', name: 'The big day' });
+  by.event(dates, '🎉 Birthday party', party, '14:00', '17:00', [nora, sam, maya, rose, leo], 'Our garden');
+  const plan = by.list(folder, { kind: 'TaskList', name: 'Party plan' });
+  const todos = by.todos(plan, [
+    ['💌 Send the invitations', -3, nora],
+    ['🎈 Order balloons', 2, maya],
+    ['🎂 Bake the cake', party - 1, rose],
+    ['🎲 Plan the treasure hunt', party - 2, sam, maya],
+    ['🎁 Wrap the scooter', party - 1, sam],
+  ]);
+  by.done(todos, 0);
+  by.list(folder, {
+    kind: 'CheckList',
+    name: 'Guest list',
+    items: ['Ava', 'Noah', 'Mia', 'Theo', 'Lily', 'Omar', 'Cousin Ben'],
+  });
+  const budget = by.list(folder, {
+    kind: 'ExpenseList',
+    name: 'Budget',
+    metadata: { budget_total: 250, show_budget: true, currency: 'USD' },
+  });
+  addItems(by.context, budget, [
+    { name: 'Scooter', amount: 89.9 },
+    { name: 'Balloons and garlands', amount: 24.5 },
+    { name: 'Party bags', amount: 31 },
+    { name: 'Snacks and drinks', amount: 42.35 },
+  ]);
+}
+
+function trip(by: Writer, { nora, sam, maya, leo }: DemoFamily): void {
+  const folder = by.folder('🏖️ Beach week', '#F1E4CC', [nora, sam, maya, leo], 'Seven days by the sea');
+  const start = by.next(6) + 21;
+  const itinerary = by.list(folder, { kind: 'EventList', name: 'Itinerary' });
+  by.allDay(itinerary, '🏖️ Beach week', start, 8, [nora, sam, maya, leo]);
+  by.event(itinerary, '🚗 Leave home', start, '07:00', '11:30', [nora, sam, maya, leo]);
+  by.event(itinerary, '🐋 Whale watching', start + 3, '10:00', '13:00', [nora, sam, maya, leo], 'Pier 2');
+  by.list(folder, {
+    kind: 'CheckList',
+    name: 'Packing list',
+    sections: {
+      Documents: ['Driving licences', 'Insurance cards', 'House key for Rose'],
+      Clothes: ['Swimsuits', 'Rain jackets', 'Sweaters for the evening', 'Sandals'],
+      Bathroom: ['Sunscreen', 'Toothbrushes', 'After-sun lotion'],
+      'For the car': ['Snacks', 'Audio books', 'Motion sickness pills'],
+    },
+  });
+  const todos = by.list(folder, { kind: 'TaskList', name: 'Before we go' });
+  by.todos(todos, [
+    ['🏠 Pay the rest for the cottage', 6, sam],
+    ['🐈 Ask Rose to feed the cat', 10, nora],
+    ['📬 Stop the mail', start - 4, nora],
+  ]);
+  addTool(by.context, folder.id, {
+    kind: 'WeatherForecast',
+    name: 'Cape May',
+    metadata: {
+      placeId: 'cape-may',
+      name: 'Cape May',
+      description: 'Cape May, New Jersey',
+      latitude: 38.9351,
+      longitude: -74.906,
+    },
+  });
+}
+
+function sport(by: Writer, { sam, maya, leo }: DemoFamily): void {
+  const folder = by.folder('⚽ Soccer', '#B8CCA3', [maya, sam, leo], 'Training, games and who drives');
+  const games = by.list(folder, { kind: 'EventList', name: 'Games and training' });
+  by.weekly(games, '⚽ Maya’s training', 2, '17:30', '19:00', [maya], 'Field 3');
+  by.weekly(games, '⚽ Maya’s training', 4, '17:30', '19:00', [maya], 'Field 3');
+  by.event(games, '🏆 Home game', by.next(6), '11:00', '12:45', [maya, sam, leo], 'Stadium, Field 1');
+  by.list(folder, {
+    kind: 'CheckList',
+    name: 'Sports bag',
+    items: ['Cleats', 'Shin guards', 'Jersey', 'Water bottle', 'Hair tie'],
+  });
+}
+
+function health(by: Writer, { nora, sam, rose }: DemoFamily): void {
+  const folder = by.folder('🩺 Health', '#D9B8C3', [sam, nora, rose], 'Appointments, medicine and insurance');
+  const calendar = by.list(folder, { kind: 'EventList', name: 'Appointments' });
+  by.event(calendar, '👓 Eye doctor', 6, '11:15', '11:45', [rose, sam], '88 Main Street');
+  const medicine = by.list(folder, { kind: 'TaskList', name: 'Medicine' });
+  by.repeat(medicine, '💊 Blood pressure pill', 'FREQ=DAILY', -30, [rose], '08:00');
+  by.todos(medicine, [['🧾 Send in the dentist’s bill', 3, nora]]);
+  addTool(by.context, folder.id, {
+    kind: 'Note',
+    name: 'Insurance',
+    body: '<p>Call first, then visit. Bills go in within 90 days.</p>',
+  });
+}
+
+function archive(by: Writer, members: Person[]): void {
+  const folder = by.folder('🏕️ Camping last summer', '#B8CCA3', members, 'Three nights at the lake');
+  by.list(folder, {
+    kind: 'CheckList',
+    name: 'Gear',
+    items: ['Tent', 'Sleeping bags', 'Stove', 'Headlamps'],
+  });
+  editFolder(by.context, { discussionId: folder.id, discussionInput: { archived: true } });
+}

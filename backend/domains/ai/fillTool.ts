@@ -4,7 +4,7 @@ import type { Context } from '../../context.ts';
 import type { Folder, ListRecord, Tool } from '../../records.ts';
 import type { StackItemTypeEnum } from '../../types.generated.ts';
 import { folderTemplates } from '../folders/templateTable.ts';
-import { addTool, sectionsFor, toItem } from '../folders/toolTemplate.ts';
+import { addTool, sectionsFor, toItem, upperFirst } from '../folders/toolTemplate.ts';
 import { addItems } from '../lists/items.ts';
 import { sectionNamed } from '../lists/sections.ts';
 import { toFields } from '../recipes/knownRecipes.ts';
@@ -77,7 +77,7 @@ export function fillFolder(context: Context, { id }: Folder, prompt: string): vo
     const subject = subjectOf(prompt);
     const template = folderTemplates.find((entry) => entry.id === (subject?.template ?? 'home'));
     const topic = topicOf(prompt) || template?.name || 'New folder';
-    const name = topic.charAt(0).toLocaleUpperCase() + topic.slice(1);
+    const name = upperFirst(topic);
     for (const tool of template?.tools ?? []) {
       const isList = tool.kind === 'TaskList' || tool.kind === 'CheckList' || tool.kind === 'ShoppingList';
       const own = isList

@@ -1,6 +1,7 @@
 // Writes fitting items for a prompt from built-in lists and patterns. It is no language model.
 import { createHash } from 'node:crypto';
 import type { MealPreference } from '../../records.ts';
+import { upperFirst } from '../folders/toolTemplate.ts';
 import { type KnownRecipe, knownRecipes } from '../recipes/knownRecipes.ts';
 import { type Subject, subjects } from './subjects.ts';
 
@@ -43,8 +44,6 @@ function namedIn(prompt: string): string[] {
   const names = list?.split(/,|\band\b/i).map((name) => name.trim()) ?? [];
   return names.length > 2 && names.every((name) => name.length < 40) ? names.filter(Boolean) : [];
 }
-
-const upperFirst = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1);
 
 /** What is left of an ingredient line once amount and unit are gone. */
 const ingredientName = (line: string) =>

@@ -28,6 +28,8 @@ export function toItem(text: string): Pick<Item, 'name' | 'emoji'> {
   return emoji ? { emoji: emoji[1] ?? null, name: text.slice(emoji[0].length) } : { emoji: null, name: text };
 }
 
+export const upperFirst = (text: string): string => text.charAt(0).toLocaleUpperCase() + text.slice(1);
+
 /** Shopping items stand on their shelves without being told. */
 export function sectionsFor(kind: string, items: readonly string[]): Record<string, readonly string[]> {
   if (kind !== 'ShoppingList') return {};
@@ -41,7 +43,9 @@ export function addTool(context: Context, folderId: string, template: ToolTempla
 }
 
 function makeTool(context: Context, folderId: string, template: ToolTemplate): Tool {
-  const { kind, name, items = [], sections = sectionsFor(kind, items) } = template;
+  const { kind, name } = template;
+  const items = kind === 'ShoppingList' ? template.items?.map(upperFirst) : template.items;
+  const { sections = sectionsFor(kind, items ?? []) } = template;
   if (kind === 'Note') return createNote(context, { discussionId: folderId, name, body: template.body });
   if (kind === 'WeatherForecast')
     return createWidget(context, {
@@ -54,7 +58,9 @@ function makeTool(context: Context, folderId: string, template: ToolTemplate): T
     const { id } = addSection(context.store, list.id, section);
     return texts.map((text) => ({ ...toItem(text), sectionId: id }));
   });
-  const loose = items.filter((item) => !Object.values(sections).some((texts) => texts.includes(item)));
+  const loose = (items ?? []).filter(
+    (item) => !Object.values(sections).some((texts) => texts.includes(item)),
+  );
   addItems(context, list, [...loose.map(toItem), ...sectioned]);
   return list;
 }
