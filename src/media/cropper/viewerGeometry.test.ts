@@ -13,10 +13,20 @@ function show(width: number, height: number) {
 
 test.each<[string, [number, number], Placement, [number, number, number, number]]>([
   ['untouched: the middle band', [3000, 2000], still, [0, 156, 3000, 1688]],
-  ['untouched and upright: the middle, however late the image came', [3000, 4000], still, [0, 1156, 3000, 1688]],
+  [
+    'untouched and upright: the middle, however late the image came',
+    [3000, 4000],
+    still,
+    [0, 1156, 3000, 1688],
+  ],
   ['lower than the frame: its whole height', [3000, 1000], still, [0, 0, 3000, 1000]],
   ['zoomed twice: the middle half', [3000, 2000], { scale: 2, x: 0, y: 0 }, [750, 578, 1500, 844]],
-  ['dragged beyond its left edge: as it comes to rest', [3000, 2000], { scale: 2, x: 500, y: 0 }, [0, 578, 1500, 844]],
+  [
+    'dragged beyond its left edge: as it comes to rest',
+    [3000, 2000],
+    { scale: 2, x: 500, y: 0 },
+    [0, 578, 1500, 844],
+  ],
   ['pinched beyond the limit', [3000, 2000], { scale: 9, x: 0, y: 0 }, [1125, 789, 750, 422]],
 ])('cuts out what the frame shows, %s', (_, [width, height], placement, expected) => {
   const details = getCropDetails(show(width, height), frame, placement);

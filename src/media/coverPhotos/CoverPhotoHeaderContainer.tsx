@@ -1,0 +1,62 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { COVER_PHOTO_HEADER_ASPECT_RATIO, MAX_COVER_PHOTO_HEADER_HEIGHT } from '@/app/config/constants';
+import type { Routes } from '@/app/navigation/routes';
+import { Button } from '@/shared/components/buttons/Button';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box, type BoxProps } from '@/shared/components/primitives/Box';
+import { spacing } from '@/shared/components/theme/tokens';
+import { getAspectHeightFromWidth } from '../images/aspectRatio';
+import { ImageBackground } from '../images/ImageBackground';
+import { AddCoverPhotoIconButton } from './AddCoverPhotoIconButton';
+import { useCurrentUserPhotos } from './useCurrentUserPhotos';
+import { usePhotoTurns } from './usePhotoShuffle';
+
+/** A band with one of the family's photos at a time. */
+export function CoverPhotoHeaderContainer({ children, ...box }: BoxProps) {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const gutter = spacing[useSurfaceAwareGutters()];
+  const { width } = useWindowDimensions();
+  const ratioHeight = getAspectHeightFromWidth(width, COVER_PHOTO_HEADER_ASPECT_RATIO);
+  const size = { width, height: Math.min(ratioHeight, MAX_COVER_PHOTO_HEADER_HEIGHT) };
+
+  const { photos, loading } = useCurrentUserPhotos();
+  const [index, setIndex] = useState(0);
+  const photo = photos[index] ?? photos[0];
+  usePhotoTurns(photos.length > 1, () => setIndex((last) => (last + 1) % photos.length));
+
+  if (!photo) {
+    return loading ? (
+      <Box {...size} {...box}>
+        <ActivityIndicator />
+      </Box>
+    ) : (
+      <Box {...size} marginTop="s" {...box}>
+        {children}
+      </Box>
+    );
+  }
+  return (
+    <Box {...size}>
+      <Button
+        isContainer
+        accessibilityLabel="Family photos"
+        onPress={() => navigation.navigate('CoverPhotoViewer')}
+      >
+        <ImageBackground
+          source={{ uri: photo.mobileUrl ?? photo.url }}
+          isSignedURL
+          contentFit="cover"
+          style={size}
+        >
+          {children}
+        </ImageBackground>
+      </Button>
+      <Box position="absolute" bottom={gutter} left={gutter}>
+        <AddCoverPhotoIconButton />
+      </Box>
+    </Box>
+  );
+}

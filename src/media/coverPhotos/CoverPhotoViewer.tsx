@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+import { type FlatList, useWindowDimensions } from 'react-native';
+import { useCloseScreen } from '@/app/navigation/navigationHelpers';
+import { type DialogButton, showDialog } from '@/app/state/dialogs';
+import { Box } from '@/shared/components/primitives/Box';
+import { useImageCropper } from '../cropper/useImageCropper';
+import { ViewerLoadingOverlay } from '../cropper/ViewerLoadingOverlay';
+import { CoverPhotoViewerHeader } from './CoverPhotoViewerHeader';
+import { ImageCarousel } from './ImageCarousel';
+import { useCoverPhotos, useDestroyCoverPhoto } from './useCoverPhotos';
+import { type CoverPhoto, useCurrentUserPhotos } from './useCurrentUserPhotos';
+import { usePhotoShuffle } from './usePhotoShuffle';
+
+const RETURN_DELAY = 500;
+
+/** The family's photos, one to a page, with all that can be done to them. */
+export function CoverPhotoViewer() {
+  const close = useCloseScreen();
+  const { width } = useWindowDimensions();
+  const { photos, totalCount } = useCurrentUserPhotos();
+  const { loading, pickImage, uploadCoverPhoto, adjustCoverPhoto } = useCoverPhotos();
+  const { handleDestroyCoverPhoto } = useDestroyCoverPhoto();
+  const { isShuffling, toggleShuffle } = usePhotoShuffle();
+
+  const list = useRef<FlatList<CoverPhoto>>(null);
+  const [index, setIndex] = useState(0);
+  const photo = photos[index];
+
+  // The primary photo leads the list, so a changed list is seen from its start.
+  const shownCount = useRef(0);
+  useEffect(() => {
+    const isChanged = shownCount.current > 0 && shownCount.current !== photos.length;
+    shownCount.current = photos.length;
+    if (!isChanged) return;
+    const timer = setTimeout(() => {
+      list.current?.scrollToOffset({ offset: 0, animated: false });
+      setIndex(0);
+    }, RETURN_DELAY);
+    return () => clearTimeout(timer);
+  }, [photos.length]);
+
+  const openCropper = useImageCropper(async ({ originalImageURI, imageId, imageCropDetails }) => {
+    const isSaved = imageId
+      ? await adjustCoverPhoto(originalImageURI, imageId, imageCropDetails)
+      : await uploadCoverPhoto(originalImageURI, imageCropDetails);
+    if (isSaved) close();
+  });
+  const add = async () => {
+    const [asset] = await pickImage();
+    if (asset) openCropper({ url: asset.uri });
+  };
+  const remove = async () => {
+    try {
+      await handleDestroyCoverPhoto(photo?.id);
+    } catch {
+      return;
+    }
+    const remaining = photos.length - 1;
+    if (remaining === 0) close();
+    else if (index === remaining) {
+      list.current?.scrollToOffset({ offset: width * (remaining - 1), animated: false });
+      setIndex(remaining - 1);
+    }
+  };
+
+  const showOptions = () => {
+    const buttons: DialogButton[] = [{ text: 'Add new photo', onPress: add }];
+    if (photo) {
+      const isPrimary = photos.findIndex(({ cover }) => cover) === index;
+      buttons.unshift({
+        text: isPrimary ? 'Adjust cover photo' : 'Make primary photo',
+        onPress: () => openCropper({ url: photo.url ?? '', imageId: photo.id }),
+      });
+      if (photos.length > 1) {
+        const text = `Turn ${isShuffling ? 'off' : 'on'} photo shuffling`;
+        buttons.push({ text, onPress: () => [toggleShuffle(), close()] });
+      }
+      buttons.push({ text: 'Delete photo', style: 'destructive', onPress: remove });
+    }
+    showDialog({ kind: 'actionSheet', buttons: [...buttons, { text: 'Cancel', style: 'cancel' }] });
+  };
+
+  return (
+    <Box flex={1} backgroundColor="softBlack">
+      <CoverPhotoViewerHeader
+        subtitle={totalCount ? `${index + 1} of ${totalCount}` : undefined}
+        onPressOptions={showOptions}
+      />
+      <ImageCarousel ref={list} images={photos} onIndexChange={setIndex} />
+      <ViewerLoadingOverlay loading={loading} />
+    </Box>
+  );
+}

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { NAVIGATION_HEADER_HEIGHT } from '@/app/config/constants';
+import { CloseTextButton } from '@/shared/components/headers/CloseTextButton';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { TextButton } from '@/shared/components/headers/TextButton';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { colorWithOpacity } from '@/shared/components/theme/colorMaths';
+
+interface CoverPhotoViewerHeaderProps {
+  subtitle?: string | undefined;
+  onPressOptions: () => void;
+}
+
+export function CoverPhotoViewerHeader({ subtitle, onPressOptions }: CoverPhotoViewerHeaderProps) {
+  return (
+    <Box height={NAVIGATION_HEADER_HEIGHT} style={styles.strip}>
+      <ScreenHeader
+        variant="centeredTitle"
+        backgroundColor="softBlack"
+        backgroundOpacity={0.5}
+        LeftAlignedComponent={<CloseTextButton color="white" useGoBack />}
+        TitleComponent={
+          <Box alignItems="center">
+            <Text color="white" fontWeight="medium">
+              Family photos
+            </Text>
+            {subtitle && (
+              <Text variant="metadata-m" hexColor={colorWithOpacity({ color: 'white', opacity: 0.67 })}>
+                {subtitle}
+              </Text>
+            )}
+          </Box>
+        }
+        RightAlignedComponent={<TextButton label="Options" color="white" onPress={onPressOptions} />}
+      />
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ strip: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 999 } });

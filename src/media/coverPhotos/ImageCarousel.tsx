@@ -1,0 +1,38 @@
+import type { Ref } from 'react';
+import { FlatList, useWindowDimensions } from 'react-native';
+import { Box } from '@/shared/components/primitives/Box';
+import { PinchViewer } from '../cropper/PinchViewer';
+import type { CoverPhoto } from './useCurrentUserPhotos';
+
+interface ImageCarouselProps {
+  images: readonly CoverPhoto[];
+  onIndexChange: (index: number) => void;
+  ref: Ref<FlatList<CoverPhoto>>;
+}
+
+/** One photo to a page, each as large as the window. */
+export function ImageCarousel({ images, onIndexChange, ref }: ImageCarouselProps) {
+  const viewport = useWindowDimensions();
+  const { width } = viewport;
+  return (
+    <FlatList
+      key={width}
+      ref={ref}
+      data={images}
+      keyExtractor={({ id }) => id}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      initialNumToRender={1}
+      windowSize={3}
+      scrollEventThrottle={100}
+      getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
+      onScroll={({ nativeEvent }) => onIndexChange(Math.round(nativeEvent.contentOffset.x / width))}
+      renderItem={({ item }) => (
+        <Box {...viewport} overflow="hidden">
+          <PinchViewer url={item.url ?? ''} isSignedURL lockScale viewport={viewport} />
+        </Box>
+      )}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import {
+  CurrentUserPhotosDocument,
+  useCreatePhotoMutation,
+  useDestroyPhotoMutation,
+  useEditPhotoMutation,
+} from '@/graphql/operations.generated';
+import type { ImageCropDetails } from '../uploads/imageCrop';
+import { useCurrentUserPhotos } from './useCurrentUserPhotos';
+import { showUploadError, useHandlePhotoUpload } from './useHandlePhotoUpload';
+
+const thenRefetch = {
+  refetchQueries: [{ query: CurrentUserPhotosDocument }],
+  awaitRefetchQueries: true,
+};
+
+async function save<Result>(mutation: Promise<Result>): Promise<Result | undefined> {
+  try {
+    return await mutation;
+  } catch (error) {
+    sendError(error);
+    showUploadError(error);
+    return undefined;
+  }
+}
+
+/** Adds and crops the photos that the whole family sees. What was added or cropped last is the primary one. */
+export function useCoverPhotos() {
+  const { totalCount = 0 } = useCurrentUserPhotos('cache-only');
+  const { loading, pickImage, uploadPhoto, adjustPhoto } = useHandlePhotoUpload();
+  const [createPhoto, creation] = useCreatePhotoMutation(thenRefetch);
+  const [editPhoto, change] = useEditPhotoMutation(thenRefetch);
+
+  const uploadCoverPhoto = async (uri: string, details?: ImageCropDetails) => {
+    const upload = await uploadPhoto(uri, details);
+    if (!upload) return undefined;
+    const { key, mobileKey } = upload;
+    const input = { input: { key, mobileKey, cover: true } };
+    const response = await save(createPhoto({ variables: { input } }));
+    if (response) Analytics.track('upload_cover_photo', { totalCount: totalCount + 1 });
+    return response;
+  };
+
+  const adjustCoverPhoto = async (uri: string, id: string, details?: ImageCropDetails) => {
+    const upload = await adjustPhoto(uri, details);
+    if (!upload) return undefined;
+    const input = { id, input: { mobileKey: upload.key, cover: true } };
+    const response = await save(editPhoto({ variables: { input } }));
+    if (response) Analytics.track('change_cover_photo');
+    return response && { ...upload, response };
+  };
+
+  return {
+    loading: loading || creation.loading || change.loading,
+    pickImage,
+    uploadCoverPhoto,
+    adjustCoverPhoto,
+  };
+}
+
+export function useDestroyCoverPhoto() {
+  const [destroyPhoto] = useDestroyPhotoMutation({
+    ...thenRefetch,
+    update(cache, { data }) {
+      const id = data?.destroyPhoto?.photoId;
+      if (id) cache.evict({ id: cache.identify({ __typename: 'Photo', id }) });
+    },
+  });
+  const handleDestroyCoverPhoto = async (id?: string) => {
+    if (!id) return;
+    await destroyPhoto({ variables: { input: { id } } });
+    Analytics.track('delete_cover_photo');
+  };
+  return { handleDestroyCoverPhoto };
+}

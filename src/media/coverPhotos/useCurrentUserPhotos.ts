@@ -1,0 +1,15 @@
+import type { WatchQueryFetchPolicy } from '@apollo/client';
+import { type CoverPhotoInfoFragment, useCurrentUserPhotosQuery } from '@/graphql/operations.generated';
+
+export type CoverPhoto = CoverPhotoInfoFragment;
+
+/** The family's photos, the primary one first. */
+export function useCurrentUserPhotos(fetchPolicy: WatchQueryFetchPolicy = 'cache-and-network') {
+  const { data, loading } = useCurrentUserPhotosQuery({ fetchPolicy });
+  const coverPhoto = data?.currentUser?.coverPhoto ?? undefined;
+  const page = data?.currentUser?.photos;
+  const photos = new Map<string, CoverPhoto>();
+  for (const photo of [coverPhoto, ...(page?.nodes ?? [])])
+    if (photo && !photos.has(photo.id)) photos.set(photo.id, photo);
+  return { loading, coverPhoto, photos: [...photos.values()], totalCount: page?.totalCount };
+}

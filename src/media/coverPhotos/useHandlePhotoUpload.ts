@@ -1,0 +1,65 @@
+import type { ImagePickerAsset } from 'expo-image-picker';
+import { useState } from 'react';
+import { showAlert } from '@/app/state/dialogs';
+import { cropImage } from '../uploads/editImage';
+import type { ImageCropDetails } from '../uploads/imageCrop';
+import { getImage, type ImageOrigin } from '../uploads/pickImage';
+import { useUploadPrivateImage } from '../uploads/useUploadPrivateImage';
+
+export function showUploadError(error: unknown): void {
+  const message = error instanceof Error ? error.message : String(error);
+  showAlert('An error occurred.', message, [{ text: 'Ok' }]);
+}
+
+/** Picks a photo, and uploads it with the copy that the crop screen cut out of it. */
+export function useHandlePhotoUpload() {
+  const [loading, setLoading] = useState(false);
+  const upload = useUploadPrivateImage(undefined, true);
+
+  const pickImage = async (
+    source: ImageOrigin = 'library',
+  ): Promise<[asset?: ImagePickerAsset, isCancelled?: boolean]> => {
+    setLoading(true);
+    try {
+      const [asset, isCancelled] = await getImage(source);
+      return asset?.uri && !isCancelled ? [asset, false] : [];
+    } catch {
+      return [];
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  const run = async <Result>(
+    details: ImageCropDetails | undefined,
+    work: (d: ImageCropDetails) => Promise<Result>,
+  ) => {
+    setLoading(true);
+    try {
+      if (!details?.scaledImage.width) throw new Error('No image data.');
+      return await work(details);
+    } catch (error) {
+      showUploadError(error);
+      return undefined;
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  const uploadPhoto = (uri: string, details?: ImageCropDetails) =>
+    run(details, async (shown) => {
+      const cropped = await cropImage(uri, shown);
+      const { key } = await upload(uri);
+      const { key: mobileKey } = await upload(cropped.pictureUri);
+      return { key, mobileKey, cropped };
+    });
+
+  const adjustPhoto = (uri: string, details?: ImageCropDetails) =>
+    run(details, async (shown) => {
+      const cropped = await cropImage(uri, shown);
+      const { key } = await upload(cropped.pictureUri);
+      return { key, cropped };
+    });
+
+  return { loading, pickImage, cropImage, uploadPhoto, adjustPhoto };
+}

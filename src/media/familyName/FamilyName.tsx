@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { addListener } from '@/app/state/eventBus';
+import { Button } from '@/shared/components/buttons/Button';
+import { Box } from '@/shared/components/primitives/Box';
+import { ScreenTitleText } from '@/shared/components/primitives/ScreenTitleText';
+import { Text } from '@/shared/components/primitives/Text';
+import { OptionsButton } from './OptionsButton';
+import { useFamilyName } from './useFamilyName';
+
+interface FamilyNameProps {
+  subtitle?: string | undefined;
+  onPressSubtitle?: (() => void) | undefined;
+}
+
+/** The large title of the tabs. */
+export function FamilyName({ subtitle, onPressSubtitle }: FamilyNameProps) {
+  const navigation = useNavigation();
+  const { familyName, showEditFamilyNamePrompt } = useFamilyName();
+
+  // Each tab has a title that hears this; only the one in sight asks.
+  const ask = useEffectEvent(() => {
+    if (navigation.isFocused()) showEditFamilyNamePrompt();
+  });
+  useEffect(() => addListener('showFamilyRenamePrompt', () => ask()), []);
+
+  return (
+    <Box paddingVertical="xs">
+      <Box variant="basicRow" flexShrink={1}>
+        <ScreenTitleText
+          color={familyName ? 'softBlack' : 'ctaPrimaryText'}
+          paddingRight="xs"
+          suppressHighlighting
+          onPress={showEditFamilyNamePrompt}
+        >
+          {familyName || 'Add family name'}
+        </ScreenTitleText>
+        <OptionsButton />
+      </Box>
+      {subtitle !== undefined && (
+        <Button alignItems="flex-start" onPress={onPressSubtitle ?? showEditFamilyNamePrompt}>
+          <Text color="grey" fontWeight="medium">
+            {subtitle}
+          </Text>
+        </Button>
+      )}
+    </Box>
+  );
+}
