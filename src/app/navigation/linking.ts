@@ -3,7 +3,7 @@ import { createURL } from 'expo-linking';
 import { Linking } from 'react-native';
 import { extra } from '@/app/config/buildConfig';
 import { type Destination, readLink, writeLink } from './links';
-import { navigationRef } from './navigationRef';
+import { openRoute } from './navigationRef';
 import type { Routes } from './routes';
 
 const HOSTS = [extra.tarvo?.webAppHost, extra.branchIOAppDomain].filter(Boolean);
@@ -25,7 +25,7 @@ function toState(destination: Destination): PartialState<NavigationState> {
   return { routes: route === 'Dashboard' ? [linked] : [{ name: 'Dashboard' }, linked] };
 }
 
-const focused = ({ routes, index = routes.length - 1 }: State) => routes[index] as Route | undefined;
+const focused = ({ routes, index = routes.length - 1 }: State): Route | undefined => routes[index];
 
 /** The address of the topmost screen that has one. */
 function toPath({ routes }: State): string {
@@ -42,12 +42,9 @@ function toPath({ routes }: State): string {
 /** Opens a path of the app's links while the app runs. */
 export function openPath(path: string): void {
   const destination = readLink(path);
-  if (!destination || !navigationRef.isReady()) return;
-  const { route } = destination;
-  if (!navigationRef.getRootState().routeNames.includes(route)) return;
-  const navigate = navigationRef.navigate as (name: string, params: object, options: object) => void;
   // The dashboard stands once, at the bottom.
-  navigate(route, paramsOf(destination), { pop: route === 'Dashboard' });
+  if (destination)
+    openRoute(destination.route, paramsOf(destination), { pop: destination.route === 'Dashboard' });
 }
 
 function openUrl({ url }: { url: string }): void {

@@ -20,6 +20,7 @@ const isDay: Check = (value) =>
   value === 'today' || (/^\d{4}-\d\d-\d\d$/.test(value) && !Number.isNaN(Date.parse(value)));
 const isView: Check = (value) => (CALENDAR_VIEWS as readonly string[]).includes(value);
 
+const dashboard: Link = { route: 'Dashboard' };
 const folder: Link = {
   route: 'Discussion',
   screen: 'Folder',
@@ -30,7 +31,7 @@ const LINKS: Record<string, Link> = {
   today: { route: 'Dashboard', screen: 'Calendar', params: { date: isDay, view: isView } },
   householdplans: { route: 'Dashboard', screen: 'Folders' },
   'todos/:option': { route: 'Dashboard', screen: 'Todos', params: { option: isId } },
-  browser: { route: 'Dashboard' },
+  browser: dashboard,
   tarvoUpdates: { route: 'TarvoUpdateDetails', params: { tarvo_update_id: isId } },
   activityfeed: { route: 'ActivityFeed' },
   addCalendars: { route: 'CalendarSettingsStack', screen: 'Calendars' },
@@ -59,7 +60,7 @@ export function readLink(link: string): Destination | undefined {
 
 /** The path that leads back to a screen, if there is one. */
 export function writeLink(route: string, screen?: string, values: Record<string, unknown> = {}) {
-  const entries = Object.entries(LINKS).filter(([, link]) => link.route === route);
+  const entries = Object.entries(LINKS).filter(([, link]) => link.route === route && link !== dashboard);
   const [path, link] =
     entries.find((entry) => entry[1].screen === screen) ??
     // A tool is opened by its folder.

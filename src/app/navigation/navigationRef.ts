@@ -1,5 +1,15 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
-import type { Routes } from './routes';
+import type { RouteName, Routes } from './routes';
 
 /** For what happens outside any screen: links, taps on notifications, toasts. */
 export const navigationRef = createNavigationContainerRef<Routes>();
+
+/** Opens a route of the root stack, if it stands there: before sign-in, for example, it doesn't. */
+export function openRoute(route: RouteName, params?: object, options?: { pop?: boolean }): void {
+  if (!navigationRef.isReady() || !navigationRef.getRootState()?.routeNames.includes(route)) return;
+  (navigationRef.navigate as (name: string, params?: object, options?: object) => void)(
+    route,
+    params,
+    options,
+  );
+}

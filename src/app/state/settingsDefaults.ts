@@ -15,8 +15,17 @@ const EDUCATION_TOPICS = [
 ] as const;
 
 export type EducationTopic = (typeof EDUCATION_TOPICS)[number];
-export type CalendarView =
-  'side-by-side-day' | 'day' | 'week' | 'weekends' | 'month' | 'schedule' | 'split-schedule' | 'timeline';
+export const CALENDAR_VIEWS = [
+  'side-by-side-day',
+  'day',
+  'week',
+  'weekends',
+  'month',
+  'schedule',
+  'split-schedule',
+  'timeline',
+] as const;
+export type CalendarView = (typeof CALENDAR_VIEWS)[number];
 
 export interface DefaultList {
   externalChatId: string;

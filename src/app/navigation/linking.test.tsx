@@ -1,0 +1,55 @@
+import type { NavigationState } from '@react-navigation/native';
+import { expect, it } from 'vitest';
+import { linking } from './linking';
+
+const read = (path: string) => linking.getStateFromPath?.(path, undefined);
+const write = (state: unknown) => linking.getPathFromState?.(state as NavigationState, undefined);
+
+const folder = { externalChatId: 'x-1', listId: '7' };
+const above = (name: string, params: object, screen?: string) => ({
+  routes: [
+    { name: 'Dashboard' },
+    screen
+      ? { name, params: { screen, params }, state: { routes: [{ name: screen, params }] } }
+      : { name, params },
+  ],
+});
+const tab = (screen: string, params: object) => ({
+  routes: [{ name: 'Dashboard', params: { screen, params }, state: { routes: [{ name: screen, params }] } }],
+});
+
+it.each([
+  ['/folder?externalChatId=x-1&listId=7', above('Discussion', folder, 'Folder')],
+  ['/discussion/to-dos?externalChatId=x-1&listId=7&trackingKey=a', above('Discussion', folder, 'Folder')],
+  ['/discussion/meal-plan?externalChatId=x-1&listId=7', above('Discussion', folder, 'MealPlan')],
+  ['/notes?id=3&externalChatId=x-1', above('Discussion', { id: '3', externalChatId: 'x-1' }, 'Note')],
+  ['/family', above('SettingsStack', {}, 'Family')],
+  ['/tarvoUpdates?tarvo_update_id=9', above('TarvoUpdateDetails', { tarvo_update_id: '9' })],
+  ['today?date=2024-05-03&view=day', tab('Calendar', { date: '2024-05-03', view: 'day' })],
+  ['today?date=2024-99-03&view=__proto__&screen=Todos', tab('Calendar', {})],
+  ['/todos/mine', tab('Todos', { option: 'mine' })],
+  ['/browser', { routes: [{ name: 'Dashboard', params: {} }] }],
+  ['/todos', undefined],
+  ['/constructor', undefined],
+  ['/', undefined],
+])('%s leads to its screen', (path, state) => {
+  expect(JSON.parse(JSON.stringify(read(path) ?? null))).toEqual(state ?? null);
+});
+
+it.each([
+  [read('/discussion/events?externalChatId=x-1&listId=7'), '/folder?externalChatId=x-1&listId=7'],
+  [above('Discussion', folder, 'ShoppingList'), '/folder?externalChatId=x-1&listId=7'],
+  [
+    {
+      routes: [
+        ...above('Discussion', folder, 'Folder').routes,
+        { name: 'EventForm', params: { values: {} } },
+      ],
+    },
+    '/folder?externalChatId=x-1&listId=7',
+  ],
+  [tab('Calendar', { date: 'today', view: {} }), '/today?date=today'],
+  [{ routes: [{ name: 'Dashboard' }] }, '/'],
+])('the address of screen %# brings it back', (state, path) => {
+  expect(write(state)).toBe(path);
+});
