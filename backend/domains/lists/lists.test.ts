@@ -5,28 +5,134 @@ let home: Household;
 let folderId: string;
 
 const ask: Household['ask'] = (...request) => home.ask(...request);
-const newList = (type: string) =>
+const newList = (type: string): string =>
   ask('ann', 'CreateList', { input: { discussionId: folderId, input: { type, name: type } } }).createList.list
     .id;
 const add = (listId: string, name: string, more: object = {}) =>
   ask('ann', 'CreateTask', { input: { taskInput: { listId, name, emoji: ' ', status: 'pending', ...more } } })
     .createTask.task;
-const names = (listId: string, query = 'status:pending', first = 25) =>
-  ask('bob', 'List', { listId, query, first }).list.items.nodes.map(({ name }: { name: string }) => name);
+const read = (listId: string, query = 'status:pending') =>
+  ask('bob', 'List', { listId, query, first: 25 }).list;
+const names = (listId: string, query?: string) =>
+  read(listId, query).items.nodes.map(({ name }: { name: string }) => name);
+const edit = (id: string, taskPartialInput: object) =>
+  ask('bob', 'EditTaskPartial', { input: { id, taskType: 'Task', taskPartialInput } });
 
 beforeEach(() => {
   home = household('2026-03-05T15:00:00Z');
-  folderId = ask('ann', 'CreateDiscussion', { input: { name: '🏡 Home', userIds: ['ann', 'bob'] } })
-    .createDiscussion.discussion.id;
+  const input = { name: '🏡 Home', userIds: ['ann', 'bob'] };
+  folderId = ask('ann', 'CreateDiscussion', { input }).createDiscussion.discussion.id;
 });
 
-test('A new item comes first and remembers its section', () => {
+test('A new item comes first, in the section that its name finds or makes', () => {
   const list = newList('ShoppingList');
   add(list, 'Bread');
   add(list, 'Milk', { sectionName: 'Dairy' });
   add(list, 'Cheese', { sectionName: 'dairy' });
   expect(names(list)).toEqual(['Bread', 'Cheese', 'Milk']);
-  const { sections, pendingCount } = ask('bob', 'ListSections', { listId: list }).list;
-  expect(sections).toMatchObject([{ name: 'Dairy', pendingCount: 2, listItemsCount: 2 }]);
-  expect(pendingCount).toBe(3);
+  expect(read(list)).toMatchObject({
+    pendingCount: 3,
+    sections: [{ name: 'Dairy', pendingCount: 2, listItemsCount: 2 }],
+  });
+});
+
+test('A request that is sent twice makes one item', () => {
+  const list = newList('CheckList');
+  const input = { idempotencyKey: 'once' };
+  expect(add(list, 'Keys', input).id).toBe(add(list, 'Keys', input).id);
+  expect(names(list)).toEqual(['Keys']);
+});
+
+test('A dragged item lands where it was dropped among the open items, whatever is hidden', () => {
+  const list = newList('CheckList');
+  const [e, , c, b] = ['E', 'D', 'C', 'B', 'A'].map((name) => add(list, name).id);
+  edit(b, { status: 'complete' });
+  edit(e, { sortOrder: 2, sectionId: null });
+  expect(names(list)).toEqual(['A', 'C', 'E', 'D']);
+  const { section } = ask('ann', 'CreateSection', { input: { listId: list, name: 'Later' } }).createSection;
+  edit(c, { sortOrder: 0, sectionId: section.id });
+  edit(e, { sortOrder: 1, sectionId: section.id });
+  expect(names(list)).toEqual(['A', 'D', 'C', 'E']);
+  expect(names(list, 'status:pending,complete')).toEqual(['A', 'B', 'D', 'C', 'E']);
+});
+
+test('A to-do follows the one above its new place, and each move raises the version', () => {
+  const list = newList('TaskList');
+  const todos = ['C', 'B', 'A'].map((name) => add(list, name));
+  const key = Object.fromEntries(
+    read(list).items.nodes.map(({ name, key }: Record<string, string>) => [name, key]),
+  );
+  const move = (name: string, after?: string) =>
+    ask('bob', 'EditDiscussionCustomSortAndAlsoEditTaskPartial', {
+      sortingInput: {
+        ...{ order: [], version: 0, discussionId: folderId, listId: list },
+        ...{ taskKey: key[name], insertAfterTaskKey: after && key[after] },
+      },
+      editPartialInput: {
+        id: todos.find((todo) => todo.name === name).id,
+        taskType: 'Task',
+        taskPartialInput: { sectionId: null },
+      },
+    }).editDiscussionCustomSort.discussionCustomSort.version;
+  expect([move('A', 'C'), move('C')]).toEqual([1, 2]);
+  expect(names(list, 'status:pending sort:custom')).toEqual(['C', 'B', 'A']);
+  expect(read(list).discussionCustomSort.version).toBe(2);
+});
+
+test('Each person has an own order of all to-dos; new ones come on top', () => {
+  const list = newList('TaskList');
+  for (const name of ['C', 'B', 'A']) add(list, name);
+  const all = (person: string) =>
+    ask(person, 'AllTodos', { query: 'user_id: sort:custom status:pending -discussion_id:' }).todos.nodes;
+  const order = (person: string) => all(person).map(({ name }: { name: string }) => name);
+  const before = order('bob');
+  const [first, , last] = all('bob');
+  ask('bob', 'EditCustomSort', { input: { order: [], taskKey: first.key, insertAfterTaskKey: last.key } });
+  expect(order('bob')).toEqual([before[1], before[2], before[0]]);
+  expect(order('ann')).toEqual(before);
+  add(list, 'New');
+  expect(order('bob')).toEqual(['New', before[1], before[2], before[0]]);
+});
+
+test.each([
+  { deleteTasks: false, left: ['Milk'] },
+  { deleteTasks: true, left: [] },
+])('Deleting a section (with its items: $deleteTasks)', ({ deleteTasks, left }) => {
+  const list = newList('ShoppingList');
+  const { sectionId } = add(list, 'Milk', { sectionName: 'Dairy' });
+  ask('bob', 'DestroySection', { input: { id: sectionId, deleteTasks } });
+  expect(read(list).sections).toEqual([]);
+  expect(names(list)).toEqual(left);
+});
+
+test('All items are finished, or the finished ones deleted, at once', () => {
+  const list = newList('CheckList');
+  const [one] = ['One', 'Two'].map((name) => add(list, name));
+  edit(one.id, { status: 'complete' });
+  ask('bob', 'EditListBulkStatus', { input: { listId: list, status: 'complete', delete: true } });
+  expect(names(list, '')).toEqual(['Two']);
+  ask('bob', 'EditListBulkStatus', { input: { listId: list, status: 'complete' } });
+  expect(read(list)).toMatchObject({ pendingCount: 0, completedCount: 1 });
+});
+
+test('A list takes its items along to another folder, out of reach of who is not in it', () => {
+  const list = newList('ExpenseList');
+  const row = { listId: list, input: { name: 'Cake', amount: 12.5, sortOrder: 1 } };
+  ask('bob', 'UpsertListItem', { input: row });
+  const own = ask('ann', 'CreateDiscussion', { input: { name: '🎁 Secret' } }).createDiscussion.discussion.id;
+  const metadata = JSON.stringify({ budget_total: 50 });
+  ask('ann', 'EditList', { input: { listId: list, input: { discussionId: own, name: 'Gifts', metadata } } });
+  expect(ask('ann', 'List', { listId: list }).list).toMatchObject({ expenseTotal: 12.5, budgetTotal: 50 });
+  expect(() => read(list)).toThrow('access');
+  expect(ask('bob', 'Search', { term: 'cake' }).search).toEqual([]);
+  expect(ask('ann', 'Search', { term: 'cak' }).search).toMatchObject([
+    { highlights: '{"name":"<em>Cak</em>e"}' },
+  ]);
+});
+
+test('The catalogue offers items by what is typed, blanks and colons included', () => {
+  const found = (text: string) =>
+    ask('ann', 'ShoppingListItems', { query: `search:${text}`, first: 3 }).shoppingListItems.nodes;
+  expect(found('whole mi')).toMatchObject([{ name: 'whole milk', category: { name: 'Dairy' } }]);
+  expect(found('sort:x')).toEqual([]);
 });

@@ -1,0 +1,151 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type Household, household } from '../../household.ts';
+
+let home: Household;
+let folder: { id: string; externalChatId: string };
+
+const ask: Household['ask'] = (...request) => home.ask(...request);
+const create = (person: string, input: object) =>
+  ask(person, 'CreateDiscussion', { input }).createDiscussion.discussion;
+const names = (person: string, query = 'sort:custom', state = ['active']) =>
+  ask(person, 'DiscussionList', { query, state, first: 25 }).topics.nodes.map(
+    ({ name }: { name: string }) => name,
+  );
+
+beforeEach(() => {
+  home = household('2026-03-05T15:00:00Z');
+  folder = create('ann', { name: '🏡 Home', userIds: ['ann', 'bob'], idempotencyKey: 'once' });
+});
+
+test('Who is not a member reaches nothing of a folder', () => {
+  const discussionId = folder.id;
+  const list = { discussionId, input: { type: 'CheckList', name: 'Secrets' } };
+  const { id: listId } = ask('ann', 'CreateList', { input: list }).createList.list;
+  const { id: noteId } = ask('ann', 'CreateNote', { input: { input: { discussionId, name: 'Diary' } } })
+    .createNote.note;
+  const { id: taskId } = ask('ann', 'CreateTask', { input: { taskInput: { listId, name: 'Hide' } } })
+    .createTask.task;
+  const { id: sectionId } = ask('ann', 'CreateSection', { input: { listId, name: 'Top' } }).createSection
+    .section;
+  const event = { name: 'Party', createdFromDiscussionId: discussionId, occurringOn: '2026-03-06T15:00:00Z' };
+  const { id: eventId } = ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput: event } })
+    .createDailyPlanItem.dailyPlanItem;
+  const attempts: [string, object][] = [
+    ['Discussion', { id: discussionId }],
+    ['Stacks', { discussionId }],
+    ['List', { listId }],
+    ['Note', { id: noteId }],
+    ['Task', { id: taskId }],
+    ['Event', { id: eventId }],
+    ['EditDiscussion', { input: { discussionId, name: 'Mine' } }],
+    ['InviteGuestUsers', { input: { discussionId, userIds: ['stranger'] } }],
+    ['CreateList', { input: list }],
+    ['EditList', { input: { listId, input: { name: 'Mine' } } }],
+    ['EditNote', { input: { id: noteId, input: { body: 'Mine' } } }],
+    ['EditTask', { input: { taskId, taskInput: { name: 'Mine' } } }],
+    ['DestroySection', { input: { id: sectionId } }],
+    ['DestroyDailyPlanItem', { input: { dailyPlanItemId: eventId } }],
+    ['AIGenerate', { prompt: 'Fill it', promptType: 'CheckList', itemId: listId }],
+  ];
+  for (const [operation, variables] of attempts)
+    expect(() => ask('stranger', operation, variables), operation).toThrow('access');
+  expect(ask('stranger', 'Discussions', { streamChannelIds: [folder.externalChatId] }).discussions).toEqual(
+    [],
+  );
+  expect(ask('stranger', 'events', { userIds: [], date: '2026-03-06' }).dailyPlanItems).toEqual([]);
+  expect(() => create('stranger', { name: 'Trap', userIds: ['ann'] })).toThrow('know');
+});
+
+test('Only the owner deletes a folder or removes others; who leaves as the owner hands it on', () => {
+  const { id: discussionId } = folder;
+  const remove = (person: string, userIds: string[]) =>
+    ask(person, 'DestroyUserDiscussion', { input: { discussionId, userIds } }).destroyUserDiscussion
+      .discussion;
+  const destroy = (person: string) => ask(person, 'DestroyDiscussion', { input: { discussionId } });
+  expect(() => destroy('bob')).toThrow('owner');
+  expect(() => remove('bob', ['ann'])).toThrow('owner');
+  expect(remove('ann', ['ann']).owner.id).toBe('bob');
+  expect(names('ann')).toEqual([]);
+  expect(home.changes).toContainEqual({ what: 'folderGone', folderId: discussionId, personIds: ['ann'] });
+  destroy('bob');
+  expect(home.store.table('stacks').size + home.store.table('memberships').size).toBe(0);
+});
+
+test('A folder is made once for one key; its order is that of each member', () => {
+  expect(create('ann', { name: '🏡 Home', idempotencyKey: 'once' }).id).toBe(folder.id);
+  create('ann', { name: '🎒 School', userIds: ['bob'] });
+  expect(names('bob')).toEqual(['🎒 School', '🏡 Home']);
+  ask('ann', 'EditDiscussion', { input: { discussionId: folder.id, sortOrder: 0 } });
+  expect(names('ann')).toEqual(['🏡 Home', '🎒 School']);
+  expect(names('bob')).toEqual(['🎒 School', '🏡 Home']);
+  expect(names('bob', 'sort:alphabetical')).toEqual(['🏡 Home', '🎒 School']);
+});
+
+test('Editing changes only what is sent; a new cover has a new id', () => {
+  const edit = (input: object) =>
+    ask('bob', 'EditDiscussion', { input: { discussionId: folder.id, ...input } }).editDiscussion.discussion;
+  const reminderInput = {
+    reminderRrule: 'RRULE:FREQ=WEEKLY;BYDAY=MO',
+    reminderUserIds: ['ann'],
+    reminderBody: 'Look',
+  };
+  edit({ reminderInput, discussionInput: { photoInput: { key: 'one.jpg' } } });
+  const { coverPhoto } = edit({ description: 'Ours' });
+  expect(edit({ name: '🏠 House' })).toMatchObject({
+    description: 'Ours',
+    reminder: { body: 'Look' },
+    coverPhoto,
+  });
+  expect(edit({ discussionInput: { photoInput: { key: 'two.jpg' } } }).coverPhoto.id).not.toBe(coverPhoto.id);
+  const emptied = edit({ reminderInput: {}, discussionInput: { photoInput: {}, archived: true } });
+  expect(emptied).toMatchObject({ reminder: null, coverPhoto: null });
+  expect([names('ann'), names('ann', 'sort:archived_at', ['archived'])]).toEqual([[], ['🏠 House']]);
+});
+
+test('A template makes one folder with its tools, however often it is asked for', () => {
+  const [plan] = ask('ann', 'PlanFeed', { query: 'onboarding:true' }).planFeed.nodes;
+  const install = () =>
+    ask('ann', 'InstallPlan', { input: { planId: plan.id, userIds: ['ann'], idempotencyKey: 'k' } })
+      .installPlan.discussion;
+  const { id, items } = install();
+  expect(items.totalCount).toBeGreaterThan(1);
+  expect(install()).toMatchObject({ id, items });
+});
+
+test('A folder that is made from a prompt gets its name and tools a little later', () => {
+  const prompt = 'Help me plan a Disney-themed birthday party for a 6 year old girl and 10 guests. ';
+  const { id } = create('ann', { name: '💬 Preparing...', prompt });
+  home.finishWork();
+  const { discussion } = ask('ann', 'Discussion', { id });
+  expect(discussion.name).toMatch(/^🎂 Disney-themed birthday party/);
+  expect(discussion.aiToolsCreatedAt).not.toBeNull();
+  expect(ask('ann', 'Stacks', { discussionId: id }).stacks.nodes.length).toBeGreaterThan(2);
+});
+
+test('A tool is marked while it is filled, and other prompts bring other items', () => {
+  const fill = (prompt: string) => {
+    const input = { discussionId: folder.id, input: { type: 'CheckList', name: prompt } };
+    const { id: listId } = ask('ann', 'CreateList', { input }).createList.list;
+    const read = () => ask('bob', 'List', { listId, query: '' }).list;
+    ask('ann', 'AIGenerate', { prompt, promptType: 'CheckList', itemId: listId });
+    expect(read().aiGeneratingAt).not.toBeNull();
+    home.finishWork();
+    expect(read().aiGeneratingAt).toBeNull();
+    return read().items.nodes.map(({ name }: { name: string }) => name);
+  };
+  expect(fill('Pack 5 things for the beach')).toHaveLength(5);
+  expect(fill('A weekend in a tent')).toContain('Sleeping bags');
+  expect(fill('Things to bring: milk, eggs and bread')).toEqual(['Milk', 'Eggs', 'Bread']);
+});
+
+test('A note that somebody else has changed meanwhile is not overwritten', () => {
+  const input = { discussionId: folder.id, name: 'Plan' };
+  const { id, version } = ask('ann', 'CreateNote', { input: { input } }).createNote.note;
+  const save = (person: string, body: string, read: number) =>
+    ask(person, 'EditNote', { input: { id, version: read, input: { body } } }).editNote.note;
+  expect(save('ann', '<p>One</p>', version).version).toBe(version + 1);
+  // Saves of one person may overtake each other.
+  save('ann', '<p>Two</p>', version);
+  expect(() => save('bob', '<p>Mine</p>', version)).toThrow('Somebody else');
+  expect(ask('bob', 'Note', { id }).note.body).toBe('<p>Two</p>');
+});
