@@ -31,6 +31,10 @@ export default defineConfig({
     alias: [
       { find: /^@\//, replacement: `${src}/` },
       { find: /^react-native$/, replacement: 'react-native-web' },
+      {
+        find: /^@react-native\/assets-registry\/registry$/,
+        replacement: 'react-native-web/dist/modules/AssetRegistry',
+      },
       // The whole of Expo also brings its development tools, which only its own bundler can load.
       { find: /^expo$/, replacement: 'expo-modules-core' },
     ],

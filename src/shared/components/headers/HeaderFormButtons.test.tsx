@@ -1,0 +1,62 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render, screen, waitFor } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { useForm } from 'react-hook-form';
+import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { expect, it, vi } from 'vitest';
+import { Form } from '../forms/Form';
+import { TextField } from '../forms/TextField';
+import { HeaderFormButtons } from './HeaderFormButtons';
+
+const Stack = createNativeStackNavigator<{ List: undefined; New: undefined }>();
+const ask = vi.fn();
+const save = vi.fn();
+
+function NewFolder() {
+  const form = useForm({ defaultValues: { name: '' } });
+  return (
+    <Form form={form} onSubmit={save}>
+      <HeaderFormButtons title="New folder" onLeaveDirtyForm={ask} />
+      <TextField name="name" placeholder="Name" />
+    </Form>
+  );
+}
+
+function openForm() {
+  const metrics = {
+    frame: { x: 0, y: 0, width: 390, height: 844 },
+    insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  };
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <NavigationContainer initialState={{ index: 1, routes: [{ name: 'List' }, { name: 'New' }] }}>
+        <Stack.Navigator>
+          <Stack.Screen name="List">{() => <Text>All folders</Text>}</Stack.Screen>
+          <Stack.Screen name="New" component={NewFolder} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaProvider>,
+  );
+  return userEvent.setup();
+}
+
+it('leaves an untouched form at once', async () => {
+  const user = openForm();
+  expect(screen.getByRole('button', { name: 'Save' })).toHaveProperty('disabled', true);
+  await user.click(screen.getByRole('button', { name: 'Back' }));
+  await waitFor(() => expect(screen.queryByPlaceholderText('Name')).toBeNull());
+  expect(ask).not.toHaveBeenCalled();
+});
+
+it('asks before a changed form is left, and saves once however often one taps', async () => {
+  const user = openForm();
+  await user.type(screen.getByPlaceholderText('Name'), 'Parkers');
+  await user.dblClick(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(save).toHaveBeenCalledWith({ name: 'Parkers' }));
+  await user.keyboard('{Escape}');
+  await waitFor(() => expect(ask).toHaveBeenCalledOnce());
+  expect(save).toHaveBeenCalledOnce();
+  expect(screen.getByPlaceholderText('Name')).toHaveProperty('value', 'Parkers');
+});
