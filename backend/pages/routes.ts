@@ -1,4 +1,5 @@
-import { html, type Routes } from '../http.ts';
+import { longUrlOf, SHORT_LINKS } from '../domains/notes/shortLinks.ts';
+import { HttpError, html, type Routes, redirect } from '../http.ts';
 import { invitePage } from './invite.ts';
 import { mailboxPage } from './mailbox.ts';
 import { homePage, privacyPage, supportPage, termsPage } from './texts.ts';
@@ -7,6 +8,11 @@ export const pageRoutes: Routes = {
   'GET /terms': () => html(termsPage),
   'GET /privacy': () => html(privacyPage),
   'GET /support': () => html(supportPage),
+  [`GET ${SHORT_LINKS}*` as const]: ({ url }, { store }) => {
+    const longUrl = longUrlOf(store, url.pathname);
+    if (!longUrl) throw new HttpError(404, 'This link leads nowhere');
+    return redirect(longUrl);
+  },
   'GET /mailbox': (_call, { mailbox }) => html(mailboxPage(mailbox.letters)),
 };
 

@@ -170,6 +170,14 @@ export function seedFolders(store: Store, family: DemoFamily, now: Date): void {
   school(new Writer(store, nora, now, 20), family);
   meals(new Writer(store, nora, now, 40), everybody);
   home(new Writer(store, nora, now, 1), family, everybody);
+  readMost(store, everybody);
+}
+
+/** Leaves a handful of news in each feed. */
+function readMost(store: Store, people: Person[]): void {
+  const readBy = people.map(({ id }) => id);
+  const activities = store.table('activities').all();
+  for (const { id } of activities.slice(0, -4)) store.table('activities').update(id, { readBy });
 }
 
 function home(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily, everybody: Person[]): void {

@@ -1,10 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import { membershipOf, openFolder, openList } from '../../access.ts';
+import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates.ts';
 import type { Attendee, EventRecord, EventSeries } from '../../records.ts';
 import { readRule, recurrenceOf } from '../../recurrence.ts';
-import type { DailyPlanItemInput, UserFamilyDutyInput } from '../../types.generated.ts';
+import type {
+  ActivityActionTypeEnum,
+  DailyPlanItemInput,
+  UserFamilyDutyInput,
+} from '../../types.generated.ts';
 import { dateFields, given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 
@@ -116,6 +121,11 @@ function announce(context: Context, ...events: AnyEvent[]): void {
     if (folderId) context.changed({ what: 'folder', folderId });
 }
 
+function tell(context: Context, actionType: ActivityActionTypeEnum, event: AnyEvent): void {
+  const { id: itemId, listId, folderId, name: itemName } = event;
+  if (folderId) noteActivity(context, { actionType, itemType: 'event', itemId, listId, folderId, itemName });
+}
+
 export function createEvent(context: Context, input: DailyPlanItemInput): EventRecord {
   const series = input.userFamilyDutyId ? openSeries(context, input.userFamilyDutyId) : undefined;
   if (series && input.exdateInstanceStart) exclude(context, series, input.exdateInstanceStart);
@@ -132,6 +142,7 @@ export function createEvent(context: Context, input: DailyPlanItemInput): EventR
     ...dates,
     seriesId: series?.id ?? null,
   });
+  tell(context, 'created', event);
   announce(context, event);
   return event;
 }
@@ -140,6 +151,7 @@ export function editEvent(context: Context, id: string, input: DailyPlanItemInpu
   const before = openEvent(context, id);
   const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
   const event = context.store.table('events').update(id, change);
+  tell(context, 'updated', event);
   announce(context, before, event);
   return event;
 }
@@ -147,6 +159,7 @@ export function editEvent(context: Context, id: string, input: DailyPlanItemInpu
 export function destroyEvent(context: Context, id: string): void {
   const event = openEvent(context, id);
   context.store.table('events').delete(id);
+  tell(context, 'deleted', event);
   announce(context, event);
 }
 
@@ -165,6 +178,7 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
   });
   // The event that begins to repeat lives on as the series.
   if (input.createdFromDailyPlanItemId) destroyEvent(context, input.createdFromDailyPlanItemId);
+  else tell(context, 'created', series);
   announce(context, series);
   return series;
 }
@@ -175,6 +189,7 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
   const changed = { ...before, ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
   const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
   const series = store.table('eventSeries').put({ ...changed, exdates });
+  tell(context, 'updated', series);
   announce(context, before, series);
   return series;
 }
@@ -184,6 +199,7 @@ export function destroySeries(context: Context, id: string): void {
   const events = context.store.table('events');
   for (const event of events.where('seriesId', id)) events.update(event.id, { seriesId: null });
   context.store.table('eventSeries').delete(id);
+  tell(context, 'deleted', series);
   announce(context, series);
 }
 

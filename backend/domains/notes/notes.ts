@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { openFolder, openNote } from '../../access.ts';
+import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import type { NoteRecord, NoteVisit } from '../../records.ts';
 import type { Store } from '../../store.ts';
@@ -47,6 +48,14 @@ export function createNote(context: Context, input: NoteInput): NoteRecord {
     idempotencyKey: input.idempotencyKey ?? null,
   });
   noteVisited(context, note.id, 'editedAt');
+  const itemName = note.name ?? 'a note';
+  noteActivity(context, {
+    actionType: 'created',
+    itemType: 'note',
+    itemId: note.id,
+    folderId: folder.id,
+    itemName,
+  });
   toolChanged(context, note.id);
   return note;
 }

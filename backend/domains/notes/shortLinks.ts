@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Context } from '../../context.ts';
 import type { ShortLink } from '../../records.ts';
+import type { Store } from '../../store.ts';
 
 /** Where short links are served, followed by the link's id. */
 export const SHORT_LINKS = '/l/';
@@ -22,8 +23,17 @@ export function createShortLink(context: Context, url: string) {
   return toShortUrl(context, link ?? links.put({ id: randomBytes(8).toString('base64url'), longUrl: url }));
 }
 
-export function findShortLink(context: Context, url: string) {
+function find(store: Store, url: string): ShortLink | undefined {
   const id = url.includes(SHORT_LINKS) ? url.slice(url.lastIndexOf('/') + 1) : undefined;
-  const link = context.store.table('shortLinks').get(id);
+  return store.table('shortLinks').get(id);
+}
+
+export function findShortLink(context: Context, url: string) {
+  const link = find(context.store, url);
   return link && toShortUrl(context, link);
+}
+
+export function longUrlOf(store: Store, path: string): string | undefined {
+  const link = find(store, path);
+  return link && new URL(link.longUrl).href;
 }

@@ -7,6 +7,7 @@ import type { Person } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { reminderOf, toSort } from '../folders/discussion.ts';
 import { foldersOf } from '../folders/folders.ts';
+import { mealReminders } from '../recipes/reminders.ts';
 import { deleteAccount, editAccount } from './accounts.ts';
 import { confirmCode, sendCode } from './confirmationCodes.ts';
 import { createFamily } from './families.ts';
@@ -114,10 +115,12 @@ export const people: Resolvers = {
         (folder) => folder.id === defaultTarvoZuntoDiscussionId,
       ),
     }),
-    reminders: ({ id }, _, context) =>
-      activeFolders(context)
+    reminders: ({ id }, _, context) => [
+      ...activeFolders(context)
         .filter(({ reminder }) => reminder?.userIds.includes(id))
         .flatMap((folder) => reminderOf(context, folder) ?? []),
+      ...mealReminders(context),
+    ],
   },
 
   Family: {

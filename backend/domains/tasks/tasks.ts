@@ -1,14 +1,27 @@
 import { openList } from '../../access.ts';
+import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, readMoment } from '../../dates.ts';
 import type { Item, ListRecord, Schedule } from '../../records.ts';
 import { recurrenceOf } from '../../recurrence.ts';
-import type { EditTaskPartialInput, TaskInput, TaskStatus } from '../../types.generated.ts';
+import type {
+  ActivityActionTypeEnum,
+  EditTaskPartialInput,
+  TaskInput,
+  TaskStatus,
+} from '../../types.generated.ts';
 import { addItems, placeInSection } from '../lists/items.ts';
 import { sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
 import { setOccurrence } from './schedules.ts';
+
+/** Only to-dos are told of: nobody wants to read about every carrot. */
+function tell(context: Context, actionType: ActivityActionTypeEnum, item: Item): void {
+  if (context.store.table('lists').get(item.listId)?.kind !== 'TaskList') return;
+  const { id: itemId, listId, folderId, name: itemName } = item;
+  noteActivity(context, { actionType, itemType: 'task', itemId, listId, folderId, itemName });
+}
 
 const completion = ({ now }: Context, status: TaskStatus): Pick<Item, 'status' | 'completedAt'> => ({
   status,
@@ -45,6 +58,7 @@ export function createTask(context: Context, input: TaskInput): Item {
   // An occurrence that is changed on its own leaves its series.
   const start = item.startDate ?? item.occurringOn;
   if (schedule && start) setOccurrence(context, schedule, start, false);
+  tell(context, 'created', item);
   toolChanged(context, list.id);
   return item;
 }
@@ -96,6 +110,7 @@ export function editTaskPartial(
     const finished = status && status !== (record as Item).status ? completion(context, status) : {};
     task = store.table('items').update(id, { ...change, ...finished });
   }
+  if (task && status) tell(context, status === 'complete' ? 'completed' : 'incompleted', task);
   if (sortOrder != null) placeInSection(context, list, id, sortOrder);
   toolChanged(context, list.id);
   return { task, taskSchedule: store.table('schedules').get(isSchedule ? id : null) };
@@ -130,7 +145,8 @@ function setStatusOfOccurrence(
 }
 
 export function destroyTask(context: Context, id: string): void {
-  const { listId } = openItem(context, id);
+  const item = openItem(context, id);
+  tell(context, 'deleted', item);
   context.store.table('items').delete(id);
-  toolChanged(context, listId);
+  toolChanged(context, item.listId);
 }
