@@ -1,0 +1,28 @@
+import type { GridSettings } from './cellLayout';
+import { DragArea } from './DragArea';
+import { ScrollFrame, type ScrollFrameProps } from './ScrollFrame';
+import { type DragListOptions, useDragList } from './useDragList';
+import { useScroller } from './useScroller';
+
+interface DraggableFlatListProps<T> extends DragListOptions<T>, ScrollFrameProps, GridSettings {
+  /** An entry that looks lifted while nobody drags it. */
+  activeStyledKey?: string | undefined;
+}
+
+/** A long list, or a grid, that people reorder. It keeps their order until "forceUpdateDraggableFlatListPositions". */
+export function DraggableFlatList<T>({ activeStyledKey, ...props }: DraggableFlatListProps<T>) {
+  const scroller = useScroller();
+  const list = useDragList(props, props, scroller);
+  return (
+    <ScrollFrame {...props} scroller={scroller} count={props.data.length} bodyHeight={list.layout.height}>
+      {(range) => (
+        <DragArea
+          list={list}
+          range={range}
+          minHeight={props.numColumns === 1 ? props.itemHeight : undefined}
+          activeStyledKey={activeStyledKey}
+        />
+      )}
+    </ScrollFrame>
+  );
+}

@@ -1,0 +1,55 @@
+import { memo, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type HostInstance, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { GlidingView } from '@/platform/GlidingView';
+
+interface ListCellProps {
+  id: string;
+  x: number;
+  y: number;
+  width: number | undefined;
+  height: number;
+  minHeight: number | undefined;
+  onMeasure: (id: string, height: number) => void;
+  isGliding?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** One entry at its place. It tells its height before it is seen, and again when it grows. */
+export const ListCell = memo(function ListCell({
+  id,
+  x,
+  y,
+  width,
+  height,
+  minHeight,
+  onMeasure,
+  isGliding = false,
+  style,
+  children,
+}: ListCellProps) {
+  const view = useRef<HostInstance>(null);
+  const measure = () => {
+    const measured = view.current?.offsetHeight;
+    if (measured !== undefined && Math.abs(measured - height) >= 1) onMeasure(id, measured);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another content or width changes the height.
+  useLayoutEffect(measure, [children, width]);
+  return (
+    <GlidingView
+      ref={view}
+      role="listitem"
+      onLayout={measure}
+      isGliding={isGliding}
+      style={[
+        styles.cell,
+        { width: width ?? '100%', minHeight, transform: [{ translateX: x }, { translateY: y }] },
+        style,
+      ]}
+    >
+      {children}
+    </GlidingView>
+  );
+});
+
+const styles = StyleSheet.create({ cell: { position: 'absolute', top: 0, left: 0 } });

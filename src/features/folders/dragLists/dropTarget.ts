@@ -1,0 +1,50 @@
+import type { Cell, CellLayout, HeightOf } from './cellLayout';
+import type { Order } from './positions';
+
+/**
+ * Where a held row would land: the gap between the others that lies nearest to its upper edge. Hidden entries make
+ * gaps of one place; among these it stays where it was, else it goes right below the entry that people see above it.
+ */
+export function rowIndexAt(order: Order, heightOf: HeightOf, held: string, upperEdge: number): number {
+  const from = order.indexOf(held);
+  let best = 0;
+  let distance = Math.abs(upperEdge);
+  let gap = 0;
+  let index = 0;
+  for (const key of order) {
+    if (key === held) continue;
+    gap += heightOf(key) ?? 0;
+    index += 1;
+    const next = Math.abs(upperEdge - gap);
+    if (next < distance || (next === distance && index === from)) {
+      best = index;
+      distance = next;
+    }
+  }
+  return best;
+}
+
+export interface TileTarget {
+  key: string;
+  /** Well inside the tile, not at its edge or in a gap. */
+  isInside: boolean;
+}
+
+const EDGE = 0.2;
+
+/** The tile at a point, or the nearest one. */
+export function tileAt({ cells }: CellLayout, x: number, y: number): TileTarget | undefined {
+  let nearest: [string, Cell] | undefined;
+  let distance = Number.POSITIVE_INFINITY;
+  for (const entry of cells) {
+    const cell = entry[1];
+    if (cell.height === 0) continue;
+    const dx = Math.max(cell.x - x, 0, x - cell.x - cell.width);
+    const dy = Math.max(cell.y - y, 0, y - cell.y - cell.height);
+    const next = dx * dx + dy * dy;
+    if (next < distance) [nearest, distance] = [entry, next];
+  }
+  if (!nearest) return undefined;
+  const [key, { x: left, width }] = nearest;
+  return { key, isInside: distance === 0 && Math.abs(x - left - width / 2) < width * (0.5 - EDGE) };
+}
