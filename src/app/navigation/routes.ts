@@ -69,7 +69,19 @@ export type Routes = {
   CustomColorPicker: { selectedColor?: string; onCompleteEventName: string; emoji?: string };
   ImageCropper: { imageId?: string; url: string; isSignedURL?: boolean; uuid: string };
   CoverPhotoViewer: undefined;
-  WebView: { url: string; title?: string; [option: string]: unknown };
+  WebView: {
+    uri: string;
+    header?: string;
+    incognito?: boolean;
+    screenHeaderVariant?: string;
+    onNavigationStateChange?: (page: { url: string; loading: boolean }) => void;
+  };
+
+  // The first steps of a new account
+  ConfirmUserAccountOnboarding: undefined;
+  EditEmailAddress: undefined;
+  ProfileSetup: undefined;
+  AllowNotifications: undefined;
 
   // People and settings
   InviteStack: Nested;
@@ -77,6 +89,7 @@ export type Routes = {
   ConfirmUserAccount: undefined;
   SettingsStack: Nested;
   EditProfile: undefined;
+  CustomizeNavigation: undefined;
   Family: undefined;
   AddFamily: undefined;
 

@@ -1,0 +1,94 @@
+// Series begun in 2021, expanded in 2026: the app's way beside the recurrence library alone, and a whole reminder plan.
+import rrule from 'rrule';
+import { loadClientCode } from './clientCode.ts';
+
+type Dates = typeof import('../src/app/config/occurrencesBetween');
+type Reminders = typeof import('../src/app/notifications/plannedReminders');
+type Rules = Parameters<Dates['occurrencesBetween']>[0];
+
+const { rrulestr } = rrule as unknown as typeof import('rrule');
+
+const RULES = [
+  'FREQ=DAILY',
+  'FREQ=WEEKLY;BYDAY=MO,WE,FR',
+  'FREQ=WEEKLY;INTERVAL=2',
+  'FREQ=MONTHLY;BYMONTHDAY=15',
+  'FREQ=MONTHLY;BYDAY=2TU',
+];
+const FROM = new Date('2026-05-03T00:00:00Z');
+const TO = new Date('2026-06-13T23:59:00Z');
+
+const series = Array.from({ length: 200 }, (_, index) => ({
+  start: new Date(Date.UTC(2021, index % 12, 1 + (index % 28), index % 24)),
+  rrule: RULES[index % RULES.length] as string,
+}));
+
+function measure(name: string, run: (round: number) => number): number {
+  let count = 0;
+  const times = Array.from({ length: 9 }, (_, round) => {
+    const start = performance.now();
+    count = run(round);
+    return performance.now() - start;
+  });
+  const [first = 0] = times;
+  const median = times.toSorted((a, b) => a - b)[4] ?? 0;
+  console.log(`${name}: ${median.toFixed(1)} ms (first run ${first.toFixed(1)} ms)`);
+  return count;
+}
+
+function expand(occurrences: (rules: Rules) => readonly Date[]): number {
+  return series.reduce((count, { start, rrule }) => {
+    const text = `DTSTART:${start.toISOString().slice(0, 19).replace(/[-:]/g, '')}Z\nRRULE:${rrule}`;
+    return count + occurrences(rrulestr(text, { forceset: true }) as Rules).length;
+  }, 0);
+}
+
+/** A family's data in which every round has other series, so that none is remembered from the round before. */
+function familyData(round: number) {
+  const now = Date.now();
+  const item = { id: '1', name: 'Item', emoji: null, listId: '1', minutesBefore: [0, 30] };
+  const dates = { startDate: null, endDate: null, originalStartDate: null, originalEndDate: null };
+  const repeating = series.map(({ start, rrule }) => {
+    const originalOccurringOn = new Date(start.getTime() + round * 60_000).toISOString();
+    return {
+      ...item,
+      ...dates,
+      originalOccurringOn,
+      originalEndingOn: originalOccurringOn,
+      rrule,
+      exdates: [],
+    };
+  });
+  return {
+    tasks: Array.from({ length: 500 }, (_, index) => ({
+      ...item,
+      ...dates,
+      occurringOn: new Date(now + index * 3_600_000).toISOString(),
+      taskSchedule: null,
+      discussion: null,
+    })),
+    taskSchedules: repeating.slice(0, 100).map((one) => ({ ...one, discussion: null })),
+    events: [],
+    eventSchedules: repeating.slice(100).map((one) => ({ ...one, createdFrom: null })),
+    settings: { evening: true },
+    folderReminders: [],
+  };
+}
+
+export async function recurrence(): Promise<void> {
+  // Some modules of the app look at the page while they load.
+  Object.assign(globalThis, { window: globalThis, location: new URL('http://localhost') });
+  const { occurrencesBetween } = await loadClientCode<Dates>('src/app/config/occurrencesBetween.ts');
+  const { plannedReminders } = await loadClientCode<Reminders>('src/app/notifications/plannedReminders.ts');
+
+  const own = measure('200 series into six weeks, the app', () =>
+    expand((rules) => occurrencesBetween(rules, FROM, TO)),
+  );
+  const library = measure('200 series into six weeks, the library alone', () =>
+    expand((rules) => rules.between(FROM, TO, true)),
+  );
+  if (own !== library) throw new Error(`The app finds ${own} occurrences, the library ${library}`);
+  measure('Reminders for 500 to-dos and 200 series', (round) => plannedReminders(familyData(round)).length);
+}
+
+if (import.meta.main) await recurrence();
