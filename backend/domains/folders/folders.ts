@@ -48,11 +48,22 @@ export function foldersOf(
     .map(({ folder }) => folder);
 }
 
-export function searchFolders(context: Context, filter: Filter, states?: readonly DiscussionState[] | null) {
+/** The viewer's folders for a filter; of those with a chat, the liveliest first. */
+export function searchFolders(
+  context: Context,
+  filter: Filter,
+  states?: readonly DiscussionState[] | null,
+): Folder[] {
   const text = filter.search.toLocaleLowerCase();
-  return foldersOf(context, { sort: filter.text('sort'), states }).filter(({ name }) =>
-    name.toLocaleLowerCase().includes(text),
+  const withChat = filter.flag('chat_enabled');
+  const found = foldersOf(context, { sort: filter.text('sort'), states }).filter(
+    ({ name, chatEnabled }) =>
+      name.toLocaleLowerCase().includes(text) && (withChat === undefined || chatEnabled === withChat),
   );
+  if (!withChat || filter.text('sort')) return found;
+  const messages = context.store.table('messages');
+  const spokenAt = ({ id, createdAt }: Folder) => messages.where('folderId', id).at(-1)?.sentAt ?? createdAt;
+  return found.sort((a, b) => latest(spokenAt(a), spokenAt(b)));
 }
 
 function toReminder(input: ReminderInput): Folder['reminder'] {
