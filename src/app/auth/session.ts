@@ -38,7 +38,13 @@ async function refresh(): Promise<TokenResponse | undefined> {
   }
 }
 
-export const isStale = (record: TokenResponse): boolean => !TokenState.isTokenFresh(record as TokenState);
+const isStale = (record: TokenResponse): boolean => !TokenState.isTokenFresh(record as TokenState);
+
+/** Replaces a token that is about to end, so that a tablet left on overnight goes on working. */
+export function freshenToken(): Promise<unknown> | undefined {
+  const record = reactiveTokenResponse();
+  return record.accessToken && isStale(record) ? refreshCacheAuthAsync() : undefined;
+}
 
 export async function getCachedAuthAsync(): Promise<TokenResponse | null> {
   const record = await readStoredToken();

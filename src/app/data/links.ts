@@ -1,8 +1,8 @@
 import { ApolloLink, CombinedGraphQLErrors } from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
 import { print } from 'graphql';
-import { from, mergeMap, of } from 'rxjs';
-import { isStale, refreshCacheAuthAsync } from '@/app/auth/session';
+import { from, mergeMap } from 'rxjs';
+import { freshenToken, refreshCacheAuthAsync } from '@/app/auth/session';
 import { APP_VERSION, BUILD_OWNER, BUILD_SLUG } from '@/app/config/buildConfig';
 import { SUPPORT_EMAIL } from '@/app/config/constants';
 import { errorIsMaintenanceMode } from '@/app/reporting/errorIsMaintenanceMode';
@@ -35,20 +35,14 @@ export const authHeaders = (): Record<string, string> => ({
   authorization: buildAuthorizationString(reactiveTokenResponse()),
 });
 
-/** A token that is about to end is replaced first, so that a tablet left on overnight goes on working. */
-const freshToken = () => {
-  const record = reactiveTokenResponse();
-  return record.accessToken && isStale(record) ? from(refreshCacheAuthAsync()) : of(undefined);
-};
-
-export const authLink = new ApolloLink((operation, forward) =>
-  freshToken().pipe(
-    mergeMap(() => {
-      operation.setContext({ headers: authHeaders() });
-      return forward(operation);
-    }),
-  ),
-);
+export const authLink = new ApolloLink((operation, forward) => {
+  const send = () => {
+    operation.setContext({ headers: authHeaders() });
+    return forward(operation);
+  };
+  const refresh = freshenToken();
+  return refresh ? from(refresh).pipe(mergeMap(send)) : send();
+});
 
 function handleAllowedErrors(messages: readonly string[]): void {
   const shown = messages
@@ -65,7 +59,8 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
     return;
   }
   const messages = error.errors.map(({ message }) => message);
-  handleAllowedErrors(messages);
+  // Nobody should be warned of a request that nobody made.
+  if (!operation.getContext().inBackground) handleAllowedErrors(messages);
   console.warn('GQL Error:', operation.operationName, ...messages);
   console.debug(print(operation.query));
   if (messages.includes('Authenticated user required')) refreshCacheAuthAsync();

@@ -1,6 +1,8 @@
 import { ApolloLink } from '@apollo/client';
 import Pusher, { type Channel, type Options } from 'pusher-js';
+import type { ChannelAuthorizationRequestParams } from 'pusher-js/types/src/core/auth/options';
 import { Observable } from 'rxjs';
+import { freshenToken } from '@/app/auth/session';
 import { HOST, PUSHER_API_KEY } from '@/app/config/constants';
 import { authHeaders } from './links';
 
@@ -28,13 +30,28 @@ function ownServer(): Partial<Options> {
   };
 }
 
+/** Also asked when the connection comes back after hours, with a token that has ended meanwhile. */
+async function authorise({ socketId, channelName }: ChannelAuthorizationRequestParams) {
+  await freshenToken();
+  const response = await fetch(`${HOST}/api/v1/pusher_auth`, {
+    method: 'POST',
+    headers: { ...authHeaders(), 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: new URLSearchParams({ socket_id: socketId, channel_name: channelName }).toString(),
+  });
+  if (!response.ok) throw new Error(`The channel was refused with status ${response.status}`);
+  return response.json();
+}
+
 function connect(): Pusher {
   client ??= new Pusher(PUSHER_API_KEY, {
     cluster: 'us3',
     channelAuthorization: {
-      transport: 'ajax',
-      endpoint: `${HOST}/api/v1/pusher_auth`,
-      headersProvider: authHeaders,
+      customHandler: (request, done) => {
+        authorise(request).then(
+          (answer) => done(null, answer),
+          (error) => done(error, null),
+        );
+      },
     },
     ...ownServer(),
   });

@@ -1,5 +1,5 @@
+import '@/platform/webCrypto';
 import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
-
 import { NavigationContainer } from '@react-navigation/native';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
@@ -12,7 +12,9 @@ import { enableFreeze } from 'react-native-screens';
 import { PublicNavigator } from '@/app/auth/PublicNavigator';
 import { apolloCache } from '@/app/data/cachePersistence';
 import { startClient } from '@/app/data/client';
+import { linking } from '@/app/navigation/linking';
 import { navigationRef } from '@/app/navigation/navigationRef';
+import { useDeeplinks } from '@/app/navigation/useDeeplinks';
 import { Analytics } from '@/app/reporting/analytics';
 import {
   reactiveApolloClient,
@@ -41,6 +43,7 @@ export function App() {
   const authenticated = useReactiveVar(reactiveAuthenticated);
   const { accessToken } = useReactiveVar(reactiveTokenResponse);
   const loading = useCachedResources();
+  useDeeplinks();
 
   useEffect(() => {
     lockPhoneToPortrait();
@@ -58,7 +61,12 @@ export function App() {
           <ApolloProvider client={client}>
             <SheetHost>
               <StatusBar style="dark" />
-              <NavigationContainer ref={navigationRef} onReady={rememberScreen} onStateChange={followScreen}>
+              <NavigationContainer
+                ref={navigationRef}
+                linking={linking}
+                onReady={rememberScreen}
+                onStateChange={followScreen}
+              >
                 {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
               </NavigationContainer>
             </SheetHost>

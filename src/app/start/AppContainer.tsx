@@ -1,9 +1,13 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useEffectEvent } from 'react';
+import { AppNavigator } from '@/app/navigation/AppNavigator';
+import { setBadgeCountAsync } from '@/app/notifications/notifications';
 import { reactiveIsMaintenanceMode } from '@/app/state/reactiveVariables';
+import { OnboardingNavigator } from '@/features/accounts/onboarding/OnboardingNavigator';
 import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
-import { Text } from '@/shared/components/primitives/Text';
+import { NotificationContextProvider } from '@/shared/components/toasts/NotificationContext';
 import { MaintenanceMode } from './MaintenanceMode';
+import { StartupHooks } from './StartupHooks';
 import { Unreachable } from './Unreachable';
 import { useHideSplashScreen } from './useHideSplashScreen';
 import { useKeepTrying } from './useKeepTrying';
@@ -19,6 +23,11 @@ export function AppContainer() {
   const currentUser = data?.currentUser;
   const unreachable = useKeepTrying({ missing: !currentUser, loading, load: refetch });
 
+  const badgeCount = currentUser?.totalBadgeCount;
+  useEffect(() => {
+    if (badgeCount != null) setBadgeCountAsync(badgeCount);
+  }, [badgeCount]);
+
   const loadSettings = useEffectEvent(settings.refetch);
   const userId = currentUser?.id;
   useEffect(() => {
@@ -28,5 +37,11 @@ export function AppContainer() {
   if (maintenance) return <MaintenanceMode />;
   if (unreachable) return <Unreachable onRetry={refetch} />;
   if (!currentUser || settings.loading) return <ActivityIndicatorScreen />;
-  return <Text>Signed in as {currentUser.firstName}</Text>;
+  if (!currentUser.onboarded) return <OnboardingNavigator />;
+  return (
+    <NotificationContextProvider>
+      <StartupHooks />
+      <AppNavigator />
+    </NotificationContextProvider>
+  );
 }

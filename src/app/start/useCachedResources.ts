@@ -10,6 +10,8 @@ import { RedHatDisplay_700Bold_Italic } from '@expo-google-fonts/red-hat-display
 import { RobotoMono_400Regular } from '@expo-google-fonts/roboto-mono/400Regular';
 import { loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
+import { preloadPictures } from '@/platform/preloadPictures';
+import { assetImages } from '@/shared/components/images/assetImages';
 
 const fonts = {
   RobotoMono_400Regular,
@@ -37,7 +39,9 @@ export function useCachedResources(): boolean {
   const [loading, setLoading] = useState(true);
   useEffect(() => {
     const resources = Object.entries(fonts).map(([name, font]) => load(name, loadAsync({ [name]: font })));
-    Promise.all(resources).then(() => setLoading(false));
+    Promise.all([...resources, load('A picture', preloadPictures(assetImages))]).then(() =>
+      setLoading(false),
+    );
   }, []);
   return loading;
 }

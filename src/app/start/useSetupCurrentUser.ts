@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { DEVICE_TIMEZONE } from '@/app/config/deviceTimeZone';
+import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
 import { Analytics } from '@/app/reporting/analytics';
 import { setUser } from '@/app/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
@@ -21,11 +22,13 @@ export function useSetupCurrentUser() {
     // A request that hangs must not swallow the next attempt.
     context: { queryDeduplication: false },
   });
+  const updateReminders = useUpdateReminders();
   const done = useRef(false);
   const setUp = useEffectEvent(() => {
     if (done.current || !data?.currentUser) return;
     done.current = true;
     introduce(data);
+    updateReminders();
   });
   const known = Boolean(data?.currentUser);
   useEffect(() => {

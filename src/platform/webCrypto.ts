@@ -1,0 +1,2 @@
+/** Phones have all that the app needs. */
+export {};
