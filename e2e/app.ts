@@ -38,7 +38,7 @@ async function show(page: Page, backend: Backend, member: Member, path: string):
 export const test = base.extend<App>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads what a fixture needs from this pattern
   backend: async ({}, use) => {
-    const backend = await startBackend({ demo: true, staticDir: 'dist/app' });
+    const backend = await startBackend({ demo: true, staticDir: process.env.APP_DIR ?? 'dist/app' });
     await use(backend);
     await backend.close();
   },
