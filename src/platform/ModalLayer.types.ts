@@ -6,6 +6,7 @@ export interface ModalLayerProps {
   active?: boolean;
   /** The id of the part that gets the focus first; without it, the first that can have it. */
   initialFocusId?: string;
-  onEscape: () => void;
+  /** The system's way back; Escape is heard by `onEscape`. */
+  onBack?: (() => void) | undefined;
   children: ReactNode;
 }

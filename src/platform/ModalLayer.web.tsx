@@ -1,6 +1,5 @@
-import { type CSSProperties, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type CSSProperties, type MouseEvent, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { onEscape as listen } from './escape';
 import type { ModalLayerProps } from './ModalLayer.types';
 
 const CLEAR_BACKDROP = 'dialog::backdrop { background: none }';
@@ -20,11 +19,16 @@ const style: CSSProperties = {
   outline: 'none',
 };
 
+/** The second click of a double click lands beside the text field that the first one opened. */
+function keepFocus(event: MouseEvent): void {
+  const target = event.target as Element;
+  if (!target.closest('button, input, textarea, [tabindex="0"]')) event.preventDefault();
+}
+
 /** The browser keeps the focus inside an open dialog and draws it above all others. */
-export function ModalLayer({ label, active = true, initialFocusId, onEscape, children }: ModalLayerProps) {
+export function ModalLayer({ label, active = true, initialFocusId, children }: ModalLayerProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   const [opener] = useState(() => document.activeElement);
-  const handleEscape = useEffectEvent(onEscape);
 
   useLayoutEffect(() => {
     const element = dialog.current;
@@ -46,10 +50,14 @@ export function ModalLayer({ label, active = true, initialFocusId, onEscape, chi
     };
   }, [active, initialFocusId, opener]);
 
-  useEffect(() => (active ? listen(() => handleEscape()) : undefined), [active]);
-
   return createPortal(
-    <dialog ref={dialog} aria-label={label} style={style}>
+    <dialog
+      ref={dialog}
+      aria-label={label}
+      style={style}
+      onCancel={(event) => event.preventDefault()}
+      onMouseDown={keepFocus}
+    >
       <style>{CLEAR_BACKDROP}</style>
       {children}
     </dialog>,

@@ -2,7 +2,7 @@
 export interface DialogButton {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
-  /** A name of the theme, instead of the colour of the style. */
+  /** A colour or its name in the theme, instead of the colour of the style. */
   color?: string | undefined;
   bold?: boolean | undefined;
   /** A prompt hands over what was typed. */

@@ -1,8 +1,8 @@
 import { Pressable } from 'react-native';
 import type { DialogButton } from '@/app/state/dialogs';
 import { Text } from '../primitives/Text';
+import { textColorProp } from '../theme/colorMaths';
 import { palette } from '../theme/palette';
-import type { ColorName } from '../theme/styleInputs';
 
 /** The answer that has the focus when a dialog opens, so that Enter gives it. */
 export const FIRST_ANSWER_ID = 'dialog-first-answer';
@@ -15,7 +15,7 @@ interface DialogAnswerProps {
 
 export function DialogAnswer({ button, first, onPress }: DialogAnswerProps) {
   const { style = 'default', text, bold } = button;
-  const color = (button.color as ColorName) ?? (style === 'destructive' ? 'red' : 'ctaPrimaryText');
+  const color = button.color ?? (style === 'destructive' ? 'red' : 'ctaPrimaryText');
   return (
     <Pressable
       accessibilityRole="button"
@@ -36,7 +36,7 @@ export function DialogAnswer({ button, first, onPress }: DialogAnswerProps) {
     >
       <Text
         textAlign="center"
-        color={color}
+        {...textColorProp(color)}
         fontWeight={bold ? 'bold' : style === 'cancel' ? 'normal' : 'medium'}
       >
         {text}

@@ -9,6 +9,7 @@ import {
   watchDialogs,
 } from '@/app/state/dialogs';
 import { ModalLayer } from '@/platform/ModalLayer';
+import { useHandleEscapeKey } from '../modals/useHandleEscapeKey';
 import { ActionSheet } from './ActionSheet';
 import { FIRST_ANSWER_ID } from './DialogAnswer';
 import { DialogCard } from './DialogCard';
@@ -47,15 +48,17 @@ function DialogWindow({ dialog, active }: DialogWindowProps) {
   const dismiss = () => {
     if (dialog.kind === 'actionSheet') return answer();
     const cancel = dialog.buttons.find((button) => button.style === 'cancel');
-    if (cancel || dialog.buttons.length < 2) answer(cancel ?? dialog.buttons[0]);
+    if (cancel) answer(cancel);
+    else if (dialog.kind === 'alert' && dialog.buttons.length < 2) answer(dialog.buttons[0]);
   };
+  useHandleEscapeKey(dismiss, active);
 
   return (
     <ModalLayer
       label={dialog.title ?? dialog.message}
       active={active}
       initialFocusId={FIRST_ANSWER_ID}
-      onEscape={dismiss}
+      onBack={dismiss}
     >
       <Animated.View style={[styles.layer, !active && styles.leaving]}>
         {dialog.kind === 'actionSheet' ? (

@@ -4,6 +4,7 @@ import type { FC } from 'react';
 export function bindInputs<Inputs extends object, Others extends object>(
   Component: FC<Inputs>,
   bound: Partial<Inputs>,
+  defaults?: Partial<Inputs>,
 ): FC<Others> {
-  return (inputs) => <Component {...({ ...inputs, ...bound } as unknown as Inputs)} />;
+  return (inputs) => <Component {...({ ...defaults, ...inputs, ...bound } as unknown as Inputs)} />;
 }

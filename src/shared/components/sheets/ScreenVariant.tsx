@@ -34,8 +34,8 @@ export function ScreenVariant({ ref, onRequestClose, children, ...inputs }: Scre
   const handleDismiss = () => {
     const returns = phase.current === 'returning';
     phase.current = 'hidden';
-    onRequestClose?.();
     if (returns) present();
+    else onRequestClose?.();
   };
   useImperativeHandle(ref, () => ({ present, dismiss }));
 

@@ -1,0 +1,142 @@
+import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DEFAULT_PAGINATION_THRESHOLD } from '@/app/config/constants';
+import { wait } from '@/app/config/wait';
+import { reactiveOptionMenuVisible } from '@/app/state/reactiveVariables';
+import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
+import { Text } from '../primitives/Text';
+import { BottomSheetV2 } from '../sheets/BottomSheetV2';
+import type { InScreenSheet, PresentedSheet } from '../sheets/sheetTypes';
+import { spacing } from '../theme/tokens';
+import { OptionItem, type OptionItemProps } from './OptionItem';
+import { DEFAULT_CONFIRM_TITLE, DEFAULT_OPTIONS_TITLE } from './optionsMenuTexts';
+
+export const OptionsMenuTitleSpacing = { marginHorizontal: 'xl' } as const;
+export const OptionsMenuSubtitleSpacing = {
+  marginHorizontal: 'xl',
+  marginTop: 'xxs',
+  paddingTop: 'xxxs',
+} as const;
+
+const OPENING_DELAY_MS = 100;
+const CLOSING_MS = 350;
+const ROW_HEIGHT = 50;
+/** Title, subtitle and grab bar, counted in rows. */
+const HEADER_ROWS = 2.75;
+
+export interface OptionsMenuDisplay {
+  options?: readonly OptionItemProps[];
+  title?: string | undefined;
+  subtitle?: string | undefined;
+  TitleComponent?: ComponentInput;
+  SubtitleComponent?: ComponentInput;
+}
+
+export interface OptionsMenuHandle {
+  /** The given inputs lie over those of the host until the menu has closed. */
+  show: (display?: OptionsMenuDisplay) => void;
+  /** Settles when the menu has had the time to close. */
+  hide: () => Promise<void>;
+}
+
+export interface OptionsMenuProps extends OptionsMenuDisplay {
+  /** "modal" for hosts on modal screens: the menu stays below the header and dims it. */
+  variant?: string | undefined;
+  type?: 'options' | 'confirm' | undefined;
+  /** Asks for the next page of options. */
+  onEndReached?: (() => void) | undefined;
+  ref?: Ref<OptionsMenuHandle>;
+}
+
+export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: OptionsMenuProps) {
+  const [override, setOverride] = useState<OptionsMenuDisplay>();
+  const { options = [], title, subtitle, TitleComponent, SubtitleComponent } = { ...display, ...override };
+  const insets = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const inScreen = useRef<InScreenSheet>(null);
+  const presented = useRef<PresentedSheet>(null);
+  const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const chosen = useRef(false);
+
+  const show = (given?: OptionsMenuDisplay) => {
+    Keyboard.dismiss();
+    if (given) setOverride(given);
+    clearTimeout(opening.current);
+    opening.current = setTimeout(() => {
+      opening.current = undefined;
+      chosen.current = false;
+      inScreen.current?.expand();
+      presented.current?.present();
+    }, OPENING_DELAY_MS);
+  };
+  const hide = () => {
+    clearTimeout(opening.current);
+    opening.current = undefined;
+    inScreen.current?.close();
+    presented.current?.dismiss();
+    return wait(CLOSING_MS);
+  };
+  const choose = async (option: OptionItemProps) => {
+    if (chosen.current) return;
+    chosen.current = true;
+    await hide();
+    option.onPress?.();
+  };
+  const handleClosed = () => {
+    // Unless the next showing has begun already.
+    if (opening.current === undefined) setOverride(undefined);
+  };
+  useImperativeHandle(ref, () => ({ show, hide }));
+
+  useEffect(
+    () => () => {
+      clearTimeout(opening.current);
+      if (reactiveOptionMenuVisible()) reactiveOptionMenuVisible(false);
+    },
+    [],
+  );
+
+  const height = (options.length + HEADER_ROWS) * ROW_HEIGHT + insets.bottom;
+  const sheet = {
+    snapPoints: [Math.min(height, window.height - insets.top - ROW_HEIGHT)],
+    showBackdrop: true,
+    showHandle: true,
+    onRequestClose: handleClosed,
+    children: (
+      <>
+        {renderPropsComponent(
+          TitleComponent,
+          <Text
+            variant="display-m"
+            fontWeight="medium"
+            accessibilityRole="header"
+            {...OptionsMenuTitleSpacing}
+          >
+            {title ?? (type === 'confirm' ? DEFAULT_CONFIRM_TITLE : DEFAULT_OPTIONS_TITLE)}
+          </Text>,
+        )}
+        {SubtitleComponent || subtitle
+          ? renderPropsComponent(SubtitleComponent, <Text {...OptionsMenuSubtitleSpacing}>{subtitle}</Text>)
+          : null}
+        <BottomSheetFlatList
+          data={options}
+          keyExtractor={(_: OptionItemProps, index: number) => String(index)}
+          renderItem={({ item }: { item: OptionItemProps }) => (
+            <OptionItem {...item} onPress={() => choose(item)} />
+          )}
+          onEndReached={onEndReached}
+          onEndReachedThreshold={onEndReached ? DEFAULT_PAGINATION_THRESHOLD : undefined}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingTop: spacing.s, marginBottom: insets.bottom + spacing.xs }}
+        />
+      </>
+    ),
+  };
+
+  if (!variant?.includes('modal')) return <BottomSheetV2 {...sheet} ref={presented} />;
+  return (
+    <BottomSheetV2 {...sheet} variant={variant === 'modal' ? 'modal' : 'modal-no-header'} ref={inScreen} />
+  );
+}
