@@ -1,3 +1,5 @@
+import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
+import { ApolloProvider } from '@apollo/client/react';
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
@@ -5,6 +7,7 @@ import { useForm } from 'react-hook-form';
 import { reactiveOptionMenuVisible } from '@/app/state/reactiveVariables';
 import { Button } from '@/shared/components/buttons/Button';
 import { Form } from '@/shared/components/forms/Form';
+import { useExitDirtyForm } from '@/shared/components/forms/useExitDirtyForm';
 import { BackButton } from '@/shared/components/headers/BackButton';
 import { BackTextButton } from '@/shared/components/headers/BackTextButton';
 import { CloseButton } from '@/shared/components/headers/CloseButton';
@@ -17,9 +20,11 @@ import { PillButtonWithOpacity } from '@/shared/components/headers/PillButtonWit
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
 import { TextButton } from '@/shared/components/headers/TextButton';
 import { TitleText } from '@/shared/components/headers/TitleText';
+import { ToolHeader } from '@/shared/components/headers/ToolHeader';
 import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
+import { SheetHost } from '@/shared/components/sheets/SheetHost';
 
 const Stack = createNativeStackNavigator<{ Home: undefined; Form: undefined }>();
 
@@ -62,6 +67,8 @@ function Home() {
           </Box>
         }
       />
+      <ToolHeader name="Groceries" toolType="ShoppingList" onPressOptions={() => {}} />
+      <ToolHeader name="Untitled" toolType="Note" />
       <Button variant="primaryBlock" onPress={() => reactiveOptionMenuVisible(!reactiveOptionMenuVisible())}>
         Dim the modal header
       </Button>
@@ -75,10 +82,11 @@ function Home() {
 function FormScreen() {
   const form = useForm({ defaultValues: { name: '' } });
   const [log, setLog] = useState('');
+  const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   const say = (text: string) => setLog((last) => `${last} ${text}`);
   return (
     <Form form={form} onSubmit={() => say('saved')}>
-      <HeaderFormButtons title="New folder" onLeaveDirtyForm={() => say('asked')} />
+      <HeaderFormButtons title="New folder" onLeaveDirtyForm={() => showConfirmAction()} />
       <Button
         variant="primaryBlock"
         onPress={() => form.setValue('name', 'Parkers', { shouldDirty: true, shouldValidate: true })}
@@ -86,18 +94,25 @@ function FormScreen() {
         Change the name
       </Button>
       <Text testID="log">{log}</Text>
+      <ConfirmAction />
     </Form>
   );
 }
 
+const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.empty() });
+
 export default function HeadersPage() {
   const options = useDefaultScreenOptions();
   return (
-    <NavigationContainer documentTitle={{ enabled: false }}>
-      <Stack.Navigator screenOptions={options}>
-        <Stack.Screen name="Home" component={Home} options={{ headerShown: false }} />
-        <Stack.Screen name="Form" component={FormScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>
+    <ApolloProvider client={client}>
+      <SheetHost>
+        <NavigationContainer documentTitle={{ enabled: false }}>
+          <Stack.Navigator screenOptions={options}>
+            <Stack.Screen name="Home" component={Home} options={{ headerShown: false }} />
+            <Stack.Screen name="Form" component={FormScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SheetHost>
+    </ApolloProvider>
   );
 }
