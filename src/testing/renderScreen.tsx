@@ -13,6 +13,7 @@ import { reactiveApolloClient } from '@/app/state/reactiveVariables';
 import { loadLocalSettings } from '@/app/state/settings';
 import { DialogHost } from '@/shared/components/dialogs/DialogHost';
 import { SheetHost } from '@/shared/components/sheets/SheetHost';
+import { NotificationContextProvider } from '@/shared/components/toasts/NotificationContext';
 import type { Backend } from '../../backend/server.ts';
 import { signInAs, startTestBackend } from './testBackend';
 
@@ -46,14 +47,16 @@ export async function renderScreen(
       <ApolloProvider client={client}>
         <SheetHost>
           <NavigationContainer ref={navigationRef}>
-            <Stack.Navigator screenOptions={{ headerShown: false }}>
-              <Stack.Screen name="Tested" component={Screen} initialParams={params} />
-              {opens.map((name) => (
-                <Stack.Screen key={name} name={name}>
-                  {() => <Text>{name}</Text>}
-                </Stack.Screen>
-              ))}
-            </Stack.Navigator>
+            <NotificationContextProvider>
+              <Stack.Navigator screenOptions={{ headerShown: false }}>
+                <Stack.Screen name="Tested" component={Screen} initialParams={params} />
+                {opens.map((name) => (
+                  <Stack.Screen key={name} name={name}>
+                    {() => <Text>{name}</Text>}
+                  </Stack.Screen>
+                ))}
+              </Stack.Navigator>
+            </NotificationContextProvider>
           </NavigationContainer>
         </SheetHost>
       </ApolloProvider>

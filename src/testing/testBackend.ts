@@ -1,4 +1,4 @@
-import { afterEach } from 'vitest';
+import { onTestFinished } from 'vitest';
 import { HOST } from '@/app/config/constants';
 import {
   reactiveApolloClient,
@@ -14,12 +14,11 @@ interface HappyWindow {
 }
 
 const network = globalThis.fetch;
-const running = new Set<Backend>();
 
 /** A backend in memory with the demo family. The app's requests reach it until the test ends. */
 export async function startTestBackend(options: Options = {}): Promise<Backend> {
   const backend = await startBackend({ demo: true, ...options });
-  running.add(backend);
+  onTestFinished(() => leave(backend));
   // The page comes from the backend, as in a browser: nothing is asked across origins.
   (window as unknown as HappyWindow).happyDOM.setURL(backend.url);
   globalThis.fetch = (address, init) => network(String(address).replace(HOST, backend.url), init);
@@ -45,14 +44,12 @@ export function signInAs(backend: Backend, firstName: string): string {
   return person.id;
 }
 
-afterEach(async () => {
-  if (running.size === 0) return;
+async function leave(backend: Backend): Promise<void> {
   reactiveAuthenticated(false);
   reactiveTokenResponse({ accessToken: '', refreshToken: '' });
   await reactiveApolloClient()?.clearStore();
   reactiveApolloClient(undefined);
   localStorage.clear();
   globalThis.fetch = network;
-  await Promise.all([...running].map((backend) => backend.close()));
-  running.clear();
-});
+  await backend.close();
+}
