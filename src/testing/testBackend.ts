@@ -13,12 +13,15 @@ interface HappyWindow {
   happyDOM: { setURL: (url: string) => void };
 }
 
-const network = globalThis.fetch;
-
 /** A backend in memory with the demo family. The app's requests reach it until the test ends. */
 export async function startTestBackend(options: Options = {}): Promise<Backend> {
   const backend = await startBackend({ demo: true, ...options });
-  onTestFinished(() => leave(backend));
+  const network = globalThis.fetch;
+  onTestFinished(async () => {
+    await forgetEverything();
+    globalThis.fetch = network;
+    await backend.close();
+  });
   // The page comes from the backend, as in a browser: nothing is asked across origins.
   (window as unknown as HappyWindow).happyDOM.setURL(backend.url);
   globalThis.fetch = (address, init) => network(String(address).replace(HOST, backend.url), init);
@@ -44,12 +47,10 @@ export function signInAs(backend: Backend, firstName: string): string {
   return person.id;
 }
 
-async function leave(backend: Backend): Promise<void> {
+async function forgetEverything(): Promise<void> {
   reactiveAuthenticated(false);
   reactiveTokenResponse({ accessToken: '', refreshToken: '' });
   await reactiveApolloClient()?.clearStore();
   reactiveApolloClient(undefined);
   localStorage.clear();
-  globalThis.fetch = network;
-  await backend.close();
 }
