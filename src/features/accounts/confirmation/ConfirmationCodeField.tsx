@@ -1,0 +1,46 @@
+import { TextInput } from 'react-native';
+import { textInputStyle } from '@/platform/textInputStyle';
+import { palette } from '@/shared/components/theme/palette';
+import { getFontFamilyFromWeight } from '@/shared/components/theme/variants';
+import { CODE_LENGTH } from './useConfirmationCode';
+
+interface ConfirmationCodeFieldProps {
+  code: string;
+  hasFailed: boolean;
+  onChangeText: (text: string) => void;
+  onSubmit: () => void;
+}
+
+export const ConfirmationCodeField = ({
+  code,
+  hasFailed,
+  onChangeText,
+  onSubmit,
+}: ConfirmationCodeFieldProps) => (
+  <TextInput
+    accessibilityLabel="Confirmation code"
+    aria-invalid={hasFailed}
+    value={code}
+    autoFocus
+    maxLength={CODE_LENGTH}
+    keyboardType="number-pad"
+    autoComplete="one-time-code"
+    returnKeyType="done"
+    enablesReturnKeyAutomatically
+    submitBehavior="submit"
+    placeholder="_ _ _ _ _ _"
+    placeholderTextColor={palette[hasFailed ? 'destructive' : 'primary']}
+    onChangeText={onChangeText}
+    onSubmitEditing={onSubmit}
+    style={[textInputStyle, style]}
+  />
+);
+
+const style = {
+  width: '100%',
+  textAlign: 'center',
+  fontFamily: getFontFamilyFromWeight('normal'),
+  fontSize: 38,
+  letterSpacing: 5,
+  color: palette.primary,
+} as const;

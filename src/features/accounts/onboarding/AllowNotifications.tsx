@@ -1,0 +1,57 @@
+import { ScrollView } from 'react-native';
+import { registerForPushNotificationsAsync } from '@/app/notifications/pushRegistration';
+import { Analytics } from '@/app/reporting/analytics';
+import { useAbandonedEventTracking } from '@/app/reporting/useAbandonedEventTracking';
+import { addCalendarSuggestionKey } from '@/app/state/settings';
+import { ActionButton } from '@/shared/components/buttons/ActionButton';
+import { pictures } from '@/shared/components/images/assetImages';
+import { OnboardingDescriptiveImage } from './OnboardingDescriptiveImage';
+import { OnboardingScreenLayout } from './OnboardingScreenLayout';
+import { useCompleteOnboarding } from './useCompleteOnboarding';
+
+export function AllowNotifications() {
+  const { handleCompleteOnboarding } = useCompleteOnboarding();
+  useAbandonedEventTracking('onboarding_abandoned_at_allow_notifications');
+
+  const turnOn = async () => {
+    Analytics.track('onboarding_submitted_allow_notifications');
+    try {
+      await registerForPushNotificationsAsync();
+    } catch (error) {
+      console.warn('Notifications could not be turned on', error);
+      return;
+    }
+    handleCompleteOnboarding();
+  };
+  const skip = () => {
+    Analytics.track('onboarding_skipped_allow_notifications');
+    addCalendarSuggestionKey('allow-notifications');
+    handleCompleteOnboarding();
+  };
+
+  return (
+    <OnboardingScreenLayout
+      CenterAlignedComponent={
+        <ScrollView showsVerticalScrollIndicator={false}>
+          <OnboardingDescriptiveImage
+            subtitle="Notifications"
+            title="Don't miss when your family shares"
+            description="Shared family events, assigned tasks, and reminders keep everyone in the family well informed."
+            image={pictures['onboarding/allow-notifications']}
+          />
+        </ScrollView>
+      }
+      FooterComponent={
+        <>
+          <ActionButton
+            variant="primaryAction"
+            label="Turn on notifications"
+            marginBottom="xxs"
+            onPress={turnOn}
+          />
+          <ActionButton variant="secondaryAction" label="Skip" onPress={skip} />
+        </>
+      }
+    />
+  );
+}

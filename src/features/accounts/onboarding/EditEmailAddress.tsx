@@ -1,0 +1,101 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
+import { yupResolver } from '@hookform/resolvers/yup';
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { object } from 'yup';
+import { FORM_ERROR } from '@/app/config/constants';
+import { useCurrentUser } from '@/app/data/useCurrentUser';
+import { useCloseScreen } from '@/app/navigation/navigationHelpers';
+import {
+  type AuthenticatedUserInfoFragment,
+  CurrentUserDocument,
+  useEditUserMutation,
+} from '@/graphql/operations.generated';
+import { ActionButton } from '@/shared/components/buttons/ActionButton';
+import { Form } from '@/shared/components/forms/Form';
+import { FormError } from '@/shared/components/forms/FormError';
+import { KeyboardScrollView } from '@/shared/components/forms/KeyboardScrollView';
+import { TextField } from '@/shared/components/forms/TextField';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
+import { SafeAreaView } from '@/shared/components/primitives/SafeAreaView';
+import { Text } from '@/shared/components/primitives/Text';
+import { emailRule, fromFormValues, toFormValues } from '../profile/profileFormValues';
+
+export const validationSchema = object({ email: emailRule });
+
+export function EditEmailAddress() {
+  const { currentUser } = useCurrentUser();
+  if (!currentUser?.email) return <ActivityIndicatorScreen backgroundColor="white" />;
+  return <EmailForm user={currentUser} />;
+}
+
+function EmailForm({ user }: { user: AuthenticatedUserInfoFragment }) {
+  const close = useCloseScreen();
+  const [editUser] = useEditUserMutation();
+  const [failure, setFailure] = useState<string>();
+  const form = useForm({
+    mode: 'onBlur',
+    resolver: yupResolver(validationSchema),
+    defaultValues: { email: user.email ?? '' },
+  });
+  const { isSubmitting } = form.formState;
+
+  const save = async ({ email }: { email: string }) => {
+    setFailure(undefined);
+    try {
+      await editUser({
+        variables: { input: { user: fromFormValues({ ...toFormValues(user), email }) } },
+        refetchQueries: [{ query: CurrentUserDocument }],
+        awaitRefetchQueries: true,
+      });
+      close();
+    } catch (error) {
+      setFailure(
+        CombinedGraphQLErrors.is(error) ? error.message.replace('Validation failed: ', '') : FORM_ERROR,
+      );
+    }
+  };
+  const submit = form.handleSubmit(save);
+
+  return (
+    <SafeAreaView flex={1} backgroundColor="white">
+      <Form form={form} onSubmit={save}>
+        <KeyboardScrollView>
+          <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" marginTop="xxxl" rowGap="m">
+            <Text role="heading" variant="headline-m" fontWeight="medium">
+              Update your email address
+            </Text>
+            <FormError message={failure} />
+            <TextField
+              name="email"
+              type="email"
+              variant="framed"
+              textVariant="default"
+              withoutFormatting
+              paddingVertical="s"
+              paddingHorizontal="s"
+              accessibilityLabel="Email"
+              placeholder="Enter your email address..."
+              autoFocus
+              returnKeyType="done"
+              onSubmitEditing={() => submit()}
+            />
+            <ActionButton
+              variant="primaryAction"
+              label="Save"
+              disabled={isSubmitting}
+              onPress={() => submit()}
+            />
+            <ActionButton
+              variant="secondaryAction"
+              label="Cancel"
+              disabled={isSubmitting}
+              onPress={() => close()}
+            />
+          </SurfaceAwareContainer>
+        </KeyboardScrollView>
+      </Form>
+    </SafeAreaView>
+  );
+}

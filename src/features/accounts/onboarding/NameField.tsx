@@ -1,0 +1,34 @@
+import { useFormState } from 'react-hook-form';
+import { TextField } from '@/shared/components/forms/TextField';
+import { Text } from '@/shared/components/primitives/Text';
+import type { ProfileSetupValues } from './profileSetupValues';
+
+interface NameFieldProps {
+  name: 'firstName' | 'lastName';
+  label: string;
+}
+
+export function NameField({ name, label }: NameFieldProps) {
+  const { errors, touchedFields, isSubmitted } = useFormState<ProfileSetupValues>({ name });
+  // An empty field has no text that could turn red.
+  const isWrong = errors[name] !== undefined && (touchedFields[name] || isSubmitted);
+  return (
+    <>
+      <Text fontWeight="medium" marginTop="m" marginBottom="xxs" color={isWrong ? 'destructive' : 'primary'}>
+        {label}
+      </Text>
+      <TextField
+        name={name}
+        variant="framed"
+        frameProps={isWrong ? { borderColor: 'destructive' } : undefined}
+        textVariant="default"
+        withoutFormatting
+        paddingVertical="s"
+        paddingHorizontal="s"
+        accessibilityLabel={`${label} field`}
+        autoCapitalize="words"
+        returnKeyType="done"
+      />
+    </>
+  );
+}

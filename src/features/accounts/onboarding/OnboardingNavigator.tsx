@@ -1,0 +1,42 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { Routes } from '@/app/navigation/routes';
+import { useCurrentUserOnboardingInfoQuery } from '@/graphql/operations.generated';
+import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { AllowNotifications } from './AllowNotifications';
+import { ConfirmUserAccount } from './ConfirmUserAccount';
+import { EditEmailAddress } from './EditEmailAddress';
+import { ProfileSetup } from './ProfileSetup';
+
+const Stack = createNativeStackNavigator<Routes>();
+
+export const getInitialRouteName = (emailConfirmed: boolean | null | undefined) =>
+  emailConfirmed ? 'ProfileSetup' : 'ConfirmUserAccountOnboarding';
+
+/** The first steps of a new account. They end when the user's record says so, not by a navigation. */
+export function OnboardingNavigator() {
+  // What the device remembers may be older than the last steps.
+  const { data } = useCurrentUserOnboardingInfoQuery({ fetchPolicy: 'cache-and-network' });
+  const pushed = useDefaultScreenOptions({ headerShown: false });
+  const modal = useDefaultScreenOptions({
+    title: '',
+    headerShown: false,
+    headerShadowVisible: false,
+    presentation: 'modal',
+    gestureEnabled: true,
+  });
+
+  if (!data?.currentUser) return <ActivityIndicator size="large" />;
+  return (
+    <Stack.Navigator initialRouteName={getInitialRouteName(data.currentUser.emailConfirmed)}>
+      <Stack.Group screenOptions={pushed}>
+        <Stack.Screen name="ConfirmUserAccountOnboarding" component={ConfirmUserAccount} />
+        <Stack.Screen name="ProfileSetup" component={ProfileSetup} />
+        <Stack.Screen name="AllowNotifications" component={AllowNotifications} />
+      </Stack.Group>
+      <Stack.Group screenOptions={modal}>
+        <Stack.Screen name="EditEmailAddress" component={EditEmailAddress} />
+      </Stack.Group>
+    </Stack.Navigator>
+  );
+}

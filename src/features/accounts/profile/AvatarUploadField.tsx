@@ -1,0 +1,65 @@
+import { useController, useFormContext } from 'react-hook-form';
+import { showAlert } from '@/app/state/dialogs';
+import { getAvatarColorForId } from '@/app/state/settings';
+import { useUploadPublicImage } from '@/media/uploads/useUploadPublicImage';
+import { Avatar } from '@/shared/components/avatars/Avatar';
+import { Button } from '@/shared/components/buttons/Button';
+import { Icon } from '@/shared/components/icons/Icon';
+import { Box } from '@/shared/components/primitives/Box';
+import { Shape } from '@/shared/components/primitives/Shape';
+import { Text } from '@/shared/components/primitives/Text';
+import { type AvatarVariant, avatarVariants } from '@/shared/components/theme/variants';
+
+interface AvatarUploadFieldProps {
+  /** The field of the form that holds the picture's address. */
+  name: string;
+  /** Gives the avatar its colour. */
+  user?: { id: string } | undefined;
+  avatarVariant?: AvatarVariant;
+  onChangeValue?: (url: string) => void;
+}
+
+export function AvatarUploadField({
+  name,
+  user,
+  avatarVariant = 'profilePhoto',
+  onChangeValue,
+}: AvatarUploadFieldProps) {
+  const { setValue } = useFormContext();
+  const { field } = useController({ name });
+  const [pickImage, status] = useUploadPublicImage('library', true, '1:1', true);
+  const isBusy = status !== 'idle';
+  const uri = isBusy ? undefined : (field.value as string);
+  const { width } = avatarVariants[avatarVariant];
+
+  const upload = async () => {
+    try {
+      const url = await pickImage();
+      if (!url) return;
+      setValue(name, url, { shouldDirty: true, shouldTouch: true, shouldValidate: true });
+      onChangeValue?.(url);
+    } catch (error) {
+      showAlert('An error occurred.', error instanceof Error ? error.message : String(error), [
+        { text: 'Ok' },
+      ]);
+    }
+  };
+
+  const label = uri ? 'Edit profile photo' : 'Add profile photo';
+  return (
+    <Button disabled={isBusy} disabledOpacity={1} onPress={upload}>
+      <Box alignItems="center" rowGap="xs">
+        {isBusy || uri ? (
+          <Avatar variant={avatarVariant} uri={uri} backgroundColor={getAvatarColorForId(user?.id)} />
+        ) : (
+          <Shape variant="circle" size={width + 5}>
+            <Icon name="UserSilhouette" size={width} />
+          </Shape>
+        )}
+        <Text color="ctaPrimaryText" fontWeight="medium">
+          {isBusy ? `${status}...` : label}
+        </Text>
+      </Box>
+    </Button>
+  );
+}

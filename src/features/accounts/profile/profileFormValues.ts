@@ -1,0 +1,28 @@
+import { string } from 'yup';
+import { isValidEmail } from '@/app/config/validation';
+import type { AuthenticatedUserInfoFragment, UserInput } from '@/graphql/operations.generated';
+
+type ProfileUser = Pick<
+  AuthenticatedUserInfoFragment,
+  'avatarUrl' | 'firstName' | 'lastName' | 'email' | 'emailConfirmed'
+>;
+
+export const emailRule = string()
+  .trim()
+  .required('Email - Email is required')
+  .test('email', 'Email - Must be a valid email address', (text) => isValidEmail(text ?? ''));
+
+export const toFormValues = (user: ProfileUser) => ({
+  avatarUrl: user.avatarUrl ?? '',
+  firstName: user.firstName ?? '',
+  lastName: user.lastName ?? '',
+  email: user.email ?? '',
+  emailConfirmed: Boolean(user.emailConfirmed),
+  password: '',
+  passwordConfirmation: '',
+});
+
+export type ProfileValues = ReturnType<typeof toFormValues>;
+
+/** Empty passwords leave the password as it is. */
+export const fromFormValues = ({ emailConfirmed: _, ...values }: ProfileValues): UserInput => values;
