@@ -1,0 +1,57 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { FlatList } from 'react-native';
+import { useInviteByToken } from '@/app/data/useInviteByToken';
+import { useCloseScreen } from '@/app/navigation/navigationHelpers';
+import { showAlert } from '@/app/state/dialogs';
+import { FolderSelectItem } from '@/features/folders/FolderSelectItem';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { Box } from '@/shared/components/primitives/Box';
+import { InviteFooterButtons } from './InviteFooterButtons';
+import { InviteListHeader } from './InviteListHeader';
+import { useResetInviteOnClose } from './useResetInviteOnClose';
+
+export function AcceptOrDecline() {
+  const client = useApolloClient();
+  const close = useCloseScreen();
+  const { invite, acceptInvite, declineInvite, resetInvite } = useInviteByToken();
+  const [isAnswering, setIsAnswering] = useState(false);
+  useResetInviteOnClose(resetInvite);
+
+  const answer = async (send: typeof acceptInvite) => {
+    setIsAnswering(true);
+    const [succeeded, error] = await send();
+    setIsAnswering(false);
+    if (!succeeded) {
+      showAlert(error instanceof Error ? error.message : String(error));
+      return;
+    }
+    close();
+    // The new folders belong to the user, the folder list and whatever else is on screen.
+    client.refetchQueries({ include: 'active' });
+  };
+
+  if (!invite) return null;
+  return (
+    <Box flex={1}>
+      <FlatList
+        data={invite.discussions}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingHorizontal="none">
+            <FolderSelectItem discussion={item} />
+          </SurfaceAwareContainer>
+        )}
+        ListHeaderComponent={<InviteListHeader invite={invite} />}
+        showsVerticalScrollIndicator={false}
+      />
+      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
+        <InviteFooterButtons
+          disabled={isAnswering}
+          onPressAccept={() => answer(acceptInvite)}
+          onPressDecline={() => answer(declineInvite)}
+        />
+      </SurfaceAwareContainer>
+    </Box>
+  );
+}

@@ -1,0 +1,40 @@
+import { Button } from '@/shared/components/buttons/Button';
+import { Text } from '@/shared/components/primitives/Text';
+
+interface InviteFooterButtonsProps {
+  disabled?: boolean;
+  onPressAccept: () => void;
+  onPressDecline: () => void;
+}
+
+export const InviteFooterButtons = ({
+  disabled,
+  onPressAccept,
+  onPressDecline,
+}: InviteFooterButtonsProps) => (
+  <>
+    <Button
+      variant="primaryAction"
+      width="100%"
+      marginVertical="xs"
+      disabled={disabled}
+      onPress={onPressAccept}
+    >
+      <Text color="white" fontWeight="bold">
+        Accept invite
+      </Text>
+    </Button>
+    <Button
+      variant="secondaryAction"
+      width="100%"
+      backgroundColor="greyLight"
+      marginBottom="xl"
+      disabled={disabled}
+      onPress={onPressDecline}
+    >
+      <Text color="ctaPrimaryText" fontWeight="bold">
+        Decline invite
+      </Text>
+    </Button>
+  </>
+);

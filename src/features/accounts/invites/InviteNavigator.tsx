@@ -1,0 +1,21 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { Routes } from '@/app/navigation/routes';
+import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
+import { ReviewInvite } from './ReviewInvite';
+
+const Stack = createNativeStackNavigator<Routes>();
+
+/** What is about inviting people; opened above whatever is on screen. */
+export function InviteNavigator() {
+  const options = useDefaultScreenOptions({
+    headerShown: true,
+    headerBackVisible: false,
+    headerShadowVisible: false,
+    gestureEnabled: true,
+  });
+  return (
+    <Stack.Navigator screenOptions={options}>
+      <Stack.Screen name="ReviewInvite" component={ReviewInvite} options={{ title: '' }} />
+    </Stack.Navigator>
+  );
+}

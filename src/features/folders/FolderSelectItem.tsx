@@ -1,0 +1,60 @@
+import { extractEmojiFromName } from '@/app/config/emojiName';
+import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
+import { Box } from '@/shared/components/primitives/Box';
+import {
+  type ComponentInput,
+  renderPropsComponent,
+} from '@/shared/components/primitives/renderPropsComponent';
+import { Text } from '@/shared/components/primitives/Text';
+import { EmojiChip } from './EmojiChip';
+
+interface FolderSelectItemProps {
+  discussion: {
+    name: string | null;
+    background?: string | null;
+    items?: { totalCount: number | null } | null;
+  };
+  onPress?: (() => void) | undefined;
+  RightAlignedComponent?: ComponentInput;
+  showChevron?: boolean;
+}
+
+export function FolderSelectItem({
+  discussion,
+  onPress,
+  RightAlignedComponent,
+  showChevron,
+}: FolderSelectItemProps) {
+  const gutter = useSurfaceAwareGutters();
+  const { emoji, name } = extractEmojiFromName(discussion.name ?? '');
+  const toolCount = discussion.items?.totalCount;
+  const content = (
+    <>
+      <EmojiChip emoji={emoji} backgroundColor={discussion.background || 'almond'} />
+      <Box flex={1}>
+        <Text numberOfLines={1} ellipsizeMode="tail">
+          {name}
+        </Text>
+        {toolCount != null && (
+          <Text variant="metadata-m" color="grey">
+            {toolCount} tools
+          </Text>
+        )}
+      </Box>
+      {renderPropsComponent(RightAlignedComponent)}
+    </>
+  );
+  const spacing = { paddingHorizontal: gutter, paddingVertical: 'xs', columnGap: 's' } as const;
+  if (!onPress)
+    return (
+      <Box variant="basicRow" {...spacing}>
+        {content}
+      </Box>
+    );
+  return (
+    <TouchableRow {...spacing} showChevron={showChevron} onPress={onPress}>
+      {content}
+    </TouchableRow>
+  );
+}
