@@ -46,7 +46,9 @@ export class Recurrence {
     // The library counts in whole seconds.
     this.#first = Math.floor(start / SECOND) * SECOND;
     const dtstart = new Date(this.#first);
-    this.#rule = new RRule({ ...RRule.parseString(series.rrule ?? 'FREQ=DAILY;COUNT=1'), dtstart });
+    const options = RRule.parseString(series.rrule ?? 'FREQ=DAILY;COUNT=1');
+    if (options.until) options.until = endOfDay(options.until, timeZone);
+    this.#rule = new RRule({ ...options, dtstart });
     this.#excluded = new Set(series.exdates.map((text) => this.#floatingOf(text)));
   }
 
@@ -115,6 +117,13 @@ export class Recurrence {
       },
     ];
   }
+}
+
+/** A rule's last day counts whole, whatever time of that day its text names. */
+function endOfDay(until: Date, timeZone: string): Date {
+  const time = until.getTime();
+  const floating = time % DAY === 0 ? time : toFloating(time, timeZone);
+  return new Date(Math.floor(floating / DAY) * DAY + DAY - SECOND);
 }
 
 const known = new WeakMap<Series, Map<string, Recurrence>>();

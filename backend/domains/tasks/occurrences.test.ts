@@ -127,3 +127,12 @@ test('Days are those of the person who looks, both included', () => {
 test.each(['', 'FREQ=SOMETIMES', 'weekly'])('The rule "%s" is refused', (rrule) => {
   expect(() => repeat({ rrule })).toThrow('no rule');
 });
+
+test('A series still happens on its last day, also when its end names an early moment of it', () => {
+  repeat({ originalOccurringOn: '2026-03-05T23:00:00Z', rrule: 'FREQ=DAILY;UNTIL=20260307T050000Z' });
+  expect(due('2026-03-05', '2026-03-10').map((row) => row.occurringOn)).toEqual([
+    '2026-03-05T23:00:00.000Z',
+    '2026-03-06T23:00:00.000Z',
+    '2026-03-07T23:00:00.000Z',
+  ]);
+});
