@@ -1,0 +1,26 @@
+import { Button } from '@/shared/components/buttons/Button';
+import { Icon } from '@/shared/components/icons/Icon';
+import { BoxShadow } from '@/shared/components/shadows/BoxShadow';
+
+interface FavoriteIndicatorProps {
+  isFavorite: boolean;
+  onPress: () => void;
+}
+
+export function FavoriteIndicator({ isFavorite, onPress }: FavoriteIndicatorProps) {
+  return (
+    <BoxShadow outerOffset={[1, 0]} innerOffset={[1, 0]} borderRadius="pillButton">
+      <Button
+        width={24}
+        height={24}
+        borderRadius="pillButton"
+        backgroundColor="white"
+        hitSlop={10}
+        accessibilityLabel={isFavorite ? 'Remove bookmark' : 'Bookmark'}
+        onPress={onPress}
+      >
+        <Icon name="Star" size={18.5} color={isFavorite ? 'favorite' : 'grey'} />
+      </Button>
+    </BoxShadow>
+  );
+}

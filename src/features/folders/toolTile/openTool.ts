@@ -1,0 +1,32 @@
+import { navigationRef } from '@/app/navigation/navigationRef';
+import { Analytics } from '@/app/reporting/analytics';
+import { getSettingsValue } from '@/app/state/settings';
+import { getScreenAndParamsByItemType } from '../tools/toolTypes';
+import type { ToolRecord } from './toolRecord';
+
+/** The place whose weather a widget shows, as far as this device knows it. */
+function weatherRouteOf(widgetId: string) {
+  const location = getSettingsValue('weather').widgets[widgetId] as
+    | { latitude?: number; longitude?: number }
+    | undefined;
+  const route =
+    location?.latitude && location.longitude
+      ? ('PinnedWeatherForecastDetails' as const)
+      : ('PinnedWeatherLocationPicker' as const);
+  return [route, { widgetId, location }] as const;
+}
+
+/** Opens a tool inside its folder. `beforeOpening` may close the screen that the tile stands on. */
+export function openTool(tool: ToolRecord, beforeOpening?: () => void): void {
+  const { __typename: type, id, favorite, discussion } = tool;
+  if (!type) return;
+  beforeOpening?.();
+  Analytics.track('tap_pinned_tile', { type, isFavorite: favorite });
+  if (type === 'Widget') {
+    navigationRef.navigate(...weatherRouteOf(id));
+    return;
+  }
+  const externalChatId = discussion?.externalChatId ?? undefined;
+  const { screen, params } = getScreenAndParamsByItemType(externalChatId, id, type);
+  navigationRef.navigate('Discussion', { screen, params });
+}

@@ -1,0 +1,36 @@
+import { ai } from '@/features/lists/data/aiFill';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { colorWithOpacity } from '@/shared/components/theme/colorMaths';
+
+interface EmptyComponentProps {
+  aiGeneratingAt?: string | null | undefined;
+  textColor: string;
+  label?: string | undefined;
+}
+
+export function EmptyComponent({ aiGeneratingAt, textColor, label = 'Empty' }: EmptyComponentProps) {
+  return (
+    <Box
+      marginTop="xs"
+      padding="xs"
+      alignItems="center"
+      borderRadius="blockButton"
+      style={{
+        borderWidth: 1,
+        borderStyle: 'dashed',
+        borderColor: colorWithOpacity({ color: textColor, opacity: 0.36 }),
+      }}
+    >
+      <Text
+        variant="microtext"
+        fontWeight="medium"
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        hexColor={textColor}
+      >
+        {ai.generating(aiGeneratingAt) ? 'Preparing...' : label}
+      </Text>
+    </Box>
+  );
+}

@@ -1,0 +1,49 @@
+import { format, isToday, isTomorrow } from 'date-fns';
+import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
+import {
+  type AgendaListItem,
+  expandScheduledEventsIntoAgendaListItems,
+} from '@/features/calendar/dates/agendaRows';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { Emoji } from '@/shared/components/text/Emoji';
+import type { ColorShades } from '@/shared/components/theme/colorMaths';
+import type { EventListPreview } from '../toolRecord';
+import { EmptyComponent } from './EmptyComponent';
+import { PreviewContainer } from './PreviewContainer';
+import { PreviewRow } from './PreviewRow';
+
+const ROWS = 4;
+const { abbreviatedDayName, abbreviatedMonth, dayNumber } = dateDisplayFormat;
+
+export function dayTextOf({ formatted }: AgendaListItem): string {
+  const start = new Date(formatted.instance.startDate.utc);
+  if (isToday(start)) return formatted.time;
+  return isTomorrow(start)
+    ? 'Tomorrow'
+    : format(start, `${abbreviatedDayName} ${abbreviatedMonth} ${dayNumber}`);
+}
+
+export function EventListPreviewComponent({ tool, shades }: { tool: EventListPreview; shades: ColorShades }) {
+  const [, , , mid, text] = shades;
+  const rows = expandScheduledEventsIntoAgendaListItems(tool.items?.nodes);
+  if (rows.length === 0)
+    return <EmptyComponent aiGeneratingAt={tool.aiGeneratingAt} textColor={mid} label="No upcoming events" />;
+  return (
+    <PreviewContainer title="Upcoming" shades={shades}>
+      {rows.slice(0, ROWS).map((row, index) => (
+        <PreviewRow key={row.uuid} shades={shades} hasDivider={index < rows.length - 1}>
+          <Box variant="basicRow" columnGap="xxs">
+            {row.emoji?.trim() ? <Emoji variant="microtext">{row.emoji}</Emoji> : null}
+            <Text variant="microtext" fullWidth numberOfLines={1} hexColor={text}>
+              {row.name}
+            </Text>
+          </Box>
+          <Text variant="submicrotext" lineHeight={16} numberOfLines={1} hexColor={mid}>
+            {dayTextOf(row)}
+          </Text>
+        </PreviewRow>
+      ))}
+    </PreviewContainer>
+  );
+}

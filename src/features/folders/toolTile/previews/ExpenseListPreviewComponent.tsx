@@ -1,0 +1,39 @@
+import { useReactiveSettings } from '@/app/state/settings';
+import { formatCurrency } from '@/features/expenses/currency';
+import { Text } from '@/shared/components/primitives/Text';
+import type { ColorShades } from '@/shared/components/theme/colorMaths';
+import type { ExpenseListPreview } from '../toolRecord';
+import { PreviewContainer } from './PreviewContainer';
+import { PreviewRow } from './PreviewRow';
+
+export function ExpenseListPreviewComponent({
+  tool,
+  shades,
+}: {
+  tool: ExpenseListPreview;
+  shades: ColorShades;
+}) {
+  const preferredCurrency = useReactiveSettings('currency');
+  const currency = tool.currency || preferredCurrency;
+  const expenses = tool.expenseTotal ?? 0;
+  const budget = tool.showBudget ? (tool.budgetTotal ?? 0) : 0;
+  const balance = budget ? budget - expenses : 0;
+  const [symbol, expensesText] = formatCurrency(expenses, currency);
+  const write = (amount: number) => formatCurrency(amount, currency)[1];
+  const text = { variant: 'microtext', numberOfLines: 1, hexColor: shades[4] } as const;
+  return (
+    <PreviewContainer
+      title={balance ? `Balance: ${symbol}${balance < 0 ? '-' : ''}${write(balance)}` : undefined}
+      shades={shades}
+    >
+      {budget !== 0 && (
+        <PreviewRow shades={shades} hasDivider>
+          <Text {...text}>{`Budget: ${symbol}${write(budget)}`}</Text>
+        </PreviewRow>
+      )}
+      <PreviewRow shades={shades}>
+        <Text {...text}>{`Expenses: ${symbol}${expensesText}`}</Text>
+      </PreviewRow>
+    </PreviewContainer>
+  );
+}

@@ -1,0 +1,26 @@
+import RenderHTML, { defaultSystemFonts, type RenderHTMLProps } from '@native-html/render';
+import { palette } from '@/shared/components/theme/palette';
+import { spacing } from '@/shared/components/theme/tokens';
+import { getFontFamilyFromWeight } from '@/shared/components/theme/variants';
+
+const TEXT = getFontFamilyFromWeight('normal');
+const HEADING = getFontFamilyFromWeight('medium');
+const FONTS = [...defaultSystemFonts, TEXT, HEADING];
+
+interface HTMLRendererProps extends Pick<RenderHTMLProps, 'source' | 'contentWidth'> {
+  textColor?: string | undefined;
+}
+
+/** Draws the HTML of a note with native texts. */
+export function HTMLRenderer({ textColor = palette.softBlack, ...props }: HTMLRendererProps) {
+  const base = { color: textColor, marginVertical: spacing.xxxs };
+  const text = { ...base, fontFamily: TEXT, fontSize: 12 };
+  const heading = { ...base, fontFamily: HEADING, fontSize: 16, fontWeight: '500' } as const;
+  return (
+    <RenderHTML
+      {...props}
+      systemFonts={FONTS}
+      tagsStyles={{ p: text, blockquote: text, ol: text, ul: text, a: text, h1: heading }}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import type { ColorShades } from '@/shared/components/theme/colorMaths';
+import type { MealPlanPreview, RecipeBoxPreview } from '../toolRecord';
+import { countOf } from './countOf';
+import { EmptyComponent } from './EmptyComponent';
+import { PreviewContainer } from './PreviewContainer';
+import { RecipeImage } from './RecipeImage';
+
+/** How much there is, and the first picture of it. */
+function summaryOf(tool: MealPlanPreview | RecipeBoxPreview) {
+  if (tool.__typename === 'MealPlan') {
+    const meals = tool.items?.nodes ?? [];
+    const photoUrl = meals.find(({ recipe }) => recipe)?.recipe?.photoUrl;
+    return { count: meals.length, label: `${countOf(meals.length, 'meal')} today`, photoUrl };
+  }
+  const recipes = tool.items?.nodes ?? [];
+  const label = countOf(tool.totalCount ?? recipes.length, 'recipe');
+  return { count: recipes.length, label, photoUrl: recipes[0]?.photoUrl };
+}
+
+export function MealOrRecipePreviewComponent({
+  tool,
+  shades,
+}: {
+  tool: MealPlanPreview | RecipeBoxPreview;
+  shades: ColorShades;
+}) {
+  const [, darkest, , mid] = shades;
+  const { count, label, photoUrl } = summaryOf(tool);
+  if (count === 0)
+    return (
+      <EmptyComponent
+        aiGeneratingAt={tool.aiGeneratingAt}
+        textColor={mid}
+        label={tool.__typename === 'MealPlan' ? 'No meals today' : undefined}
+      />
+    );
+  return (
+    <PreviewContainer shades={shades}>
+      {photoUrl ? (
+        <RecipeImage backgroundColor={darkest} photoUrl={photoUrl} label={label} />
+      ) : (
+        <Box alignItems="center" padding="xs" style={{ backgroundColor: darkest }}>
+          <Text variant="microtext" fontWeight="medium" numberOfLines={1} ellipsizeMode="tail" hexColor={mid}>
+            {label}
+          </Text>
+        </Box>
+      )}
+    </PreviewContainer>
+  );
+}
