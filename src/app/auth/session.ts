@@ -20,8 +20,11 @@ export function refreshCacheAuthAsync(): Promise<TokenResponse | undefined> {
 
 async function refresh(): Promise<TokenResponse | undefined> {
   const { refreshToken } = reactiveTokenResponse();
+  // Whoever has logged out or signed in anew meanwhile is left alone.
+  const isCurrent = () => reactiveTokenResponse().refreshToken === refreshToken;
   try {
     const answer = await refreshAsync({ ...authSessionConfig, refreshToken }, authSessionDiscovery);
+    if (!isCurrent()) return undefined;
     const record: TokenResponse = {
       ...answer.getRequestConfig(),
       refreshToken: answer.refreshToken ?? refreshToken,
@@ -31,7 +34,8 @@ async function refresh(): Promise<TokenResponse | undefined> {
   } catch (error) {
     console.warn('The session could not be refreshed', error);
     // Only a refusal ends the session; a server that is down may take the same token later.
-    if (!refreshToken || (error instanceof TokenError && error.code.startsWith('invalid_'))) {
+    const refused = !refreshToken || (error instanceof TokenError && error.code.startsWith('invalid_'));
+    if (refused && isCurrent()) {
       logout()().catch((reason) => console.warn('The logout failed', reason));
     }
     return undefined;

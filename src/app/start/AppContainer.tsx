@@ -35,7 +35,7 @@ export function AppContainer() {
   }, [userId]);
 
   if (maintenance) return <MaintenanceMode />;
-  if (unreachable) return <Unreachable onRetry={refetch} />;
+  if (unreachable) return <Unreachable onRetry={() => refetch().catch(() => {})} />;
   if (!currentUser || settings.loading) return <ActivityIndicatorScreen />;
   if (!currentUser.onboarded) return <OnboardingNavigator />;
   return (

@@ -41,7 +41,7 @@ export function ErrorBoundaryFallback({ error, eventId, resetError }: ErrorBound
         <Text fontWeight="bold" marginBottom="s">
           Please try the following suggestions. If the problem persists, contact support.
         </Text>
-        <TouchableRow onPress={openStore} disabled={!storePage} paddingVertical="s">
+        <TouchableRow onPress={openStore} disabled={!storePage} disabledOpacity={1} paddingVertical="s">
           <Text>
             1. Ensure you have the latest version of Tarvo.
             {storePage !== '' && (

@@ -38,7 +38,14 @@ export function MaintenanceMode() {
             We do this from time to time to make Tarvo even better for you. We will be back shortly!
           </Text>
         </Box>
-        <Button variant="primaryBlock" width="100%" height={50} disabled={retrying} onPress={retry}>
+        <Button
+          variant="primaryBlock"
+          marginHorizontal="none"
+          width="100%"
+          height={50}
+          disabled={retrying}
+          onPress={retry}
+        >
           {retrying ? <ActivityIndicator size="small" color="white" /> : 'Retry'}
         </Button>
       </Box>
