@@ -1,0 +1,34 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { Linking } from 'react-native';
+import { logOut } from '@/app/auth/logout';
+import { PRIVACY_POLICY_URL, SUPPORT_URL, TERMS_OF_USE_URL, YOUTUBE_URL } from '@/app/config/constants';
+import type { Routes } from '@/app/navigation/routes';
+import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/app/reporting/support';
+import { SectionLabel } from './SectionLabel';
+import { SettingButton } from './SettingButton';
+
+/** The settings that every tab's drawer ends with. */
+export function AppSettings() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const openSettings = (screen: string) => navigation.navigate('SettingsStack', { screen });
+  return (
+    <>
+      <SectionLabel label="App preferences" />
+      <SettingButton label="Customize navigation" onPress={() => openSettings('CustomizeNavigation')} />
+      <SectionLabel label="Support" />
+      <SettingButton label="Give feedback or suggestion" onPress={() => openSupportMailToFromFeedback()} />
+      <SettingButton label="Report an issue" onPress={() => openSupportMailToFromError()} />
+      <SettingButton label="FAQs" onPress={() => Linking.openURL(SUPPORT_URL)} />
+      {YOUTUBE_URL !== '' && (
+        <SettingButton label="Video guides" onPress={() => Linking.openURL(YOUTUBE_URL)} />
+      )}
+      <SettingButton label="Terms and conditions" onPress={() => Linking.openURL(TERMS_OF_USE_URL)} />
+      <SettingButton
+        label="Privacy policy"
+        borderBottomWidth={0}
+        onPress={() => Linking.openURL(PRIVACY_POLICY_URL)}
+      />
+      <SettingButton label="Log out" labelColor="red" borderBottomWidth={0} onPress={() => logOut()} />
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { TouchableRow, type TouchableRowProps } from '@/shared/components/buttons/TouchableRow';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
+import {
+  type ComponentInput,
+  renderPropsComponent,
+} from '@/shared/components/primitives/renderPropsComponent';
+import { Text } from '@/shared/components/primitives/Text';
+import type { ColorName, SpacingName } from '@/shared/components/theme/styleInputs';
+
+export interface SettingButtonProps
+  extends Pick<TouchableRowProps, 'accessibilityRole' | 'aria-checked' | 'disabled' | 'onPress'> {
+  label: string;
+  labelColor?: ColorName;
+  description?: string | undefined;
+  showChevron?: boolean;
+  paddingVertical?: SpacingName;
+  borderBottomWidth?: number;
+  LeftAlignedComponent?: ComponentInput;
+  /** Instead of a description. */
+  DescriptionComponent?: ComponentInput;
+}
+
+/** One row of the settings. */
+export function SettingButton({
+  label,
+  labelColor = 'softBlack',
+  description,
+  paddingVertical = 's',
+  borderBottomWidth = 1,
+  LeftAlignedComponent,
+  DescriptionComponent,
+  disabled,
+  ...props
+}: SettingButtonProps) {
+  const gutter = useSurfaceAwareGutters();
+  return (
+    <TouchableRow
+      columnGap="xs"
+      paddingHorizontal={gutter}
+      paddingVertical={paddingVertical}
+      borderBottomWidth={borderBottomWidth}
+      borderBottomColor="whiteDarker"
+      disabled={disabled}
+      disabledOpacity={1}
+      {...props}
+    >
+      {renderPropsComponent(LeftAlignedComponent)}
+      <Text
+        flex={1}
+        fontWeight="medium"
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        color={labelColor}
+        opacity={disabled ? 0.3 : 1}
+      >
+        {label}
+      </Text>
+      {renderPropsComponent(DescriptionComponent) ??
+        (description ? <Text color="grey">{description}</Text> : null)}
+    </TouchableRow>
+  );
+}

@@ -1,0 +1,8 @@
+import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
+import type { Settings } from '@/app/state/settingsDefaults';
+
+/** Changes some fields of one settings record as it is now. */
+export const saveSettingsFields = <K extends 'dashboard' | 'todosScreen'>(
+  key: K,
+  fields: Partial<Settings[K]>,
+) => saveLocalSettings({ [key]: { ...getSettingsValue(key), ...fields } });

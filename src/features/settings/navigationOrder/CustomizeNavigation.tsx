@@ -1,0 +1,45 @@
+import type { TabBarEntry } from '@/app/navigation/navigationIcons';
+import { Analytics } from '@/app/reporting/analytics';
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/app/state/settings';
+import { DraggableFlatList } from '@/features/folders/dragLists/DraggableFlatList';
+import { useSingleColumnListProps } from '@/features/folders/dragLists/useSingleColumnListProps';
+import { BackTextButton } from '@/shared/components/headers/BackTextButton';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { ListHeader } from './ListHeader';
+import { NavigationItem } from './NavigationItem';
+
+const ROW_HEIGHT = 60;
+
+const CustomNavigationHeader = () => (
+  <ScreenHeader variant="centeredTitle" LeftAlignedComponent={<BackTextButton label="Back" />} />
+);
+const header = <CustomNavigationHeader />;
+
+const keyOf = (entry: TabBarEntry) => entry;
+
+function moveEntry(key: string, index: number): void {
+  const others = getSettingsValue('navigationSortOrder').filter((entry) => entry !== key);
+  const navigationSortOrder = others.toSpliced(index, 0, key);
+  Analytics.track('change_navigation_sort_order', { ...navigationSortOrder });
+  saveLocalSettings({ navigationSortOrder });
+}
+
+/** Where people put the entries of the tab bar in order; the first tab is the one that the app opens on. */
+export function CustomizeNavigation() {
+  const order = useReactiveSettings('navigationSortOrder') as readonly TabBarEntry[];
+  const listProps = useSingleColumnListProps(ROW_HEIGHT);
+  useScreenHeader(header);
+  return (
+    <DraggableFlatList
+      {...listProps}
+      listKey="CustomizeNavigation"
+      data={order}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <NavigationItem item={item} />}
+      ListHeaderComponent={<ListHeader />}
+      scrollEnabled={false}
+      onDragEnd={(_positions, key, index) => moveEntry(key, index)}
+    />
+  );
+}
