@@ -38,6 +38,14 @@ export interface ListSettings {
   showInstacartButton: boolean;
 }
 
+/** One entry of the emoji data set. */
+export interface EmojiRecord {
+  /** Its code points. */
+  unified: string;
+  short_names: readonly string[];
+  name: string;
+}
+
 /** What a user prefers on this device. */
 export interface Settings {
   migrationOmissionKeys: readonly string[];
@@ -61,7 +69,7 @@ export interface Settings {
     weekViewLayout: 'default' | 'compact';
   };
   taskStatus: string;
-  emojiHistory: readonly string[];
+  emojiHistory: readonly EmojiRecord[];
   featureFlags: { 'hello world': boolean; 'tarvo inbox': boolean };
   lists: Record<string, ListSettings>;
   showFolderColorSidebar: boolean;
