@@ -1,0 +1,106 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { useApolloClient } from '@apollo/client/react';
+import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import { showAlert } from '@/app/state/dialogs';
+import { getSettingsValue } from '@/app/state/settings';
+import {
+  CurrentUserDocument,
+  DestroyDiscussionDocument,
+  DiscussionListDocument,
+  DiscussionState,
+  useEditDiscussionMutation,
+} from '@/graphql/operations.generated';
+import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
+import { ARCHIVED_FOLDERS_VARIABLES } from './useArchivedFolders';
+
+interface ArchiveRequest {
+  discussionId: string;
+  archived: boolean;
+  callback?: (() => void) | undefined;
+}
+
+/** Moves a folder to the archive or back. Rejects when that fails. */
+export function useArchiveFolder() {
+  const [editDiscussion] = useEditDiscussionMutation();
+  return async ({ discussionId, archived, callback }: ArchiveRequest): Promise<void> => {
+    const activeFolders = {
+      first: DEFAULT_PAGINATION_SIZE,
+      state: [DiscussionState.active],
+      query: `sort:${getSettingsValue('dashboard').folders.sortBy}`,
+    };
+    await editDiscussion({
+      variables: { input: { discussionId, discussionInput: { archived } } },
+      refetchQueries: [
+        { query: DiscussionListDocument, variables: ARCHIVED_FOLDERS_VARIABLES },
+        { query: DiscussionListDocument, variables: activeFolders },
+        { query: CurrentUserDocument },
+      ],
+      awaitRefetchQueries: true,
+    });
+    callback?.();
+    Analytics.track(archived ? 'folders_archive_folder' : 'folders_unarchive_folder');
+  };
+}
+
+interface DeleteRequest {
+  externalChatId: string | null;
+  discussionId: string;
+  folderName?: string | undefined;
+  showArchiveOption?: boolean | undefined;
+  /** Leaves the screens of the folder. */
+  callback?: (() => void) | undefined;
+}
+
+const textsOf = (error: unknown) =>
+  CombinedGraphQLErrors.is(error)
+    ? error.errors.map(({ message }) => message).join('\n')
+    : 'Please try again when you are connected.';
+
+export function useConfirmDeleteFolder() {
+  const client = useApolloClient();
+  const [confirmAction] = useConfirmAction();
+  const archiveFolder = useArchiveFolder();
+
+  const destroy = async ({ discussionId, folderName, callback }: DeleteRequest) => {
+    callback?.();
+    // Not through a hook: the screen that asked may be gone by now.
+    const { data, error } = await client.mutate({
+      mutation: DestroyDiscussionDocument,
+      variables: { input: { discussionId } },
+      errorPolicy: 'all',
+      update(cache, answer) {
+        if (!answer.data?.destroyDiscussion) return;
+        cache.evict({ id: cache.identify({ __typename: 'Discussion', id: discussionId }) });
+        cache.gc();
+      },
+    });
+    if (!data?.destroyDiscussion && error) {
+      showAlert('Error deleting folder', textsOf(error));
+      return;
+    }
+    Analytics.track('folders_delete_folder', { name: folderName });
+    Analytics.track('delete_topic');
+  };
+
+  const confirmDeleteFolder = (request: DeleteRequest) => {
+    const { discussionId, showArchiveOption = false, callback } = request;
+    const archive = () => archiveFolder({ discussionId, archived: true, callback }).catch(sendError);
+    const options = ['Delete folder'];
+    const actions = [() => void destroy(request).catch(sendError)];
+    if (showArchiveOption) {
+      options.unshift('Archive folder instead');
+      actions.unshift(() => void archive());
+    }
+    confirmAction(
+      {
+        title: 'Are you sure?\nDeleting this folder can’t be undone.',
+        options,
+        destructiveButtonIndex: options.length - 1,
+      },
+      actions,
+    );
+  };
+  return [confirmDeleteFolder] as const;
+}

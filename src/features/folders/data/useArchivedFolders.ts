@@ -1,0 +1,33 @@
+import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
+import { sendError } from '@/app/reporting/crashReporter';
+import { DiscussionState, useDiscussionListQuery } from '@/graphql/operations.generated';
+import { useRefreshing } from './useRefreshing';
+
+export const ARCHIVED_FOLDERS_VARIABLES = {
+  first: DEFAULT_PAGINATION_SIZE,
+  state: [DiscussionState.archived],
+  query: 'sort:archived_at',
+};
+
+export function useArchivedFolders() {
+  const { data, loading, networkStatus, refetch, fetchMore } = useDiscussionListQuery({
+    variables: ARCHIVED_FOLDERS_VARIABLES,
+    fetchPolicy: 'cache-and-network',
+  });
+  const cursor = data?.topics?.pageInfo.endCursor;
+  const hasNextPage = data?.topics?.pageInfo.hasNextPage ?? false;
+  const handleFetchMore = () => {
+    if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
+  };
+  return {
+    archivedFolders: data?.topics?.nodes ?? undefined,
+    loading,
+    networkStatus,
+    cursor,
+    hasNextPage,
+    refetch,
+    fetchMore,
+    handleFetchMore,
+    ...useRefreshing(refetch),
+  };
+}

@@ -1,0 +1,53 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { extractEmojiFromName } from '@/app/config/emojiName';
+import { useCanOpen } from '@/app/navigation/navigationHelpers';
+import type { Routes } from '@/app/navigation/routes';
+import { sendError } from '@/app/reporting/crashReporter';
+import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import type { DiscussionListInfoFragment } from '@/graphql/operations.generated';
+import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
+import { useArchiveFolder, useConfirmDeleteFolder } from './folderActions';
+
+/** What a folder's tile offers on a long press or behind its three dots. */
+export function useFolderActionsMenu() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const canOpen = useCanOpen();
+  const [confirmAction] = useConfirmAction();
+  const archiveFolder = useArchiveFolder();
+  const [confirmDeleteFolder] = useConfirmDeleteFolder();
+
+  const onPress = (folder: DiscussionListInfoFragment) => () => {
+    const { id: discussionId, externalChatId, owner } = folder;
+    const { name } = extractEmojiFromName(folder.name ?? '');
+    const isOwner = owner?.id === reactiveCurrentUserId();
+    const rows = [
+      canOpen('InviteStack') && {
+        label: 'Add family to folder',
+        run: () => navigation.navigate('InviteStack', { screen: 'Permissions', params: { externalChatId } }),
+      },
+      { label: 'Rearrange folders', run: () => navigation.navigate('RearrangeFolders') },
+      {
+        label: 'Archive folder',
+        run: () => archiveFolder({ discussionId, archived: true }).catch(sendError),
+      },
+      isOwner && {
+        label: 'Delete folder',
+        run: () =>
+          confirmDeleteFolder({ externalChatId, discussionId, folderName: name, showArchiveOption: true }),
+      },
+    ].filter((row) => row !== false);
+    confirmAction(
+      {
+        title: `${name} options`,
+        options: rows.map(({ label }) => label),
+        destructiveButtonIndex: isOwner ? rows.length - 1 : undefined,
+      },
+      rows.map(
+        ({ run }) =>
+          () =>
+            void run(),
+      ),
+    );
+  };
+  return { onPress };
+}

@@ -1,0 +1,27 @@
+import { Image } from 'expo-image';
+import { getAspectHeightFromWidth } from '@/media/images/aspectRatio';
+import { useImageSource } from '@/media/images/imageSource';
+import { Box } from '@/shared/components/primitives/Box';
+import type { FolderTileVariant, TileItem } from './tileItem';
+import { useFolderPhotoUrl } from './useFolderPhotoUrl';
+
+interface FolderTilePhotoProps {
+  variant: FolderTileVariant;
+  coverPhoto: TileItem['coverPhoto'];
+  width: number;
+}
+
+/** As high as the photo wants to be, once its size is known. */
+export function FolderTilePhoto({ variant, coverPhoto, width }: FolderTilePhotoProps) {
+  const isSorting = variant === 'sorting';
+  const uri = useFolderPhotoUrl(coverPhoto, isSorting ? '16:9' : undefined) ?? '';
+  const { source, dimensions } = useImageSource({ source: { uri }, isSignedURL: true });
+  const usual = getAspectHeightFromWidth(width, '16:9');
+  const isMeasured = dimensions.width > 0 && dimensions.height > 0;
+  const height = isSorting || !isMeasured ? usual : dimensions.height * (width / dimensions.width);
+  return (
+    <Box height={height}>
+      {source && isMeasured ? <Image source={source} contentFit="fill" style={{ width, height }} /> : null}
+    </Box>
+  );
+}
