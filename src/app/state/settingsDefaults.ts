@@ -74,7 +74,7 @@ export interface Settings {
   lists: Record<string, ListSettings>;
   showFolderColorSidebar: boolean;
   todosScreen: {
-    dateRange: { startDate?: string; endDate?: string } | null;
+    dateRange: string | null | undefined;
     sortType: string;
     userIds: readonly string[] | undefined;
     status: string;

@@ -80,11 +80,13 @@ export function DragArea({ list, range, minHeight, activeStyledKey }: DragAreaPr
             style={[
               styles.carried,
               { width: isGrid ? carried.cell.width : '100%', minHeight },
-              isGrid ? styles.tile : liftedRow,
+              !isGrid && liftedRow,
               liftedPlace,
             ]}
           >
-            <View style={held?.onto !== undefined && styles.goingIn}>{contents.get(carried.key)}</View>
+            <View style={[isGrid && styles.tile, held?.onto !== undefined && styles.goingIn]}>
+              {contents.get(carried.key)}
+            </View>
           </Animated.View>
         )}
       </View>

@@ -1,0 +1,107 @@
+import type { WatchQueryFetchPolicy } from '@apollo/client';
+import { useReactiveVar } from '@apollo/client/react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
+import { reactiveCurrentUser } from '@/app/state/reactiveVariables';
+import { useReactiveSettings } from '@/app/state/settings';
+import { save } from '@/features/lists/suggestions/itemNameStore';
+import {
+  type DiscussionsInfoPlusAutocompleteDataByExternalChatIdQuery,
+  useDiscussionQuery,
+  useDiscussionsInfoByExternalChatIdQuery,
+  useDiscussionsInfoPlusAutocompleteDataByExternalChatIdQuery,
+  useTopicsQuery,
+} from '@/graphql/operations.generated';
+
+interface LookupOptions {
+  /** Without one, the folder of the current route. */
+  externalChatId?: string | null | undefined;
+  fetchPolicy?: WatchQueryFetchPolicy;
+  /** "autocomplete" also brings the names that items of the folder had before. */
+  fetchType?: 'metadata' | 'autocomplete';
+  skip?: boolean;
+}
+
+interface RouteParams {
+  externalChatId?: string;
+  params?: { externalChatId?: string };
+}
+
+type NamedFolder = NonNullable<
+  DiscussionsInfoPlusAutocompleteDataByExternalChatIdQuery['discussions']
+>[number];
+
+/** The folder that a screen is shown in. */
+export function useDiscussionByExternalChatId({
+  externalChatId: given,
+  fetchPolicy,
+  fetchType = 'metadata',
+  skip = false,
+}: LookupOptions = {}) {
+  const params = useContext(NavigationRouteContext)?.params as RouteParams | undefined;
+  const externalChatId = given ?? params?.externalChatId ?? params?.params?.externalChatId;
+  const isSkipped = skip || !externalChatId;
+  const variables = { streamChannelIds: externalChatId ? [externalChatId] : [] };
+  const isNamed = fetchType === 'autocomplete';
+  const metadata = useDiscussionsInfoByExternalChatIdQuery({
+    ...{ variables, fetchPolicy, skip: isSkipped || isNamed },
+  });
+  const named = useDiscussionsInfoPlusAutocompleteDataByExternalChatIdQuery({
+    ...{ variables, fetchPolicy, skip: isSkipped || !isNamed },
+  });
+  const { data, error, loading, refetch } = isNamed ? named : metadata;
+
+  const namedFolder = named.data?.discussions?.[0];
+  useEffect(() => {
+    if (namedFolder && !named.loading) keepNames(namedFolder);
+  }, [namedFolder, named.loading]);
+
+  return { externalChatId, discussion: data?.discussions?.[0], error, loading, refetch };
+}
+
+function keepNames(folder: NamedFolder): void {
+  const { id, autocompleteCheckListNames, autocompleteTodoNames, autocompleteRecurringTodoNames } = folder;
+  const todos = [...(autocompleteTodoNames ?? []), ...(autocompleteRecurringTodoNames ?? [])];
+  save(autocompleteCheckListNames ?? [], 'CheckList', id).catch(() => {});
+  save(todos, 'TaskList', id).catch(() => {});
+}
+
+export function useDiscussions({ first, skip = false }: { first: number; skip?: boolean }) {
+  const query = useTopicsQuery({ variables: { first }, notifyOnNetworkStatusChange: true, skip });
+  const { data, loading, networkStatus, fetchMore, refetch } = query;
+  return {
+    discussions: data?.topics?.nodes ?? undefined,
+    loading,
+    hasNextPage: data?.topics?.pageInfo.hasNextPage ?? false,
+    cursor: data?.topics?.pageInfo.endCursor ?? undefined,
+    networkStatus,
+    fetchMore,
+    refetch,
+  };
+}
+
+/** A folder to start from: the one asked for, else the user's default, the route's or the first one. */
+export function useDefaultDiscussion(
+  id?: string | null,
+  idKind?: 'id' | 'externalChatId',
+  kind: 'event' | 'task' = 'event',
+) {
+  const taskFolder = useReactiveSettings('defaultFolderTasks');
+  const eventFolder = useReactiveSettings('defaultFolderEvents');
+  const isFolderId = Boolean(id) && idKind !== 'externalChatId';
+  const asked = useDiscussionQuery({
+    variables: { id: id ?? '' },
+    fetchPolicy: 'cache-and-network',
+    skip: !isFolderId,
+  });
+  const byChat = useDiscussionByExternalChatId({
+    externalChatId: id ?? (kind === 'task' ? taskFolder : eventFolder),
+    skip: isFolderId,
+  });
+  const first = useDiscussions({ first: 1 });
+  const currentUser = useReactiveVar(reactiveCurrentUser);
+  const found = asked.data?.discussion ?? byChat.discussion;
+  // Another folder in place of the one that is still on its way would be taken for it.
+  if (!found && (asked.loading || byChat.loading)) return undefined;
+  return found ?? first.discussions?.[0] ?? currentUser?.discussions?.[0];
+}

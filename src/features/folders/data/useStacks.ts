@@ -1,0 +1,70 @@
+import type { WatchQueryFetchPolicy } from '@apollo/client';
+import { useReactiveVar } from '@apollo/client/react';
+import { format } from 'date-fns';
+import { useEffect } from 'react';
+import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
+import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
+import { reactiveCurrentUserId, reactiveStackPreviewQueryData } from '@/app/state/reactiveVariables';
+import { useToday } from '@/app/state/useToday';
+import { useStacksQuery, useToolChangedSubscription } from '@/graphql/operations.generated';
+
+const previewQueries = (today: string) => ({
+  query: `start_date:${today}`,
+  mealPlanPreviewQuery: `start_date:${today} end_date:${today}`,
+});
+
+/** What every read and rewrite of a folder's content must carry to meet the same cache entry. */
+export function stackPreviewQueries() {
+  const { query, mealPlanPreviewQuery } = reactiveStackPreviewQueryData();
+  return query && mealPlanPreviewQuery
+    ? { query, mealPlanPreviewQuery }
+    : previewQueries(format(new Date(), dateDisplayFormat.numeric));
+}
+
+export const stacksVariables = (discussionId: string) => ({
+  discussionId,
+  first: DEFAULT_PAGINATION_SIZE,
+  ...stackPreviewQueries(),
+});
+
+/** The content of a folder, with previews for today. */
+export function useStacks(
+  discussionId: string | null | undefined,
+  fetchPolicy: WatchQueryFetchPolicy = 'cache-and-network',
+  skip = false,
+) {
+  const { query, mealPlanPreviewQuery } = previewQueries(useToday());
+  useEffect(() => {
+    if (reactiveStackPreviewQueryData().query !== query)
+      reactiveStackPreviewQueryData({ query, mealPlanPreviewQuery });
+  }, [query, mealPlanPreviewQuery]);
+  const { data, error, loading, refetch, fetchMore } = useStacksQuery({
+    variables: {
+      ...{ discussionId: discussionId ?? '', first: DEFAULT_PAGINATION_SIZE },
+      ...{ query, mealPlanPreviewQuery },
+    },
+    fetchPolicy,
+    skip: skip || !discussionId,
+  });
+  return {
+    data: data?.stacks?.nodes ?? undefined,
+    error,
+    loading,
+    cursor: data?.stacks?.pageInfo.endCursor ?? undefined,
+    hasNextPage: data?.stacks?.pageInfo.hasNextPage ?? false,
+    refetch,
+    fetchMore,
+  };
+}
+
+/** Tells when somebody changes a tool of the folder. */
+export function useFolderUpdates(discussionId: string | null | undefined, onUpdate?: () => unknown): void {
+  const userId = useReactiveVar(reactiveCurrentUserId);
+  useToolChangedSubscription({
+    variables: { userId: userId ?? '' },
+    skip: !discussionId || !userId,
+    onData: ({ data }) => {
+      if (data.data?.userDiscussion?.discussion?.id === discussionId) onUpdate?.();
+    },
+  });
+}
