@@ -40,7 +40,12 @@ export function usePinchZoom({ fitted, box, lockScale }: PinchZoomOptions) {
     }
   };
 
+  // The browser keeps the swipes that turn a page. The detector forgets this at its next update.
+  const touchAction = lockScale ? 'pan-x' : 'none';
+
   const pan = usePanGesture({
+    // @ts-expect-error Not among the types.
+    touchAction,
     minPointers: lockScale ? 2 : 1,
     minDistance: 4,
     onActivate: () => {
@@ -55,6 +60,8 @@ export function usePinchZoom({ fitted, box, lockScale }: PinchZoomOptions) {
     onDeactivate: settle,
   });
   const pinch = usePinchGesture({
+    // @ts-expect-error Not among the types.
+    touchAction,
     onActivate: () => {
       'worklet';
       start.set({ ...start.get(), scale: scale.get() });
@@ -65,7 +72,13 @@ export function usePinchZoom({ fitted, box, lockScale }: PinchZoomOptions) {
     },
     onDeactivate: settle,
   });
-  const doubleTap = useTapGesture({ numberOfTaps: 2, maxDuration: 250, onActivate: reset });
+  const doubleTap = useTapGesture({
+    // @ts-expect-error Not among the types.
+    touchAction,
+    numberOfTaps: 2,
+    maxDuration: 250,
+    onActivate: reset,
+  });
 
   const zoomBy = (factor: number) => {
     scale.set(Math.min(MAX_SCALE, Math.max(1, scale.get() * factor)));
