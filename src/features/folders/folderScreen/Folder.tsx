@@ -1,5 +1,38 @@
-import { Text } from '@/shared/components/primitives/Text';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { Routes } from '@/app/navigation/routes';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { Box } from '@/shared/components/primitives/Box';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { FolderActionsRow } from './FolderActionsRow';
+import { FolderCoverPhotoHeader } from './FolderCoverPhotoHeader';
+import { FolderDetails } from './FolderDetails';
+import { FolderHeader } from './FolderHeader';
+import { StackList } from './StackList';
+import { useFolderShades } from './useFolderShades';
+import { useOpenList } from './useOpenList';
 
+/** A folder with its tools. */
 export function Folder() {
-  return <Text>Folder</Text>;
+  const { externalChatId, listId } = useRoute<RouteProp<Routes, 'Folder'>>().params ?? {};
+  // The names that items had before are read anew at each visit. The rest is known, so nothing waits for them.
+  useDiscussionByExternalChatId({ fetchType: 'autocomplete', fetchPolicy: 'cache-and-network' });
+  useScreenHeader(<FolderHeader />);
+  useOpenList(externalChatId, listId);
+  return (
+    <Box flex={1} backgroundColor="white">
+      <StackList externalChatId={externalChatId} ListHeaderComponent={FolderTop} />
+    </Box>
+  );
+}
+
+function FolderTop() {
+  const { discussion } = useDiscussionByExternalChatId();
+  const { base } = useFolderShades();
+  return (
+    <Box marginBottom="m">
+      <FolderCoverPhotoHeader coverPhoto={discussion?.coverPhoto} backgroundColor={base} />
+      <FolderDetails />
+      <FolderActionsRow />
+    </Box>
+  );
 }

@@ -1,11 +1,12 @@
 import { Box } from '../primitives/Box';
 import { Shape } from '../primitives/Shape';
-import type { ColorName, SpacingName } from '../theme/styleInputs';
+import type { ColorInput } from '../theme/colorMaths';
+import type { SpacingName } from '../theme/styleInputs';
 
 export interface EllipsisProps {
   variant?: 'horizontal' | 'vertical' | undefined;
   size: number;
-  color?: ColorName | undefined;
+  color?: ColorInput | undefined;
   filled?: boolean | undefined;
   spacing?: SpacingName | undefined;
 }

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { Button } from '@/shared/components/buttons/Button';
+import { Box } from '@/shared/components/primitives/Box';
+import { SimpleShadow } from '@/shared/components/shadows/SimpleShadow';
+
+interface ActionButtonProps {
+  onPress: () => void;
+  children: ReactNode;
+}
+
+export function ActionButton({ onPress, children }: ActionButtonProps) {
+  return (
+    <SimpleShadow offset={[0, 1]} distance={4} opacity={0.07} borderRadius="pillButton">
+      <Button borderRadius="pillButton" backgroundColor="white" onPress={onPress}>
+        <Box variant="basicRow" columnGap="xs" height={40} paddingHorizontal="s">
+          {children}
+        </Box>
+      </Button>
+    </SimpleShadow>
+  );
+}

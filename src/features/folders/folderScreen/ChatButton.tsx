@@ -1,0 +1,41 @@
+import { UnreadDot } from '@/features/inbox/UnreadDot';
+import type { AvatarPerson } from '@/shared/components/avatars/avatarRow';
+import { FamilyAvatar } from '@/shared/components/avatars/FamilyAvatar';
+import { Icon } from '@/shared/components/icons/Icon';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { ActionButton } from './ActionButton';
+
+interface ChatButtonProps {
+  members: readonly AvatarPerson[];
+  chatEnabled: boolean;
+  hasUnread: boolean;
+  onPress: () => void;
+}
+
+export function ChatButton({ members, chatEnabled, hasUnread, onPress }: ChatButtonProps) {
+  const isGroup = members.length > 1;
+  return (
+    <Box>
+      <ActionButton onPress={onPress}>
+        {isGroup ? (
+          <FamilyAvatar
+            avatarOnly
+            users={members}
+            variant="xsmall"
+            maxLength={3}
+            marginVertical="none"
+            borderWidth={1.5}
+            borderColor="white"
+          />
+        ) : (
+          <Icon name="ChatBubbleOutline" size={16} />
+        )}
+        <Text variant="subtext" fontWeight="medium">
+          {chatEnabled && isGroup ? 'Group chat' : 'Start group chat'}
+        </Text>
+      </ActionButton>
+      {hasUnread && <UnreadDot size={16} borderWidth={4} position="absolute" top={-1} right={-4} />}
+    </Box>
+  );
+}

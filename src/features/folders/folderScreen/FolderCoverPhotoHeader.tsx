@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import type { CoverPhotoInfoFragment } from '@/graphql/operations.generated';
+import { getAspectHeightFromWidth } from '@/media/images/aspectRatio';
+import { Image } from '@/media/images/Image';
+import { Button } from '@/shared/components/buttons/Button';
+import { useSurface } from '@/shared/components/layout/useSurface';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { SimpleShadow } from '@/shared/components/shadows/SimpleShadow';
+import { useOpenFolderSettings } from './useOpenFolderSettings';
+
+interface FolderCoverPhotoHeaderProps {
+  coverPhoto: CoverPhotoInfoFragment | null | undefined;
+  backgroundColor: string;
+}
+
+function Cover({ coverPhoto, backgroundColor }: FolderCoverPhotoHeaderProps) {
+  const { width, height: windowHeight } = useWindowDimensions();
+  const { Surface } = useSurface();
+  const openSettings = useOpenFolderSettings();
+  const fullHeight = getAspectHeightFromWidth(width, '16:9');
+  const height = Surface.select({
+    phone: fullHeight,
+    tabletPortrait: fullHeight,
+    tabletLandscape: Math.min(fullHeight, windowHeight / 3),
+  });
+  const uri = coverPhoto?.mobileUrl || coverPhoto?.url;
+  return (
+    <Button
+      height={height}
+      style={{ backgroundColor }}
+      disabled={!openSettings}
+      disabledOpacity={1}
+      accessibilityLabel={uri ? 'Cover photo' : 'Add cover'}
+      onPress={openSettings}
+    >
+      {uri ? (
+        <Image source={{ uri }} contentFit="cover" style={StyleSheet.absoluteFill} />
+      ) : (
+        openSettings && (
+          <SimpleShadow offset={[0, 1]} distance={4} opacity={0.07} borderRadius="pillButton">
+            <Box
+              backgroundColor="white"
+              borderRadius="pillButton"
+              paddingHorizontal="s"
+              paddingVertical="xxs"
+            >
+              <Text variant="microtext" fontWeight="medium">
+                Add cover
+              </Text>
+            </Box>
+          </SimpleShadow>
+        )
+      )}
+    </Button>
+  );
+}
+
+/** Each reading of the folder signs the address of its photo anew: only another photo is worth loading. */
+export const FolderCoverPhotoHeader = memo(
+  Cover,
+  (before, after) =>
+    before.coverPhoto?.id === after.coverPhoto?.id && before.backgroundColor === after.backgroundColor,
+);

@@ -1,0 +1,31 @@
+import { extractEmojiFromName } from '@/app/config/emojiName';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { Text } from '@/shared/components/primitives/Text';
+import { textVariants } from '@/shared/components/theme/variants';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { EmojiChip } from '../EmojiChip';
+import { useFolderShades } from './useFolderShades';
+
+const BADGE_SIZE = 1.6 * textVariants['headline-xxxl'].lineHeight;
+
+export function FolderDetails() {
+  const { discussion } = useDiscussionByExternalChatId();
+  const { base } = useFolderShades();
+  if (!discussion) return null;
+  const { emoji, name } = extractEmojiFromName(discussion.name ?? '');
+  return (
+    <SurfaceAwareContainer marginTop="negative-xxxl">
+      <EmojiChip
+        emoji={emoji}
+        backgroundColor={base}
+        size={BADGE_SIZE}
+        borderWidth={3}
+        textVariant="headline-xxxl"
+      />
+      <Text variant="headline-l" fontWeight="bold" role="heading" marginTop="xs">
+        {name}
+      </Text>
+      {discussion.description ? <Text marginTop="xxs">{discussion.description}</Text> : null}
+    </SurfaceAwareContainer>
+  );
+}

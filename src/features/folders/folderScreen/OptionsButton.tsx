@@ -1,0 +1,76 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { extractEmojiFromName } from '@/app/config/emojiName';
+import { showTab, useCanOpen } from '@/app/navigation/navigationHelpers';
+import type { Routes } from '@/app/navigation/routes';
+import { sendError } from '@/app/reporting/crashReporter';
+import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { EllipsisButton } from '@/shared/components/headers/EllipsisButton';
+import { OptionsPopover, type PopoverOption } from '@/shared/components/menus/OptionsPopover';
+import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useFolderShades } from './useFolderShades';
+import { useOpenFolderSettings } from './useOpenFolderSettings';
+
+function FolderEllipsis({ onPress }: { onPress: () => void }) {
+  const { highlight } = useFolderShades();
+  return (
+    <EllipsisButton
+      accessibilityLabel="Folder options"
+      size={7.5}
+      spacing="xxxs"
+      filled={false}
+      color={highlight}
+      onPress={onPress}
+    />
+  );
+}
+
+const backOutOfFolder = () => showTab('Folders');
+
+/** The menu of the folder on screen. */
+export function OptionsButton() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const canOpen = useCanOpen();
+  const openSettings = useOpenFolderSettings();
+  const archiveFolder = useArchiveFolder();
+  const [confirmDeleteFolder] = useConfirmDeleteFolder();
+  const { discussion, externalChatId } = useDiscussionByExternalChatId();
+  if (!discussion || !externalChatId) return null;
+
+  const { id: discussionId, name, owner } = discussion;
+  const request = { discussionId, callback: backOutOfFolder };
+  const confirmDelete = () =>
+    confirmDeleteFolder({
+      ...request,
+      externalChatId,
+      folderName: extractEmojiFromName(name ?? '').name,
+      showArchiveOption: true,
+    });
+
+  const inside: PopoverOption[] = [
+    { label: 'Add subfolder', onPress: () => navigation.navigate('RearrangeTools', { externalChatId }) },
+  ];
+  if (canOpen('ChatNavigator'))
+    inside.push({
+      label: 'Open chat',
+      onPress: () => navigation.navigate('ChatNavigator', { externalChatId }),
+    });
+  const away: PopoverOption[] = [
+    {
+      label: 'Archive folder',
+      onPress: () => void archiveFolder({ ...request, archived: true }).catch(sendError),
+    },
+  ];
+  if (owner?.id === reactiveCurrentUserId())
+    away.push({ label: 'Delete folder', destructive: true, onPress: confirmDelete });
+  const options = [...inside, ...away];
+  if (openSettings) options.push({ label: 'Settings', onPress: openSettings });
+
+  return (
+    <OptionsPopover
+      ActivationButton={FolderEllipsis}
+      options={options}
+      separatorIndices={[inside.length - 1, inside.length + away.length - 1]}
+    />
+  );
+}

@@ -1,0 +1,12 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useCanOpen } from '@/app/navigation/navigationHelpers';
+import type { Routes } from '@/app/navigation/routes';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+
+/** What opens the settings of the folder on screen; nothing where there are none. */
+export function useOpenFolderSettings(): (() => void) | undefined {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const { externalChatId } = useDiscussionByExternalChatId();
+  if (!useCanOpen()('FolderForm')) return undefined;
+  return () => navigation.navigate('FolderForm', { screen: 'EditFolder', params: { externalChatId } });
+}

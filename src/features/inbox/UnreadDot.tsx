@@ -1,0 +1,14 @@
+import { Shape, type ShapeProps } from '@/shared/components/primitives/Shape';
+
+export function UnreadDot({ backgroundColor = 'pinkRed', ...props }: Partial<ShapeProps>) {
+  return (
+    <Shape
+      variant="circle"
+      size={8}
+      backgroundColor={backgroundColor}
+      borderWidth={1}
+      borderColor="white"
+      {...props}
+    />
+  );
+}
