@@ -10,6 +10,20 @@ export function showTab(screen: DashboardTab, params?: object): void {
   if (navigationRef.isReady()) navigationRef.navigate('Dashboard', { screen, params }, { pop: true });
 }
 
+interface NavigatorState {
+  key?: string;
+  routes: readonly { key?: string; state?: NavigatorState }[];
+}
+
+/** The route that holds a navigator. Only the container knows what is inside the routes. */
+function holderOf(navigatorKey: string, navigator: NavigatorState | undefined): string | undefined {
+  for (const { key, state } of navigator?.routes ?? []) {
+    const holder = state?.key === navigatorKey ? key : holderOf(navigatorKey, state);
+    if (holder) return holder;
+  }
+  return undefined;
+}
+
 /** Removes one screen, wherever it stands by now; the last of a nested navigator takes its holder along. */
 export function closeRoute(navigation: Navigation, key: string): void {
   const state = navigation.getState();
@@ -20,8 +34,8 @@ export function closeRoute(navigation: Navigation, key: string): void {
     return;
   }
   const parent = navigation.getParent();
-  const holder = parent?.getState()?.routes.find((route) => route.state?.key === state.key);
-  if (parent && holder) closeRoute(parent as Navigation, holder.key);
+  const holder = holderOf(state.key, navigationRef.getRootState());
+  if (parent && holder) closeRoute(parent as Navigation, holder);
 }
 
 /** Closes the calling screen. Pressed twice, it doesn't close the screen beneath as well. */
