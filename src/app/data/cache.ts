@@ -5,6 +5,7 @@ import {
   type Reference,
   type TypePolicies,
 } from '@apollo/client';
+import { possibleTypes } from '@/graphql/operations.generated';
 
 interface Connection {
   nodes?: readonly (Reference | object | null)[] | null;
@@ -76,4 +77,4 @@ const typePolicies: TypePolicies = {
   },
 };
 
-export const cache = new InMemoryCache({ typePolicies });
+export const cache = new InMemoryCache({ typePolicies, possibleTypes });
