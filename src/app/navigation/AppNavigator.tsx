@@ -1,10 +1,14 @@
 import { CommonActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ArchivedFolders } from '@/features/folders/foldersTab/ArchivedFolders';
+import { RearrangeFolders } from '@/features/folders/rearrange/RearrangeFolders';
+import { StarredNavigator } from '@/features/folders/starred/StarredNavigator';
 import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
 import { DashboardNavigator } from './DashboardNavigator';
 import { DiscussionNavigator } from './DiscussionNavigator';
 import { folderOf } from './folderOf';
 import type { Routes } from './routes';
+import { ownHeader, useModalOptions } from './stackOptions';
 
 const Stack = createNativeStackNavigator<Routes>();
 
@@ -30,6 +34,11 @@ export function AppNavigator() {
           },
         })}
       />
+      <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />
+      <Stack.Screen name="RearrangeFolders" component={RearrangeFolders} options={ownHeader} />
+      <Stack.Group screenOptions={useModalOptions()}>
+        <Stack.Screen name="StarredNavigator" component={StarredNavigator} options={ownHeader} />
+      </Stack.Group>
     </Stack.Navigator>
   );
 }

@@ -18,7 +18,7 @@ export function DashboardNavigator() {
       screenOptions={{ headerShown: false }}
     >
       <Tab.Screen name="Todos" component={Todos} options={{ headerShown: true }} />
-      <Tab.Screen name="Folders" component={Folders} />
+      <Tab.Screen name="Folders" component={Folders} options={{ headerShown: true, header: () => null }} />
     </Tab.Navigator>
   );
 }

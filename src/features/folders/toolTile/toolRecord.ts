@@ -15,7 +15,7 @@ export interface ToolRecord {
   __typename?: string;
   id: string;
   name: string | null;
-  favorite: boolean | null;
+  favorite?: boolean | null;
   discussion: {
     id: string;
     externalChatId: string | null;

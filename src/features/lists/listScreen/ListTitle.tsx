@@ -1,9 +1,15 @@
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
 import { Text, type TextProps } from '@/shared/components/primitives/Text';
 
+interface ListTitleProps extends Omit<TextProps, 'children'> {
+  title: string;
+}
+
 /** The large line above a group of rows or tiles. */
-export const ListTitle = (props: TextProps) => (
+export const ListTitle = ({ title, ...props }: ListTitleProps) => (
   <SurfaceAwareContainer>
-    <Text role="heading" variant="headline-m" fontWeight="bold" marginVertical="xs" {...props} />
+    <Text role="heading" variant="headline-m" fontWeight="bold" marginVertical="xs" {...props}>
+      {title}
+    </Text>
   </SurfaceAwareContainer>
 );

@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent } from 'react';
+import { DEFAULT_PAGINATION_THRESHOLD, FOLDER_TILE_RATIO } from '@/app/config/constants';
+import { wait } from '@/app/config/wait';
+import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
+import { sendError } from '@/app/reporting/crashReporter';
+import { useReactiveSettings } from '@/app/state/settings';
+import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { useDiscussionList } from '../data/useDiscussionList';
+import { MasonryTileList } from '../dragLists/MasonryTileList';
+import { FolderItem } from '../folderTile/FolderItem';
+import { FolderTemplatesList } from '../templates/FolderTemplatesList';
+import type { FolderGridProps } from './folderGridProps';
+import { ListHeader } from './ListHeader';
+import { useFirstTimeNavigateIntoFolder } from './useFirstTimeNavigateIntoFolder';
+
+const REFRESH_DELAY = 250;
+
+/** The family's folders, with templates for more below them. */
+export function FolderList(gridProps: FolderGridProps) {
+  const { containerSize, numColumnsOverride } = gridProps;
+  const { photoSize } = useReactiveSettings('dashboard').folders;
+  const { discussions, cursor, hasNextPage, fetchMore, refreshing, onRefresh } = useDiscussionList();
+  const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO, containerSize, false, numColumnsOverride);
+  useFirstTimeNavigateIntoFolder();
+
+  const refresh = useEffectEvent(() => void wait(REFRESH_DELAY).then(onRefresh));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other photos are a reason to read the folders anew
+  useEffect(() => refresh(), [photoSize]);
+  useCallbackAfterMount({ onFocus: () => void wait(REFRESH_DELAY).then(onRefresh) });
+
+  if (!discussions) return <ActivityIndicator size="large" />;
+  return (
+    <Box flex={1} backgroundColor="white">
+      <MasonryTileList
+        {...grid}
+        data={discussions}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }, tileWidth = grid.itemWidth) => (
+          <FolderItem variant="active" item={item} tileWidth={tileWidth} />
+        )}
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+        onEndReached={() => {
+          if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
+        }}
+        ListHeaderComponent={<ListHeader {...gridProps} />}
+        ListFooterComponent={<FolderTemplatesList {...gridProps} />}
+      />
+    </Box>
+  );
+}

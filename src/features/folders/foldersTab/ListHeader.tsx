@@ -1,0 +1,51 @@
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/app/state/settings';
+import { ListTitle } from '@/features/lists/listScreen/ListTitle';
+import { FamilyName } from '@/media/familyName/FamilyName';
+import { TextButton } from '@/shared/components/buttons/TextButton';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { Box } from '@/shared/components/primitives/Box';
+import { PinnedTools } from '../starred/PinnedTools';
+import { getToolShortcutLabel } from '../viewLabels';
+import type { FolderGridProps } from './folderGridProps';
+
+/** Above the folders: whose they are, and in the view of everything also some tools. */
+export function ListHeader(grid: FolderGridProps) {
+  const { findTabView } = useReactiveSettings('dashboard');
+  return (
+    <>
+      <SurfaceAwareContainer>
+        <FamilyName subtitle={findTabView === 'folders' ? 'Folders' : 'All'} />
+      </SurfaceAwareContainer>
+      {findTabView === 'overview' && (
+        <>
+          <ToolShortcuts {...grid} />
+          <ListTitle title="Folders" />
+        </>
+      )}
+    </>
+  );
+}
+
+function ToolShortcuts(grid: FolderGridProps) {
+  const { findTabToolShortcut } = useReactiveSettings('dashboard');
+  const defaultLists = useReactiveSettings('defaultLists');
+  const primaryIds = Object.values(defaultLists).flatMap((list) => list?.listId || []);
+  const showAllTools = () =>
+    saveLocalSettings({ dashboard: { ...getSettingsValue('dashboard'), findTabView: 'tools' } });
+  return (
+    <>
+      <PinnedTools
+        {...grid}
+        listType={findTabToolShortcut === 'starred' ? 'favorites' : 'tools'}
+        listIds={findTabToolShortcut === 'primary' ? primaryIds : undefined}
+        toolPreviewVariant="condensed-with-emoji"
+        ListTitleComponent={<ListTitle title={`${getToolShortcutLabel(findTabToolShortcut)} tools`} />}
+      />
+      <SurfaceAwareContainer>
+        <Box alignSelf="flex-start" marginBottom="s">
+          <TextButton label="View all tools" onPress={() => void showAllTools()} />
+        </Box>
+      </SurfaceAwareContainer>
+    </>
+  );
+}

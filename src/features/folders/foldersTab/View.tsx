@@ -1,0 +1,41 @@
+import { useReactiveSettings } from '@/app/state/settings';
+import { FamilyName } from '@/media/familyName/FamilyName';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { Box } from '@/shared/components/primitives/Box';
+import { PinnedTools } from '../starred/PinnedTools';
+import { FolderTemplatesList } from '../templates/FolderTemplatesList';
+import { ArchivedFoldersList } from './ArchivedFoldersList';
+import { FolderList } from './FolderList';
+import type { FolderGridProps } from './folderGridProps';
+
+/** What the user has chosen to see in the tab. */
+export function View(grid: FolderGridProps) {
+  const { findTabView } = useReactiveSettings('dashboard');
+  switch (findTabView) {
+    case 'archived':
+      return (
+        <Box flex={1} backgroundColor="white">
+          <ArchivedFoldersList {...grid} />
+        </Box>
+      );
+    case 'templates':
+      return <FolderTemplatesList {...grid} showFamilyName />;
+    case 'tools':
+      return (
+        <Box flex={1} backgroundColor="white">
+          <PinnedTools
+            {...grid}
+            listType="tools"
+            showAll
+            ListTitleComponent={
+              <SurfaceAwareContainer>
+                <FamilyName subtitle="Tools" />
+              </SurfaceAwareContainer>
+            }
+          />
+        </Box>
+      );
+    default:
+      return <FolderList {...grid} />;
+  }
+}

@@ -1,0 +1,81 @@
+import { RefreshControl } from 'react-native';
+import {
+  DEFAULT_PAGINATION_THRESHOLD,
+  FOLDER_TILE_RATIO,
+  NAVIGATION_HEADER_HEIGHT,
+} from '@/app/config/constants';
+import { sendError } from '@/app/reporting/crashReporter';
+import { emitEvent } from '@/app/state/eventBus';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { useDiscussionList } from '../data/useDiscussionList';
+import { useRefreshing } from '../data/useRefreshing';
+import { DraggableFlatList } from '../dragLists/DraggableFlatList';
+import { FolderListEmpty } from '../foldersTab/FolderListEmpty';
+import { FolderItem } from '../folderTile/FolderItem';
+import { SaveCustomOrderButton } from './SaveCustomOrderButton';
+import { useEditDiscussionSortOrder } from './useEditDiscussionSortOrder';
+
+const LIST_KEY = 'FolderList';
+
+/** Gives the folders an order of their own. Each drop is saved; "Save" makes the tab show that order. */
+export function RearrangeFolders() {
+  useScreenHeader(<RearrangeFoldersHeader />);
+  const { discussions, cursor, hasNextPage, fetchMore, refetch } = useDiscussionList(
+    'custom',
+    'network-only',
+  );
+  const { handleEditDiscussionSortOrder } = useEditDiscussionSortOrder();
+  const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO);
+  const { refreshing, onRefresh } = useRefreshing(async () => {
+    const { data } = await refetch();
+    emitEvent('forceUpdateDraggableFlatListPositions', {
+      data: data?.topics?.nodes ?? [],
+      listKey: LIST_KEY,
+    });
+  });
+
+  if (!discussions) return <ActivityIndicator size="large" />;
+  return (
+    <Box flex={1} backgroundColor="white">
+      <DraggableFlatList
+        key={`${grid.numColumns}-rearranging-folders`}
+        {...grid}
+        listKey={LIST_KEY}
+        data={discussions}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }, tileWidth = grid.itemWidth) => (
+          <FolderItem variant="sorting" item={item} tileWidth={tileWidth} />
+        )}
+        containerVerticalInsets={NAVIGATION_HEADER_HEIGHT}
+        ListEmptyComponent={
+          <FolderListEmpty
+            title="Somehow you've attempted to rearrange folders that do not exist!"
+            description="Create some folders and come back to this screen to arrange them however you'd like."
+          />
+        }
+        onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+        onEndReached={() => {
+          if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
+        }}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void onRefresh()} />}
+        onDragEnd={(_positions, key, toIndex) => void handleEditDiscussionSortOrder(toIndex, key)}
+      />
+    </Box>
+  );
+}
+
+const RearrangeFoldersHeader = () => (
+  <ScreenHeader
+    TitleComponent={
+      <Text fullWidth role="heading" fontWeight="medium" color="grey" numberOfLines={1}>
+        Press and hold to rearrange folders
+      </Text>
+    }
+    RightAlignedComponent={<SaveCustomOrderButton />}
+  />
+);

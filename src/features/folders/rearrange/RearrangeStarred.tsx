@@ -1,0 +1,50 @@
+import { getStackItemType } from '@/app/config/formatting';
+import { sendError } from '@/app/reporting/crashReporter';
+import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { TextButton } from '@/shared/components/headers/TextButton';
+import { TitleText } from '@/shared/components/headers/TitleText';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { useStarredTools } from '../starred/useStarredTools';
+import { useEditStarredTool } from '../toolTile/useEditStarredTool';
+import { RearrangeToolsList } from './RearrangeToolsList';
+
+/** Gives the bookmarked tools an order of their own. */
+export function RearrangeStarred() {
+  useScreenHeader(<RearrangeStarredHeader />);
+  const { tools } = useStarredTools({ listType: 'favorites', sortBy: 'custom', showAll: true });
+  const { handleEditStarredTool } = useEditStarredTool();
+
+  const saveDrop = (_positions: unknown, key: string, toIndex: number) => {
+    const tool = tools.find(({ id }) => id === key);
+    if (!tool) return;
+    handleEditStarredTool({
+      id: tool.id,
+      type: getStackItemType(tool),
+      favorite: tool.favorite === true,
+      sortOrder: toIndex,
+    }).catch(sendError);
+    const dashboard = getSettingsValue('dashboard');
+    if (dashboard.favorites.sortBy !== 'custom')
+      saveLocalSettings({ dashboard: { ...dashboard, favorites: { sortBy: 'custom' } } });
+  };
+
+  return (
+    <RearrangeToolsList
+      listKey="StarredToolList"
+      toolPreviewTileVariant="condensed-with-emoji"
+      data={tools}
+      onDragEnd={saveDrop}
+    />
+  );
+}
+
+const RearrangeStarredHeader = () => (
+  <ScreenHeader
+    variant="modalCenteredTitle"
+    titleWidthRatio={3}
+    LeftAlignedComponent={<TextButton label="Back" useGoBack />}
+    TitleComponent={<TitleText title="Sort bookmarked" />}
+    RightAlignedComponent={<TextButton label="Done" useGoBack />}
+  />
+);

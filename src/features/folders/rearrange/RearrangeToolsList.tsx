@@ -1,0 +1,109 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { RefreshControl } from 'react-native';
+import { DEFAULT_PAGINATION_THRESHOLD } from '@/app/config/constants';
+import { emitEvent } from '@/app/state/eventBus';
+import { reactiveDraggableFlatListActiveKey } from '@/app/state/reactiveVariables';
+import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
+import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { useSurface } from '@/shared/components/layout/useSurface';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { translateColorValues } from '@/shared/components/theme/colorMaths';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useRefreshing } from '../data/useRefreshing';
+import { DraggableFlatList } from '../dragLists/DraggableFlatList';
+import type { DragListOptions } from '../dragLists/useDragList';
+import { SubfolderPreviewTile } from '../toolTile/SubfolderPreviewTile';
+import { ToolPreviewTile, type ToolTileVariant } from '../toolTile/ToolPreviewTile';
+import type { StackRecord, ToolRecord } from '../toolTile/toolRecord';
+
+interface StacksAnswer {
+  data?: { stacks: { nodes: readonly StackRecord[] | null } | null } | undefined;
+}
+
+type Rows =
+  { stackable: true; data: readonly StackRecord[] } | { stackable?: false; data: readonly ToolRecord[] };
+
+type RearrangeToolsListProps = Rows & {
+  listKey: string;
+  toolPreviewTileVariant?: ToolTileVariant;
+  onDragEnd: NonNullable<DragListOptions<unknown>['onDragEnd']>;
+  /** Reads the folder's content anew. */
+  refetch?: () => Promise<StacksAnswer>;
+  onEndReached?: () => void;
+};
+
+const isSubfolder = (row: StackRecord | ToolRecord): row is StackRecord =>
+  'manuallyCreated' in row && row.manuallyCreated === true;
+
+/** The tool of a row: the row itself, or what its stack wraps. */
+const toolOf = (row: StackRecord | ToolRecord): ToolRecord | undefined =>
+  'items' in row && 'manuallyCreated' in row ? row.items?.[0] : (row as ToolRecord);
+
+/** A grid of tools to put in order. The caller saves what was dropped where. */
+export function RearrangeToolsList({
+  listKey,
+  data,
+  toolPreviewTileVariant = 'condensed',
+  stackable = false,
+  onDragEnd,
+  refetch,
+  onEndReached,
+}: RearrangeToolsListProps) {
+  const { Surface } = useSurface();
+  const { bottom } = usePlatformInsets();
+  const ratio = Surface.select({ phone: 5 / 11, tabletPortrait: 7 / 11, tabletLandscape: 7 / 11 });
+  const grid = useMultiColumnTileListProps(ratio);
+  const rows: readonly (StackRecord | ToolRecord)[] = data;
+
+  const activeKey = useReactiveVar(reactiveDraggableFlatListActiveKey);
+  const dragged = rows.find(({ id }) => id === activeKey);
+  const isToolDragged = stackable && dragged !== undefined && !isSubfolder(dragged);
+
+  const { refreshing, onRefresh } = useRefreshing(async () => {
+    const answer = await refetch?.();
+    emitEvent('forceUpdateDraggableFlatListPositions', {
+      data: answer?.data?.stacks?.nodes ?? [],
+      listKey,
+    });
+  });
+
+  const renderTile = (row: StackRecord | ToolRecord, width: number) => {
+    const asPicture = { tileWidth: width, disabled: true, disabledOpacity: 1 };
+    if (isSubfolder(row)) return <SubfolderPreviewTile variant="condensed" subfolder={row} {...asPicture} />;
+    const tool = toolOf(row);
+    return tool ? <ToolPreviewTile variant={toolPreviewTileVariant} tool={tool} {...asPicture} /> : null;
+  };
+
+  return (
+    <Box flex={1} backgroundColor="white">
+      <DraggableFlatList
+        key={grid.numColumns}
+        {...grid}
+        listKey={listKey}
+        data={rows}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }, width = grid.itemWidth - 2 * grid.itemSpacing) => renderTile(item, width)}
+        stackableKeys={isToolDragged ? rows.map(({ id }) => id) : []}
+        onDragEnd={onDragEnd}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+        refreshControl={
+          refetch && <RefreshControl refreshing={refreshing} onRefresh={() => void onRefresh()} />
+        }
+        contentContainerStyle={{ paddingBottom: bottom }}
+        ListHeaderComponent={stackable && rows.length > 1 ? <StackingHint /> : undefined}
+      />
+    </Box>
+  );
+}
+
+function StackingHint() {
+  const { discussion } = useDiscussionByExternalChatId();
+  const [, , , , text] = translateColorValues(discussion?.background ?? undefined);
+  return (
+    <Text variant="subtext" textAlign="center" fontWeight="bold" marginBottom="s" hexColor={text}>
+      Drag a tool onto another tool to create a subfolder
+    </Text>
+  );
+}

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useGoBack } from '@/shared/components/headers/useGoBack';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { Box } from '@/shared/components/primitives/Box';
+import { PinnedTools } from './PinnedTools';
+import { StarredHeader } from './StarredHeader';
+
+/** The bookmarked tools. Opening one closes them first. */
+export function Starred() {
+  useScreenHeader(<StarredHeader />);
+  const close = useGoBack();
+  const windowWidth = useWindowDimensions().width;
+  const [sheetWidth, setSheetWidth] = useState<number>();
+  return (
+    <Box
+      flex={1}
+      backgroundColor="white"
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (layout.width < windowWidth) setSheetWidth((known) => known ?? layout.width);
+      }}
+    >
+      <PinnedTools listType="favorites" showAll inset containerSize={sheetWidth} onPressItem={close} />
+    </Box>
+  );
+}

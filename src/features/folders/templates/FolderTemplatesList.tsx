@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { FOLDER_TILE_RATIO } from '@/app/config/constants';
+import { ListTitle } from '@/features/lists/listScreen/ListTitle';
+import { usePlanFeedQuery } from '@/graphql/operations.generated';
+import { FamilyName } from '@/media/familyName/FamilyName';
+import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { MasonryTileList } from '../dragLists/MasonryTileList';
+import type { FolderGridProps } from '../foldersTab/folderGridProps';
+import { FolderItem } from '../folderTile/FolderItem';
+import { useOnPressFolderTemplate } from './useOnPressFolderTemplate';
+
+interface FolderTemplatesListProps extends FolderGridProps {
+  showFamilyName?: boolean;
+}
+
+/** Ready-made folders, each with a button that adds it. One is added at a time. */
+export function FolderTemplatesList({
+  containerSize,
+  numColumnsOverride,
+  showFamilyName = false,
+}: FolderTemplatesListProps) {
+  const [installingId, setInstallingId] = useState<string>();
+  const { data } = usePlanFeedQuery({
+    variables: { query: 'onboarding:true' },
+    fetchPolicy: 'cache-and-network',
+  });
+  const { onPress } = useOnPressFolderTemplate();
+  const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO, containerSize, false, numColumnsOverride);
+  const setStatusOf = (id: string) => (status: string) =>
+    setInstallingId(status === 'installing' ? id : undefined);
+
+  return (
+    <Box flex={1} backgroundColor="white">
+      <MasonryTileList
+        {...grid}
+        data={data?.planFeed?.nodes ?? []}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }, tileWidth = grid.itemWidth) => (
+          <FolderItem
+            variant="template"
+            item={item}
+            tileWidth={tileWidth}
+            actionDisabled={installingId !== undefined}
+            onPressAction={onPress(item.id, setStatusOf(item.id))}
+          />
+        )}
+        ListEmptyComponent={<ActivityIndicator size="large" />}
+        ListHeaderComponent={
+          showFamilyName ? (
+            <SurfaceAwareContainer>
+              <FamilyName subtitle="Templates" />
+            </SurfaceAwareContainer>
+          ) : (
+            <ListTitle title="Templates" />
+          )
+        }
+      />
+    </Box>
+  );
+}

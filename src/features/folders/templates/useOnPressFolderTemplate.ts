@@ -1,0 +1,28 @@
+import { randomUUID } from 'expo-crypto';
+import { sendError } from '@/app/reporting/crashReporter';
+import { showAlert } from '@/app/state/dialogs';
+import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { goToFolder } from '../create/goToFolder';
+import { useInstallPlan } from './useInstallPlan';
+
+type InstallStatus = 'installing' | 'waiting';
+
+/** Installs the template whose button was pressed and opens the new folder. */
+export function useOnPressFolderTemplate() {
+  const { handleInstallPlan } = useInstallPlan();
+  const onPress = (planId: string, setStatus: (status: InstallStatus) => void) => async () => {
+    const userId = reactiveCurrentUserId();
+    if (!userId) return;
+    setStatus('installing');
+    try {
+      const result = await handleInstallPlan(planId, [userId], randomUUID());
+      const folder = result?.data?.installPlan?.discussion;
+      if (folder?.externalChatId) goToFolder(folder.externalChatId);
+    } catch (error) {
+      sendError(error);
+      showAlert("The folder couldn't be added", 'Please try again when you are connected.');
+    }
+    setStatus('waiting');
+  };
+  return { onPress };
+}

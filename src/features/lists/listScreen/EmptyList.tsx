@@ -1,0 +1,24 @@
+import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { TextButton } from '@/shared/components/buttons/TextButton';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { TarvoZuntoEmptyState } from './TarvoZuntoEmptyState';
+
+interface EmptyListProps {
+  listType: ListTypeEnum;
+  isLoaded: boolean;
+  hasFailed: boolean;
+  onRetry: () => void;
+}
+
+export function EmptyList({ listType, isLoaded, hasFailed, onRetry }: EmptyListProps) {
+  if (isLoaded) return <TarvoZuntoEmptyState promptType={listType} />;
+  if (!hasFailed) return <ActivityIndicator size="large" padding="xl" />;
+  return (
+    <Box alignItems="center" padding="xl" rowGap="s">
+      <Text textAlign="center">This list couldn't be loaded.</Text>
+      <TextButton label="Try again" onPress={onRetry} />
+    </Box>
+  );
+}

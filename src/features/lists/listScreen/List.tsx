@@ -1,0 +1,160 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DEFAULT_PAGINATION_THRESHOLD, NAVIGATION_HEADER_HEIGHT } from '@/app/config/constants';
+import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
+import { emitEvent } from '@/app/state/eventBus';
+import { reactiveListQueryVar } from '@/app/state/reactiveVariables';
+import { DraggableFlatList } from '@/features/folders/dragLists/DraggableFlatList';
+import { useSingleColumnListProps } from '@/features/folders/dragLists/useSingleColumnListProps';
+import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
+import type { ComponentInput } from '@/shared/components/primitives/renderPropsComponent';
+import { isSectionEntry, isSectionKey, type SectionEntry } from '../data/grouping';
+import type { ListRecord } from '../data/listRecord';
+import { useAINotification } from '../data/useAINotification';
+import { useList } from '../data/useList';
+import { getListSettings, useListSettings } from '../list-actions/listSettings';
+import { ListItem } from '../listItem/ListItem';
+import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
+import { SectionActions, type SectionActionsHandle } from '../sections/SectionActions';
+import { SectionHeaderItem } from '../sections/SectionHeaderItem';
+import { EmptyList } from './EmptyList';
+import { type ListEntry, listEntries, listQueryText } from './listQuery';
+import { useCollapsedSections } from './useCollapsedSections';
+import { useListDrops } from './useListDrops';
+
+interface ListProps {
+  listId: string;
+  listType: ListTypeEnum;
+  draggingDisabled?: boolean | undefined;
+  /** Stands under the entries, if there are any. */
+  ListFooterComponent?: ComponentInput;
+}
+
+/** The height of the name and the add field above the list. */
+const ABOVE_LIST = 170;
+const keyOf = ({ key }: ListEntry) => key;
+
+const AI_NOTICES: Partial<Record<ListTypeEnum, string>> = {
+  ShoppingList: "while we're filling in your shopping list.",
+  TaskList: "while we're filling in your to-do list.",
+};
+
+/** The items of a to-do list, checklist or shopping list under their sections. */
+export function List({ listId, listType, draggingDisabled, ListFooterComponent }: ListProps) {
+  const settings = useListSettings(listId);
+  const query = listQueryText(listType, settings);
+  const showOrder = (list: ListRecord | undefined) => {
+    const data = listEntries(listType, getListSettings(listId), list);
+    if (list) emitEvent('forceUpdateDraggableFlatListPositions', { data, listKey: listType });
+  };
+  const list = useList({ listId, query, fetchPolicy: 'cache-first', onLiveUpdate: showOrder });
+  const entries = listEntries(listType, settings, list.data);
+  const { isCollapsed, collapse, expand, toggle } = useCollapsedSections();
+
+  const refresh = useEffectEvent(() => {
+    list.refetch().then(showOrder, () => {});
+  });
+  // All that edits a list finds it in the cache under the query of the screen that is seen.
+  useFocusEffect(
+    useCallback(() => {
+      reactiveListQueryVar(query);
+    }, [query]),
+  );
+  useCallbackAfterMount({ onFocus: refresh, executeFocusCallbackOnMount: true }, [query]);
+  const [refreshRows] = useState(() => () => refresh());
+
+  useAINotification({
+    description: AI_NOTICES[listType] ?? "while we're filling in your checklist.",
+    generating: list.generating,
+  });
+
+  const handleDrop = useListDrops({
+    list: list.data,
+    entries,
+    listId,
+    listType,
+    showOrder,
+    onDropInto: (sectionId) => sectionId && expand(sectionId),
+  });
+  const sectionIdOf = (key: string) =>
+    entries.find((entry): entry is SectionEntry => entry.key === key && isSectionEntry(entry))?.section.id;
+
+  const [SectionMenu, showSectionMenu] = useOptionsMenu();
+  const actions = useRef<SectionActionsHandle>(null);
+  const openMenu = (section: SectionEntry['section']) => {
+    actions.current?.setSection(section);
+    showSectionMenu();
+  };
+
+  const renderItem = ({ item }: { item: ListEntry }) => {
+    if (!isSectionEntry(item)) {
+      if (item.sectionId && isCollapsed(item.sectionId)) return null;
+      return <ListItem item={item} listId={listId} listType={listType} onRefresh={refreshRows} />;
+    }
+    const { section } = item;
+    const { id, name, pendingCount, completedCount } = section;
+    return (
+      <SectionHeaderItem
+        id={id}
+        name={name}
+        collapsed={isCollapsed(id)}
+        count={(pendingCount ?? 0) + (settings.showCheckedItems ? (completedCount ?? 0) : 0)}
+        onPress={toggle}
+        onPressEllipsis={listType === 'ShoppingList' ? undefined : () => openMenu(section)}
+      />
+    );
+  };
+
+  const insets = useSafeAreaInsets();
+  return (
+    <>
+      <DraggableFlatList
+        {...useSingleColumnListProps(DRAGGABLE_LIST_ITEM_HEIGHT)}
+        data={entries}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        listKey={listType}
+        draggingDisabled={draggingDisabled}
+        onDragStart={(_, key) => isSectionKey(key) && collapse(sectionIdOf(key))}
+        onDragEnd={(positions, key) => {
+          if (isSectionKey(key)) expand(sectionIdOf(key));
+          handleDrop(positions, key);
+        }}
+        onEndReached={list.handleFetchMore}
+        onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+        refreshing={list.refreshing}
+        onRefresh={() => list.onRefresh(showOrder)}
+        containerVerticalInsets={NAVIGATION_HEADER_HEIGHT + ABOVE_LIST + insets.top + insets.bottom}
+        contentContainerStyle={{ paddingBottom: insets.bottom, flexGrow: 1 }}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={
+          <EmptyList
+            listType={listType}
+            isLoaded={list.data !== undefined}
+            hasFailed={list.error !== undefined}
+            onRetry={refreshRows}
+          />
+        }
+        ListFooterComponent={entries.length > 0 ? ListFooterComponent : undefined}
+      />
+      <SectionMenu
+        options={[
+          {
+            title: 'Edit section name',
+            icon: 'Pencil',
+            onPress: () => actions.current?.showRenameSectionPrompt(),
+          },
+          {
+            title: 'Delete this section',
+            icon: 'Trash',
+            color: 'red',
+            onPress: () => actions.current?.showDeleteSectionConfirmation(),
+          },
+        ]}
+      />
+      <SectionActions ref={actions} listId={listId} />
+    </>
+  );
+}

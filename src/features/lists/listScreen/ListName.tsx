@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import { DEFAULT_TOOL_TITLE } from '@/app/config/constants';
+import { useEditList } from '@/features/folders/tools/useEditList';
+import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { Button } from '@/shared/components/buttons/Button';
+import { Icon } from '@/shared/components/icons/Icon';
+import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
+import { Box } from '@/shared/components/primitives/Box';
+import { ScreenTitleText } from '@/shared/components/primitives/ScreenTitleText';
+import { Text } from '@/shared/components/primitives/Text';
+import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+
+interface ListNameProps {
+  name?: string | null | undefined;
+  listId: string | undefined;
+  listType: ListTypeEnum;
+}
+
+const LABELS: Partial<Record<ListTypeEnum, string>> = {
+  CheckList: 'Checklist',
+  EventList: 'Event list',
+  ShoppingList: 'Shopping List',
+};
+
+/** The name of an open list. A press renames it. */
+export function ListName({ name, listId, listType }: ListNameProps) {
+  const prompt = useRef<NativePromptHandle>(null);
+  const { handleEditList } = useEditList({ listType });
+  const sayNotSaved = useNotSavedNotice();
+  const shownName = name ?? DEFAULT_TOOL_TITLE;
+  const rename = (text: string) => {
+    if (text && listId) handleEditList(listId, text).catch(sayNotSaved);
+  };
+  return (
+    <>
+      <Button
+        alignSelf="flex-start"
+        maxWidth="100%"
+        accessibilityLabel={`Rename ${shownName}`}
+        onPress={() => prompt.current?.show()}
+      >
+        <Box variant="basicRow" columnGap="xs" maxWidth="100%">
+          <ScreenTitleText flexShrink={1} numberOfLines={1} ellipsizeMode="tail">
+            {shownName}
+          </ScreenTitleText>
+          <Icon name="Pen" size={15} color="ctaPrimaryText" />
+        </Box>
+      </Button>
+      <Text color="greyDarkest" fontWeight="medium">
+        {LABELS[listType] ?? 'To-do list'}
+      </Text>
+      <NativePrompt
+        ref={prompt}
+        title="Rename this list"
+        showTextInput
+        textInputValue={shownName}
+        cancelButtonLabel="Cancel"
+        acceptButtonLabel="Save"
+        acceptButtonBold
+        onAccept={rename}
+      />
+    </>
+  );
+}

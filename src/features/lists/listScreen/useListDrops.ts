@@ -1,0 +1,64 @@
+import { reactiveApolloClient } from '@/app/state/reactiveVariables';
+import { ListDocument, type ListQuery, type ListTypeEnum } from '@/graphql/operations.generated';
+import { readItemDrop, readSectionDrop } from '../data/dropRules';
+import { isSectionEntry } from '../data/grouping';
+import type { ListRecord } from '../data/listRecord';
+import { openListVariables } from '../data/openList';
+import { useEditListCustomSortOrder, useEditTaskSortOrder } from '../data/reorderItems';
+import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+import { useEditListSection } from '../sections/useEditListSection';
+import type { ListEntry } from './listQuery';
+
+interface ListDropsOptions {
+  list: ListRecord | undefined;
+  entries: readonly ListEntry[];
+  listId: string;
+  listType: ListTypeEnum;
+  /** Gives the rows the order of a list. */
+  showOrder: (list: ListRecord) => void;
+  /** Hears into which section an item was dropped. */
+  onDropInto: (sectionId: string | null) => void;
+}
+
+/** What dragging a row changes. */
+export function useListDrops(options: ListDropsOptions) {
+  const { list, entries, listId, listType, showOrder, onDropInto } = options;
+  const editSection = useEditListSection();
+  const editSortOrder = useEditTaskSortOrder();
+  const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
+  const sayNotSaved = useNotSavedNotice();
+
+  const takeBack = () => {
+    sayNotSaved();
+    if (!list) return;
+    const variables = openListVariables(listId);
+    reactiveApolloClient()?.writeQuery({ query: ListDocument, variables, data: { list } as ListQuery });
+    showOrder(list);
+  };
+
+  return (positions: Readonly<Record<string, number>>, key: string): void => {
+    const dropped = entries.find((entry) => entry.key === key);
+    if (!dropped) return;
+    if (isSectionEntry(dropped)) {
+      const sections = readSectionDrop(entries, positions, list?.sections ?? []);
+      const section = sections.find(({ id }) => id === dropped.section.id);
+      if (section) editSection(section, listId, listType, sections).catch(takeBack);
+      return;
+    }
+    const { sectionId, indexInSection, itemAbove, reorderedItems } = readItemDrop(entries, positions, key);
+    onDropInto(sectionId);
+    const move =
+      listType === 'TaskList'
+        ? handleEditListCustomSortOrder({
+            sortedItem: dropped,
+            sortedAfterItem: itemAbove,
+            sectionId,
+            listId,
+            version: list?.discussionCustomSort?.version,
+            reorderedListItems: reorderedItems,
+            listKey: listType,
+          })
+        : editSortOrder(dropped, indexInSection, sectionId, listId, listType, reorderedItems);
+    move.catch(takeBack);
+  };
+}
