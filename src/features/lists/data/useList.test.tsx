@@ -64,7 +64,7 @@ it('keeps all pages when it is read anew, and never shows an answer from before 
     client().cache.evict({ id: client().cache.identify({ ...first }) });
     // The answer still has what was just taken away.
     await act(() => refetchList(variables));
-    screen.getByText('29 of 30');
+    expect(screen.queryByText('Item 1')).toBeNull();
     return tick(first?.id ?? '');
   });
   await screen.findByText('29 of 29');
