@@ -34,8 +34,8 @@ export function closeRoute(navigation: Navigation, key: string): void {
     return;
   }
   const parent = navigation.getParent();
-  const holder = holderOf(state.key, navigationRef.getRootState());
-  if (parent && holder) closeRoute(parent as Navigation, holder);
+  const holder = parent && holderOf(state.key, navigationRef.getRootState());
+  if (holder) closeRoute(parent as Navigation, holder);
 }
 
 /** Closes the calling screen. Pressed twice, it doesn't close the screen beneath as well. */
