@@ -1,0 +1,76 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { randomUUID } from 'expo-crypto';
+import { useContext } from 'react';
+import { DEFAULT_TOOL_TITLE } from '@/app/config/constants';
+import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import type { PendingTool } from '@/app/state/reactiveVariables';
+import { useCreateListMutation } from '@/graphql/operations.generated';
+import { getScreenAndParamsByItemType } from '../tools/toolTypes';
+import { useAddNote } from './useAddNote';
+import { useAddWidget } from './useAddWidget';
+
+export type ToolChoice = PendingTool['tool'];
+
+interface CreatedTool {
+  /** Where the new tool is shown. */
+  screenAndParams: { screen: string; params: Record<string, unknown> };
+}
+
+interface NewTool {
+  tool: ToolChoice;
+  discussionId: string;
+}
+
+/** Makes a tool in a folder; on the screen of a subfolder, inside that one. */
+export function useCreateTool() {
+  const params = useContext(NavigationRouteContext)?.params as { stackId?: string } | undefined;
+  const stackId = params?.stackId;
+  const [createList] = useCreateListMutation();
+  const addNote = useAddNote();
+  const { createWeatherForecastWidget } = useAddWidget();
+  const updateReminders = useUpdateReminders();
+
+  const create = async ({ tool, discussionId }: NewTool): Promise<CreatedTool | undefined> => {
+    if (tool === 'WeatherForecast') {
+      const { data } = await createWeatherForecastWidget({ discussionId, stackId });
+      Analytics.track('add_tool', { type: tool });
+      const widget = data?.createWidget?.widget;
+      return widget
+        ? { screenAndParams: getScreenAndParamsByItemType(undefined, widget.id, tool) }
+        : undefined;
+    }
+    if (tool === 'Note') {
+      const idempotencyKey = randomUUID();
+      const { data } = await addNote({ discussionId, idempotencyKey, name: DEFAULT_TOOL_TITLE, stackId });
+      return shown(tool, data?.createNote?.note);
+    }
+    const input = { type: tool, name: DEFAULT_TOOL_TITLE, stackId };
+    const { data } = await createList({ variables: { input: { input, discussionId } } });
+    if (tool === 'MealPlan') updateReminders();
+    return shown(tool, data?.createList?.list);
+  };
+
+  const handleCreateTool = async (newTool: NewTool) => {
+    try {
+      return await create(newTool);
+    } catch (error) {
+      sendError(error);
+      return undefined;
+    }
+  };
+  return { handleCreateTool };
+}
+
+interface ToolRecord {
+  id: string;
+  discussion: { externalChatId: string | null } | null;
+}
+
+function shown(type: ToolChoice, record: ToolRecord | null | undefined): CreatedTool | undefined {
+  Analytics.track('add_tool', { type });
+  if (!record) return undefined;
+  const { screen, params } = getScreenAndParamsByItemType(record.discussion?.externalChatId, record.id, type);
+  return { screenAndParams: { screen, params: { ...params, autofocus: true } } };
+}

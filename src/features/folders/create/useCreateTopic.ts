@@ -1,0 +1,68 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { randomUUID } from 'expo-crypto';
+import {
+  emptyReminderInput,
+  fromReminderFormValues,
+  type ReminderFormValues,
+} from '@/app/notifications/folderReminder';
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import { showAlert } from '@/app/state/dialogs';
+import { type CreateDiscussionInput, useCreateDiscussionMutation } from '@/graphql/operations.generated';
+import { saveUnseenExternalChatIds } from '../data/unseenFolders';
+import { useOpenPendingTool } from './useOpenPendingTool';
+
+export interface NewFolderValues
+  extends Pick<
+    CreateDiscussionInput,
+    'background' | 'description' | 'userIds' | 'prompt' | 'seenInvitePeople' | 'chatEnabled'
+  > {
+  name: string;
+  emoji: string;
+  reminderInput: ReminderFormValues;
+  coverPhoto?: { key?: string | null; mobileKey?: string | null } | null | undefined;
+}
+
+export function toCreateDiscussionInput(values: NewFolderValues): CreateDiscussionInput {
+  const { name, emoji, reminderInput, coverPhoto, ...others } = values;
+  return {
+    seenInvitePeople: false,
+    ...others,
+    name: `${emoji.trim()} ${name.trim()}`.trim(),
+    chatEnabled: true,
+    reminderInput: fromReminderFormValues(reminderInput) ?? emptyReminderInput,
+    discussionInput: {
+      photoInput: coverPhoto ? { key: coverPhoto.key, mobileKey: coverPhoto.mobileKey } : {},
+    },
+    backgroundKey: '',
+    idempotencyKey: randomUUID(),
+  };
+}
+
+/** Makes a folder. Without a result there is none to open: it failed, or a tool that waited for it is open already. */
+export function useCreateTopic() {
+  const [createDiscussion] = useCreateDiscussionMutation({ errorPolicy: 'all' });
+  const openPendingTool = useOpenPendingTool();
+
+  const handleCreateTopic = async (values: NewFolderValues) => {
+    try {
+      const input = toCreateDiscussionInput(values);
+      const result = await createDiscussion({ variables: { input } });
+      const folder = result.data?.createDiscussion?.discussion;
+      if (!folder && result.error) {
+        const { error } = result;
+        const messages = CombinedGraphQLErrors.is(error) ? error.errors : [error];
+        showAlert('Error creating folder', messages.map(({ message }) => message).join('\n'));
+        return undefined;
+      }
+      Analytics.track('folders_create_blank_folder');
+      Analytics.track('create_household_plan');
+      if (folder?.externalChatId) saveUnseenExternalChatIds(folder.externalChatId);
+      return folder && (await openPendingTool(folder)) ? undefined : result;
+    } catch (error) {
+      sendError(error);
+      return undefined;
+    }
+  };
+  return { handleCreateTopic };
+}
