@@ -1,0 +1,33 @@
+import { openRoute } from '@/app/navigation/navigationRef';
+import type { RouteName } from '@/app/navigation/routes';
+import { reactiveRecipeFlowContext } from '@/app/state/reactiveVariables';
+import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
+
+interface Target {
+  listId: string;
+  externalChatId: string;
+  showToastOnAdd?: boolean | undefined;
+}
+
+const WAYS: readonly [text: string, route: RouteName, screen: string][] = [
+  ['Enter manually', 'RecipeForm', 'AddRecipe'],
+  ['Import from the web', 'RecipeSearch', 'Import'],
+  ['Search your recipes', 'RecipeSearch', 'Search'],
+];
+
+export function useAddRecipeOptions() {
+  const [confirmAction] = useConfirmAction();
+  return {
+    showAddRecipeOptions({ listId, externalChatId, showToastOnAdd = false }: Target): void {
+      confirmAction(
+        { title: 'Add a recipe', options: WAYS.map(([text]) => text) },
+        WAYS.map(([, route, screen]) => () => {
+          reactiveRecipeFlowContext({
+            ...{ variant: 'viewFromRecipe', mealCategoryType: undefined, showToastOnAdd },
+          });
+          openRoute(route, { screen, params: { listId, externalChatId } });
+        }),
+      );
+    },
+  };
+}

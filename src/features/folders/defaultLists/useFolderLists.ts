@@ -1,0 +1,54 @@
+import { TARVO_DEFAULT_COLORS } from '@/app/config/constants';
+import { useCurrentUser } from '@/app/data/useCurrentUser';
+import type { DefaultListKind } from '@/app/navigation/routes';
+import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { useLists } from '@/features/lists/data/useLists';
+import { useCreateList } from '../create/useCreateList';
+import { useCreateTopic } from '../create/useCreateTopic';
+import { defaultListKinds } from './defaultListKinds';
+import { getAllDiscussionIds } from './defaultListSettings';
+
+/** The lists of one kind, and a first one for those who have none. */
+export function useFolderLists() {
+  const { refetch: refetchUser } = useCurrentUser();
+  const { buildQuery, runQuery } = useLists({ useLazyQuery: true });
+  const { handleCreateTopic } = useCreateTopic();
+  const { handleCreateList } = useCreateList();
+
+  const createFolder = async () => {
+    const userId = reactiveCurrentUserId();
+    if (!userId) return undefined;
+    const result = await handleCreateTopic({
+      ...{ name: 'Untitled folder', emoji: '📁', background: TARVO_DEFAULT_COLORS[0], userIds: [userId] },
+      reminderInput: {
+        reminderEnabled: false,
+        byweekday: 0,
+        time: new Date(),
+        reminderUserIds: [],
+        message: '',
+      },
+    });
+    return result?.data?.createDiscussion?.discussion ?? undefined;
+  };
+
+  const createList = async (kind: DefaultListKind, discussionId: string | undefined) => {
+    const { listType: type, listName: name } = defaultListKinds[kind];
+    return discussionId ? handleCreateList({ type, name, discussionId }) : undefined;
+  };
+
+  const getTypedLists = (kind: DefaultListKind) =>
+    runQuery(buildQuery({ discussionId: getAllDiscussionIds(), type: defaultListKinds[kind].listType }));
+
+  /** Rejects when the lists can't be read: a user may have some, and more must not be made for them. */
+  const getDefaultTypedList = async (kind: DefaultListKind) => {
+    const lists = await getTypedLists(kind);
+    if (lists.length > 0) return lists;
+    const { data } = await refetchUser();
+    if (!data?.currentUser) return undefined;
+    const folderId = data.currentUser.discussions?.[0]?.id ?? (await createFolder())?.id;
+    const list = await createList(kind, folderId);
+    return list && [list];
+  };
+
+  return { createFolder, createList, getTypedLists, getDefaultTypedList };
+}

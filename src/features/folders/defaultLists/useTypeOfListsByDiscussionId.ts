@@ -1,0 +1,22 @@
+import type { WatchQueryFetchPolicy } from '@apollo/client';
+import { useReactiveSettings } from '@/app/state/settings';
+import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { useStacks } from '../data/useStacks';
+import { listTypeEnumToDefaultListType } from './defaultListKinds';
+
+/** The lists of one kind in a folder, those of its subfolders included, and the one to start from. */
+export function useTypeOfListsByDiscussionId(
+  listType: ListTypeEnum,
+  discussionId: string | null | undefined,
+  fetchPolicy?: WatchQueryFetchPolicy,
+) {
+  const { data: stacks, loading, cursor, hasNextPage, fetchMore } = useStacks(discussionId, fetchPolicy);
+  const defaultLists = useReactiveSettings('defaultLists');
+  const kind = listTypeEnumToDefaultListType(listType);
+  const data = (stacks ?? [])
+    .flatMap(({ items }) => items ?? [])
+    .filter((item) => 'type' in item && item.type === listType);
+  // The default may belong to another folder.
+  const saved = data.find(({ id }) => kind && id === defaultLists[kind]?.listId);
+  return { data, defaultListId: (saved ?? data[0])?.id, loading, cursor, hasNextPage, fetchMore };
+}
