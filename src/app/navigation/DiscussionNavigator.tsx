@@ -1,8 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent } from 'react';
-import { useDiscussionsQuery } from '@/graphql/operations.generated';
 import { Folder } from '@/features/folders/folderScreen/Folder';
+import { RearrangeTools } from '@/features/folders/rearrange/RearrangeTools';
+import { StackDisplay } from '@/features/folders/subfolder/StackDisplay';
+import { FolderPicker } from '@/features/folders/tools/FolderPicker';
+import { useDiscussionsQuery } from '@/graphql/operations.generated';
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
 import { folderOf } from './folderOf';
 import { useCloseScreen } from './navigationHelpers';
@@ -34,7 +37,11 @@ export function DiscussionNavigator() {
         options={ownHeader}
         initialParams={{ externalChatId, listId }}
       />
-      <Stack.Group screenOptions={modal}>{null}</Stack.Group>
+      <Stack.Screen name="StackDisplay" component={StackDisplay} options={ownHeader} />
+      <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
+      <Stack.Group screenOptions={modal}>
+        <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
+      </Stack.Group>
     </Stack.Navigator>
   );
 }

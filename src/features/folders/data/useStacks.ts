@@ -46,13 +46,15 @@ export function useStacks(
     fetchPolicy,
     skip: skip || !discussionId,
   });
+  const nodes = data?.stacks?.nodes ?? undefined;
   return {
-    data: data?.stacks?.nodes ?? undefined,
+    data: nodes,
     error,
     loading,
     cursor: data?.stacks?.pageInfo.endCursor ?? undefined,
     hasNextPage: data?.stacks?.pageInfo.hasNextPage ?? false,
-    refetch,
+    /** All that is shown, not only the first page: a shorter list would scroll away under the reader. */
+    refetch: () => refetch({ first: Math.max(DEFAULT_PAGINATION_SIZE, nodes?.length ?? 0) }),
     fetchMore,
   };
 }

@@ -8,6 +8,7 @@ import { useSurface } from '@/shared/components/layout/useSurface';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
 import { SimpleShadow } from '@/shared/components/shadows/SimpleShadow';
+import { useFolderPhotoUrl } from '../folderTile/useFolderPhotoUrl';
 import { useOpenFolderSettings } from './useOpenFolderSettings';
 
 interface FolderCoverPhotoHeaderProps {
@@ -25,7 +26,7 @@ function Cover({ coverPhoto, backgroundColor }: FolderCoverPhotoHeaderProps) {
     tabletPortrait: fullHeight,
     tabletLandscape: Math.min(fullHeight, windowHeight / 3),
   });
-  const uri = coverPhoto?.mobileUrl || coverPhoto?.url;
+  const uri = useFolderPhotoUrl(coverPhoto, '16:9');
   return (
     <Button
       height={height}

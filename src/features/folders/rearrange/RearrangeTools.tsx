@@ -1,0 +1,99 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { Routes } from '@/app/navigation/routes';
+import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
+import { sendError } from '@/app/reporting/crashReporter';
+import { emitEvent } from '@/app/state/eventBus';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { TextButton } from '@/shared/components/headers/TextButton';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Text } from '@/shared/components/primitives/Text';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useStacks } from '../data/useStacks';
+import { RearrangeToolsList } from './RearrangeToolsList';
+import { useEditStack } from './useEditStack';
+import { useEditStackItemOrder } from './useEditStackItemOrder';
+import { useMoveStackItemToSubFolder } from './useMoveStackItemToSubFolder';
+import { useStack } from './useStack';
+
+/** Puts the tiles of a folder, or of one of its subfolders, in order. */
+export function RearrangeTools() {
+  const stackId = useRoute<RouteProp<Routes, 'RearrangeTools'>>().params?.stackId;
+  const { discussion } = useDiscussionByExternalChatId();
+  useScreenHeader(<RearrangeToolsHeader />);
+  if (!discussion) return <ActivityIndicator size="large" />;
+  return stackId ? (
+    <SubfolderTools discussionId={discussion.id} stackId={stackId} />
+  ) : (
+    <FolderTools discussionId={discussion.id} />
+  );
+}
+
+function FolderTools({ discussionId }: { discussionId: string }) {
+  const { data = [], cursor, hasNextPage, refetch, fetchMore } = useStacks(discussionId);
+  const { handleEditStack } = useEditStack();
+  const { handleMoveStackItemToSubFolder } = useMoveStackItemToSubFolder();
+
+  const takeServersOrder = async () => {
+    const answer = await refetch();
+    const nodes = answer.data?.stacks?.nodes ?? [];
+    emitEvent('forceUpdateDraggableFlatListPositions', { data: nodes, listKey: 'ToolList' });
+  };
+  useCallbackAfterMount({
+    executeFocusCallbackOnMount: true,
+    onFocus: () => void takeServersOrder().catch(sendError),
+  });
+
+  const saveDrop = (key: string, toIndex: number, ontoKey: string | undefined) => {
+    const dragged = data.find(({ id }) => id === key);
+    if (!dragged) return undefined;
+    if (ontoKey === undefined) return handleEditStack(key, { name: dragged.name ?? '', sortOrder: toIndex });
+    const tool = dragged.items?.[0];
+    // What is dropped may have become a subfolder while it was held.
+    if (!tool || dragged.manuallyCreated) return undefined;
+    return handleMoveStackItemToSubFolder({
+      ...{ discussionId, tool, toIndex },
+      ...{ draggedStackId: key, targetStackId: ontoKey },
+    });
+  };
+  return (
+    <RearrangeToolsList
+      stackable
+      listKey="ToolList"
+      data={data}
+      refetch={refetch}
+      onEndReached={() => {
+        if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
+      }}
+      onDragEnd={(_positions, key, toIndex, ontoKey) => {
+        saveDrop(key, toIndex, ontoKey)?.catch(() => takeServersOrder().catch(sendError));
+      }}
+    />
+  );
+}
+
+function SubfolderTools({ discussionId, stackId }: { discussionId: string; stackId: string }) {
+  const tools = useStack(stackId).stack?.items ?? [];
+  const { handleEditStackItemOrder } = useEditStackItemOrder();
+  return (
+    <RearrangeToolsList
+      listKey="SubfolderToolList"
+      data={tools}
+      onDragEnd={(_positions, key, toIndex) => {
+        const tool = tools.find(({ id }) => id === key);
+        if (tool) handleEditStackItemOrder(discussionId, stackId, tool, toIndex).catch(sendError);
+      }}
+    />
+  );
+}
+
+const RearrangeToolsHeader = () => (
+  <ScreenHeader
+    TitleComponent={
+      <Text flex={1} role="heading" fontWeight="medium" color="greyDark" numberOfLines={1}>
+        Press and hold to rearrange tools
+      </Text>
+    }
+    RightAlignedComponent={<TextButton label="Done" useGoBack />}
+  />
+);

@@ -1,0 +1,31 @@
+import type { Ref } from 'react';
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
+import { useEditStack } from '../rearrange/useEditStack';
+
+interface RenameStackPromptProps {
+  stack: { id: string; name: string | null };
+  ref: Ref<NativePromptHandle>;
+}
+
+export function RenameStackPrompt({ stack, ref }: RenameStackPromptProps) {
+  const { handleEditStack } = useEditStack();
+  const rename = (name: string) => {
+    if (!name) return;
+    Analytics.track('folders_rename_subfolder', { from: stack.name, to: name });
+    handleEditStack(stack.id, { name }).catch(sendError);
+  };
+  return (
+    <NativePrompt
+      ref={ref}
+      title="Rename this subfolder"
+      showTextInput
+      textInputValue={stack.name ?? ''}
+      cancelButtonLabel="Cancel"
+      acceptButtonLabel="Save"
+      acceptButtonBold
+      onAccept={rename}
+    />
+  );
+}

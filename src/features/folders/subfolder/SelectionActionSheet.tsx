@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { Button } from '@/shared/components/buttons/Button';
+import { Icon } from '@/shared/components/icons/Icon';
+import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { useBottomSheetIOSReduceMotionOverride } from '@/shared/components/sheets/useBottomSheetIOSReduceMotionOverride';
+import { useBottomSheetStyles } from '@/shared/components/sheets/useBottomSheetStyles';
+
+interface SelectionActionSheetProps {
+  count: number;
+  onMove: () => void;
+}
+
+const BAR_HEIGHT = 64;
+
+/** What can be done with the tools that are picked. It is there as long as some are. */
+export function SelectionActionSheet({ count, onMove }: SelectionActionSheetProps) {
+  const { bottom } = usePlatformInsets();
+  const { animationConfigs } = useBottomSheetIOSReduceMotionOverride();
+  const raised = useBottomSheetStyles({ showShadow: true });
+  const height = BAR_HEIGHT + bottom;
+  const isOpen = count > 0;
+  const sunk = useSharedValue(1);
+  useEffect(() => {
+    sunk.set(withSpring(isOpen ? 0 : 1, animationConfigs));
+  }, [isOpen, sunk, animationConfigs]);
+  const place = useAnimatedStyle(() => ({ transform: [{ translateY: sunk.get() * (height + 20) }] }));
+  return (
+    <Animated.View
+      aria-hidden={!isOpen}
+      style={[raised, { position: 'absolute', bottom: 0, width: '100%', height }, place]}
+    >
+      <Box
+        variant="basicRow"
+        justifyContent="space-between"
+        height={BAR_HEIGHT}
+        paddingHorizontal={useSurfaceAwareGutters()}
+      >
+        <Text fontWeight="medium">{count} Items Selected</Text>
+        <Button disabled={!isOpen} disabledOpacity={1} onPress={onMove}>
+          <Box variant="basicRow" columnGap="xs" paddingVertical="s">
+            <Icon name="FolderMinus" size={20} />
+            <Text fontWeight="medium">Move to main folder</Text>
+          </Box>
+        </Button>
+      </Box>
+    </Animated.View>
+  );
+}

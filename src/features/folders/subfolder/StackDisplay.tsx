@@ -1,0 +1,85 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { DEFAULT_TOOL_TITLE } from '@/app/config/constants';
+import type { Routes } from '@/app/navigation/routes';
+import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
+import { sendError } from '@/app/reporting/crashReporter';
+import { ToolHeader } from '@/shared/components/headers/ToolHeader';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
+import type { NativePromptHandle } from '@/shared/components/modals/NativePrompt';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useStack } from '../rearrange/useStack';
+import { RenameStackPrompt } from './RenameStackPrompt';
+import { SelectionActionSheet } from './SelectionActionSheet';
+import { StackDisplaySelectionHeader } from './StackDisplaySelectionHeader';
+import { SubfolderTiles } from './SubfolderTiles';
+import { useConfirmDeleteStack } from './useConfirmDeleteStack';
+import { useRemoveStackItemsFromSubfolder } from './useRemoveStackItemsFromSubfolder';
+import { useToolSelection } from './useToolSelection';
+
+/** The tools of one subfolder. */
+export function StackDisplay() {
+  const { stackId } = useRoute<RouteProp<Routes, 'StackDisplay'>>().params;
+  const { discussion } = useDiscussionByExternalChatId();
+  const { stack, refetch } = useStack(stackId);
+  const tools = stack?.items ?? undefined;
+  const selection = useToolSelection(tools);
+  const { handleRemoveStackItemsFromSubfolder } = useRemoveStackItemsFromSubfolder();
+  const [OptionsSheet, showOptions] = useOptionsMenu();
+  const [ConfirmDeleteSheet, showConfirmDeleteStack] = useConfirmDeleteStack();
+  const renamePrompt = useRef<NativePromptHandle>(null);
+  const rename = () => renamePrompt.current?.show();
+
+  useCallbackAfterMount({
+    executeFocusCallbackOnMount: true,
+    onFocus: () => void refetch().catch(sendError),
+  });
+  useScreenHeader(
+    selection.isOn ? (
+      <StackDisplaySelectionHeader
+        selectAllLabel={selection.hasAll ? 'Deselect all' : 'Select all'}
+        onSelectAll={selection.toggleAll}
+        onCancel={selection.end}
+      />
+    ) : (
+      <ToolHeader
+        name={stack && (stack.name || DEFAULT_TOOL_TITLE)}
+        toolType="Subfolder"
+        onPressTitle={rename}
+        onPressOptions={() => showOptions()}
+      />
+    ),
+  );
+  if (!stack || !tools) return <ActivityIndicator size="large" />;
+
+  const moveToMainFolder = async () => {
+    if (!discussion) return;
+    await handleRemoveStackItemsFromSubfolder(discussion.id, stackId, selection.selected);
+    selection.end();
+  };
+  return (
+    <Box flex={1} backgroundColor="white" overflow="hidden">
+      <SubfolderTiles tools={tools} selection={selection} />
+      <SelectionActionSheet
+        count={selection.selected.length}
+        onMove={() => void moveToMainFolder().catch(sendError)}
+      />
+      <RenameStackPrompt ref={renamePrompt} stack={stack} />
+      <OptionsSheet
+        options={[
+          { icon: 'FolderArrowUp', title: 'Remove tools from subfolder', onPress: selection.begin },
+          { icon: 'Pencil', title: 'Rename this subfolder', onPress: rename },
+          {
+            icon: 'FolderX',
+            title: "Delete this subfolder and it's contents",
+            onPress: () => showConfirmDeleteStack(stackId, stack.name),
+          },
+        ]}
+      />
+      <ConfirmDeleteSheet type="confirm" />
+    </Box>
+  );
+}

@@ -1,0 +1,21 @@
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { TextButton } from '@/shared/components/headers/TextButton';
+
+interface StackDisplaySelectionHeaderProps {
+  selectAllLabel: string;
+  onSelectAll: () => void;
+  onCancel: () => void;
+}
+
+export function StackDisplaySelectionHeader({
+  selectAllLabel,
+  onSelectAll,
+  onCancel,
+}: StackDisplaySelectionHeaderProps) {
+  return (
+    <ScreenHeader
+      LeftAlignedComponent={<TextButton label="Cancel" onPress={onCancel} />}
+      RightAlignedComponent={<TextButton label={selectAllLabel} onPress={onSelectAll} />}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import { useDestroyStackMutation } from '@/graphql/operations.generated';
+import { useGoBack } from '@/shared/components/headers/useGoBack';
+import { formatDestructiveActionCopy } from '@/shared/components/menus/optionsMenuTexts';
+import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
+
+const { subtitle, confirmText, escapeText } = formatDestructiveActionCopy(
+  'delete this subfolder',
+  'delete this subfolder and all items in it',
+);
+
+/** Gives the sheet to draw, and what asks with it whether a subfolder may go. */
+export function useConfirmDeleteStack() {
+  const [ConfirmSheet, show, hide] = useOptionsMenu();
+  const [destroyStack] = useDestroyStackMutation();
+  const goBack = useGoBack();
+
+  const remove = async (stackId: string, name: string | null | undefined) => {
+    await destroyStack({
+      variables: { input: { stackId } },
+      update(cache) {
+        cache.evict({ id: cache.identify({ __typename: 'Stack', id: stackId }) });
+        cache.gc();
+      },
+    });
+    Analytics.track('folders_delete_subfolder', { name });
+    goBack();
+  };
+  const showConfirmDeleteStack = (stackId: string, name: string | null | undefined) =>
+    show({
+      subtitle,
+      options: [
+        { title: confirmText, color: 'red', onPress: () => void remove(stackId, name).catch(sendError) },
+        { title: escapeText },
+      ],
+    });
+  return [ConfirmSheet, showConfirmDeleteStack, hide] as const;
+}

@@ -1,0 +1,90 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { extractEmojiFromName } from '@/app/config/emojiName';
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import type { StackItemTypeEnum } from '@/graphql/operations.generated';
+import { DEFAULT_ESCAPE_TEXT } from '@/shared/components/menus/optionsMenuTexts';
+import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
+import { Text } from '@/shared/components/primitives/Text';
+import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
+import { goToFolder } from '../create/goToFolder';
+import { getIconNameByToolType, getReadableToolType } from './toolTypes';
+import { useMoveTool } from './useMoveTool';
+
+interface Folder {
+  id: string;
+  name: string | null;
+  externalChatId: string | null;
+}
+
+/** Gives the sheet to draw, and what asks with it whether a tool may go to a folder: nothing while it loads. */
+export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
+  const navigation = useNavigation();
+  const [ConfirmSheet, show, hide] = useOptionsMenu('modal');
+  const { notify, clearAll } = useNotificationContext();
+  const moveTool = useMoveTool(id, type);
+  const kind = getReadableToolType(type).toLowerCase();
+
+  const tellSuccess = ({ name, externalChatId }: Folder) =>
+    notify({
+      shouldPersist: true,
+      icon: getIconNameByToolType(type),
+      iconColor: 'white',
+      TitleComponent: (
+        <Text color="white" lineHeight={18}>
+          Your {kind} has been moved to your{' '}
+          <Text color="white" lineHeight={18} style={{ textDecorationLine: 'underline' }}>
+            {extractEmojiFromName(name ?? '').name}
+          </Text>{' '}
+          folder.
+        </Text>
+      ),
+      onPress: () => {
+        clearAll();
+        if (externalChatId) goToFolder(externalChatId);
+      },
+    });
+  const tellFailure = (error: unknown) =>
+    notify({
+      shouldPersist: true,
+      backgroundColor: 'error',
+      icon: 'ExclamationCircleOutline',
+      iconColor: 'white',
+      textColor: 'white',
+      TitleComponent: (
+        <Text variant="subtext" color="white">
+          <Text variant="subtext" color="white" fontWeight="bold">
+            Oops!
+          </Text>{' '}
+          {CombinedGraphQLErrors.is(error) ? error.errors[0]?.message : ''}
+        </Text>
+      ),
+    });
+
+  const handleMoveFolder = async (folder: Folder) => {
+    try {
+      await moveTool?.(folder.id);
+      tellSuccess(folder);
+    } catch (error) {
+      // A note that somebody changed meanwhile stays where it is, and so does the picker.
+      if (type === 'Note') throw error;
+      tellFailure(error);
+    }
+    Analytics.track('move_tool', { type });
+    navigation.dispatch(StackActions.popToTop());
+  };
+
+  const showConfirmMoveFolder = (folder: Folder) =>
+    show({
+      subtitle: `Confirm that you would like to move this ${kind} to your ${extractEmojiFromName(folder.name ?? '').name} folder.`,
+      options: [
+        {
+          title: `Yes, move this ${kind}`,
+          onPress: () => void handleMoveFolder(folder).catch(sendError),
+        },
+        { title: DEFAULT_ESCAPE_TEXT },
+      ],
+    });
+  return [ConfirmSheet, moveTool && showConfirmMoveFolder, hide] as const;
+}
