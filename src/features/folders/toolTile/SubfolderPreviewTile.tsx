@@ -45,6 +45,7 @@ export const SubfolderPreviewTile = memo(function SubfolderPreviewTile({
   return (
     <Button
       variant="unstyled"
+      alignItems="stretch"
       disabled={disabled}
       disabledOpacity={disabledOpacity}
       accessibilityLabel={`${title}, Subfolder`}

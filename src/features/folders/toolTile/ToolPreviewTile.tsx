@@ -69,6 +69,7 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
     <Box borderRadius="folder" overflow="hidden">
       <Button
         variant="unstyled"
+        alignItems="stretch"
         padding="s"
         style={{ backgroundColor: darkest }}
         disabled={disabled}
