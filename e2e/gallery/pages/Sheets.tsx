@@ -5,11 +5,13 @@ import { reactiveOptionMenuVisible } from '@/app/state/reactiveVariables';
 import { ActionButton } from '@/shared/components/buttons/ActionButton';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
+import { BottomSheet } from '@/shared/components/sheets/BottomSheet';
 import { useBottomSheet } from '@/shared/components/sheets/useBottomSheet';
 import { AppFrame } from '../AppFrame';
 
 function Sheets() {
   const [closed, setClosed] = useState(0);
+  const [details, setDetails] = useState(false);
   const [name, setName] = useState('');
   const dimmed = useReactiveVar(reactiveOptionMenuVisible);
   const [Presented, showPresented, hidePresented] = useBottomSheet();
@@ -23,6 +25,7 @@ function Sheets() {
         <ActionButton variant="primaryAction" label="Presented" onPress={showPresented} />
         <ActionButton variant="primaryAction" label="In screen" onPress={showInScreen} />
         <ActionButton variant="primaryAction" label="Locked" onPress={showLocked} />
+        <ActionButton variant="primaryAction" label="Details" onPress={() => setDetails(true)} />
         <ActionButton
           variant="secondaryAction"
           label="Hide all"
@@ -33,6 +36,9 @@ function Sheets() {
           }}
         />
       </Box>
+      <BottomSheet visible={details} height="25%" showIndicator onRequestClose={() => setDetails(false)}>
+        <Text padding="m">Something went wrong</Text>
+      </BottomSheet>
       <Presented snapPoints={[225]} showHandle showBackdrop onRequestClose={count}>
         <Box padding="m" gap="m">
           <Text>Above every screen</Text>
