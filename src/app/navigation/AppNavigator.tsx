@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ChooseDefaultList } from '@/features/folders/defaultLists/ChooseDefaultList';
 import { ArchivedFolders } from '@/features/folders/foldersTab/ArchivedFolders';
 import { RearrangeFolders } from '@/features/folders/rearrange/RearrangeFolders';
 import { StarredNavigator } from '@/features/folders/starred/StarredNavigator';
@@ -37,6 +38,7 @@ export function AppNavigator() {
       <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />
       <Stack.Screen name="RearrangeFolders" component={RearrangeFolders} options={ownHeader} />
       <Stack.Group screenOptions={useModalOptions()}>
+        <Stack.Screen name="ChooseDefaultList" component={ChooseDefaultList} options={ownHeader} />
         <Stack.Screen name="StarredNavigator" component={StarredNavigator} options={ownHeader} />
       </Stack.Group>
     </Stack.Navigator>

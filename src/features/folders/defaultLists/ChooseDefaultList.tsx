@@ -1,0 +1,87 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { FlatList } from 'react-native';
+import { wait } from '@/app/config/wait';
+import { useCurrentUser } from '@/app/data/useCurrentUser';
+import { useCloseScreen } from '@/app/navigation/navigationHelpers';
+import type { Routes } from '@/app/navigation/routes';
+import type { DefaultList } from '@/app/state/settingsDefaults';
+import { useLists } from '@/features/lists/data/useLists';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { TextButton } from '@/shared/components/headers/TextButton';
+import { TitleText } from '@/shared/components/headers/TitleText';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { ChooseListItem } from './ChooseListItem';
+import type { AddItemParams } from './decideDefaultList';
+import { defaultListKinds } from './defaultListKinds';
+import { discussionIncludesUserIds, saveDefaultListSettings } from './defaultListSettings';
+import { useAddCalendarItem } from './useAddCalendarItem';
+
+const Header = () => (
+  <ScreenHeader
+    variant="modalCenteredTitle"
+    titleWidthRatio={2}
+    LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
+    TitleComponent={<TitleText title="Choose default list" />}
+  />
+);
+
+/** Asks where an item goes, and goes on with adding it. */
+export function ChooseDefaultList() {
+  useScreenHeader(<Header />);
+  const { type, setDefaultOnly, ...request } = useRoute<RouteProp<Routes, 'ChooseDefaultList'>>().params;
+  const params: AddItemParams = request;
+  const { addItem } = useAddCalendarItem();
+  const close = useCloseScreen();
+  const { bottom } = usePlatformInsets();
+  const { listType, title, content } = defaultListKinds[type];
+
+  const { currentUser, loading: isUserLoading } = useCurrentUser();
+  const folderIds = currentUser?.discussions?.map(({ id }) => id);
+  const { lists, loading } = useLists({ discussionId: folderIds, type: listType });
+  const { userIds } = params;
+  const isForMembers = type === 'events' || type === 'tasks';
+  const fitting = lists.filter(
+    ({ discussion }) =>
+      !isForMembers || !userIds || discussionIncludesUserIds(discussion?.externalChatId, userIds),
+  );
+
+  const choose = async (target: DefaultList) => {
+    if ((userIds?.length ?? 0) < 2) saveDefaultListSettings(type, target);
+    close();
+    if (setDefaultOnly) return;
+    await wait(350);
+    addItem(type, { ...params, ...target });
+  };
+
+  return (
+    <Box flex={1} backgroundColor="white">
+      <FlatList
+        data={fitting}
+        keyExtractor={({ id }) => id}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        renderItem={({ item }) => <ChooseListItem list={item} onChoose={choose} />}
+        ListHeaderComponent={
+          <SurfaceAwareContainer paddingVertical="m">
+            <Text fontWeight="bold">{title}</Text>
+            <Text variant="subtext">{`Choose your default list to save ${content} to`}</Text>
+          </SurfaceAwareContainer>
+        }
+        ListEmptyComponent={
+          loading || isUserLoading ? (
+            <ActivityIndicator marginTop="xl" />
+          ) : (
+            <Text variant="headline-m" textAlign="center" marginHorizontal="m" marginVertical="xl">
+              No lists available.
+            </Text>
+          )
+        }
+      />
+    </Box>
+  );
+}

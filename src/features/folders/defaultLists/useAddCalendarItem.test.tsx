@@ -1,0 +1,59 @@
+import { screen, waitFor } from '@testing-library/react';
+import { Pressable, Text } from 'react-native';
+import { expect, it } from 'vitest';
+import { useCurrentUser } from '@/app/data/useCurrentUser';
+import { getSettingsValue } from '@/app/state/settings';
+import { renderScreen } from '@/testing/renderScreen';
+import { ChooseDefaultList } from './ChooseDefaultList';
+import { useAddCalendarItem } from './useAddCalendarItem';
+
+function Buttons() {
+  const { addEvent, addMeal } = useAddCalendarItem();
+  const { currentUser } = useCurrentUser();
+  if (!currentUser) return null;
+  return (
+    <>
+      <Pressable role="button" onPress={() => addEvent()}>
+        <Text>Event</Text>
+      </Pressable>
+      <Pressable role="button" onPress={() => addMeal()}>
+        <Text>Meal</Text>
+      </Pressable>
+    </>
+  );
+}
+
+const opens = ['EventForm', 'RecipeSearch', 'ChooseDefaultList'] as const;
+
+it('asks when there are several lists, and takes the only one of its kind', async () => {
+  const { user, unmount } = await renderScreen(Buttons, { opens });
+  await user.click(await screen.findByText('Event'));
+  await screen.findByText('ChooseDefaultList');
+  unmount();
+
+  const meal = await renderScreen(Buttons, { opens });
+  await meal.user.click(await screen.findByText('Meal'));
+  await screen.findByText('RecipeSearch');
+  expect(getSettingsValue('defaultLists').mealplan?.listId).toBeTruthy();
+});
+
+it('makes no first list when the lists cannot be read', async () => {
+  const { user, backend } = await renderScreen(Buttons, { opens });
+  const count = () => backend.store.table('lists').all().length;
+  const before = count();
+  await screen.findByText('Event');
+  const network = globalThis.fetch;
+  globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+  await user.click(screen.getByText('Event'));
+  await screen.findByText("Your lists can't be reached");
+  globalThis.fetch = network;
+  expect(count()).toBe(before);
+});
+
+it('remembers the list that is chosen', async () => {
+  const { user } = await renderScreen(ChooseDefaultList, {
+    params: { type: 'events', setDefaultOnly: true },
+  });
+  await user.click(await screen.findByText('Family calendar'));
+  await waitFor(() => expect(getSettingsValue('defaultLists').events?.listId).toBeTruthy());
+});
