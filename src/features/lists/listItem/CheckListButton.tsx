@@ -1,0 +1,26 @@
+import { Pressable } from 'react-native';
+import { Icon } from '@/shared/components/icons/Icon';
+import { Shape } from '@/shared/components/primitives/Shape';
+
+interface CheckListButtonProps {
+  variant: 'circle' | 'square';
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+export function CheckListButton({ variant, isSelected, onPress }: CheckListButtonProps) {
+  return (
+    <Pressable role="checkbox" aria-checked={isSelected} onPress={onPress} hitSlop={10}>
+      <Shape
+        variant={variant}
+        size={24}
+        borderRadius="checkListBox"
+        borderWidth={1}
+        borderColor={isSelected ? 'greyLighter' : 'primary'}
+        backgroundColor={isSelected ? 'greyLighter' : 'none'}
+      >
+        {isSelected && <Icon name="Check" size={12} color="white" />}
+      </Shape>
+    </Pressable>
+  );
+}
