@@ -1,0 +1,51 @@
+import { render } from '@testing-library/react';
+import { Image } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useImageSource } from './imageSource';
+
+const PRIVATE = 'https://bucket.s3.amazonaws.com/one.png';
+
+function Shown({ uri, isSignedURL }: { uri: string; isSignedURL?: boolean }) {
+  const { source, dimensions } = useImageSource({ source: { uri }, isSignedURL });
+  return <p>{typeof source === 'object' ? `${source.uri} ${dimensions.width}` : 'nothing'}</p>;
+}
+
+const sign = vi.fn<typeof fetch>();
+const measure = vi.spyOn(Image, 'getSize');
+
+beforeEach(() => {
+  vi.stubGlobal('fetch', sign);
+  measure.mockImplementation(
+    (uri: string, done: (w: number, h: number) => void, fail?: (e: Error) => void) => {
+      if (uri === PRIVATE) fail?.(new Error('403'));
+      else done(40, 30);
+    },
+  );
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.clearAllMocks();
+});
+
+test('a picture that could not be signed is signed the next time it appears', async () => {
+  sign.mockResolvedValueOnce(new Response('', { status: 503 }));
+  const first = render(<Shown uri={PRIVATE} />);
+  await first.findByText(`${PRIVATE} 0`);
+  first.unmount();
+
+  sign.mockResolvedValueOnce(Response.json({ signed_url: `${PRIVATE}?signature=1` }));
+  const second = render(<Shown uri={PRIVATE} />);
+  await second.findByText(`${PRIVATE}?signature=1 40`);
+});
+
+test('a picture that is ready shows at once when it comes back', async () => {
+  const uri = 'https://bucket.s3.amazonaws.com/two.png?signature=2';
+  const first = render(<Shown uri={uri} isSignedURL />);
+  expect(first.getByText('nothing')).toBeTruthy();
+  await first.findByText(`${uri} 40`);
+  first.unmount();
+
+  expect(render(<Shown uri={uri} isSignedURL />).getByText(`${uri} 40`)).toBeTruthy();
+  expect(measure).toHaveBeenCalledTimes(1);
+  expect(sign).not.toHaveBeenCalled();
+});

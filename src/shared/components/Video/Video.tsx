@@ -1,0 +1,32 @@
+import { lazy, Suspense, useState } from 'react';
+import { Box } from '../primitives/Box';
+import { hexColorFromThemeColor } from '../theme/colorMaths';
+import { getContainerDimensions, getWidthAndHeight } from './videoSize';
+import type { VideoProps } from './videoTypes';
+
+const VideoPlayer = lazy(async () => ({ default: (await import('./VideoPlayer')).VideoPlayer }));
+
+/** Plays only while its screen is in front. */
+export function Video({
+  aspectRatio = '16:9',
+  width,
+  height,
+  backgroundColor,
+  borderRadius,
+  ...props
+}: VideoProps) {
+  const [containerWidth, setContainerWidth] = useState(0);
+  const size = getWidthAndHeight(containerWidth, aspectRatio, { width, height });
+  return (
+    <Box
+      width="100%"
+      minHeight={size.height}
+      overflow="hidden"
+      borderRadius={borderRadius}
+      style={{ backgroundColor: hexColorFromThemeColor(backgroundColor) }}
+      onLayout={getContainerDimensions((container) => setContainerWidth(container.width))}
+    >
+      <Suspense>{size.width > 0 && <VideoPlayer {...props} size={size} />}</Suspense>
+    </Box>
+  );
+}
