@@ -1,7 +1,9 @@
 import { json, type Routes } from '../http.ts';
+import { orderRoutes } from './orders.ts';
 
 /** What the app asks of outside services through this one; each feature adds its own. */
 export const proxyRoutes: Routes = {
+  ...orderRoutes,
   'GET /proxy/*': () => json({ error: "This service isn't available here" }, 404),
   'POST /proxy/*': () => json({ error: "This service isn't available here" }, 404),
 };

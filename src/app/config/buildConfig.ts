@@ -9,6 +9,7 @@ interface Extra {
     authClientId?: string;
     webAppHost?: string;
     proxyHost?: string;
+    groceryHost?: string;
     supportEmail?: string;
     storeUrl?: string;
     websiteUrl?: string;

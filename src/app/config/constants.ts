@@ -14,6 +14,8 @@ export const ANALYTICS_URL = extra.tarvo?.analyticsUrl ?? '';
 
 const WEBSITE = extra.tarvo?.websiteUrl || HOST;
 export const PROXY_HOST = extra.tarvo?.proxyHost || `${HOST}/proxy`;
+/** The partner that takes grocery orders. */
+export const GROCERY_HOST = extra.tarvo?.groceryHost || HOST;
 export const TERMS_OF_USE_URL = `${WEBSITE}/terms#Terms02`;
 export const PRIVACY_POLICY_URL = `${WEBSITE}/privacy`;
 export const SUPPORT_URL = `${WEBSITE}/support`;

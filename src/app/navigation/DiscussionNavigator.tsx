@@ -5,6 +5,9 @@ import { Folder } from '@/features/folders/folderScreen/Folder';
 import { RearrangeTools } from '@/features/folders/rearrange/RearrangeTools';
 import { StackDisplay } from '@/features/folders/subfolder/StackDisplay';
 import { FolderPicker } from '@/features/folders/tools/FolderPicker';
+import { CheckList } from '@/features/lists/checklist/CheckList';
+import { ShoppingList } from '@/features/lists/shopping-list/ShoppingList';
+import { TodoList } from '@/features/lists/todo-list/TodoList';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
 import { folderOf } from './folderOf';
@@ -38,6 +41,14 @@ export function DiscussionNavigator() {
         initialParams={{ externalChatId, listId }}
       />
       <Stack.Screen name="StackDisplay" component={StackDisplay} options={ownHeader} />
+      <Stack.Screen
+        name="ShoppingList"
+        component={ShoppingList}
+        options={ownHeader}
+        initialParams={{ externalChatId }}
+      />
+      <Stack.Screen name="CheckList" component={CheckList} options={ownHeader} />
+      <Stack.Screen name="TodoList" component={TodoList} options={ownHeader} />
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
       <Stack.Group screenOptions={modal}>
         <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />

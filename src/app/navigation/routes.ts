@@ -32,7 +32,7 @@ export type Routes = {
   RearrangeTools: { stackId?: string; externalChatId?: string };
   AddTools: { stackId?: string; externalChatId?: string } | undefined;
   FolderPicker: { itemId: string; toolType: StackItemTypeEnum; externalChatId: string };
-  QuickAddShoppingList: { listId: string; externalChatId?: string };
+  QuickAddShoppingList: { listId: string; discussionId: string };
   GenerateAIPrompt: { itemId: string; promptType: StackItemTypeEnum; externalChatId: string };
 
   // Folders around them
@@ -57,8 +57,8 @@ export type Routes = {
   // List items
   ListItemFormNavigator: Nested;
   EditListItem: { id: string; listId: string; listType: ListTypeEnum };
-  SectionPicker: { listId: string; sectionId?: string | null; discussionId?: string };
-  SelectListItemCategory: { listId?: string; sectionName?: string | null };
+  SectionPicker: { value: string; listId: string; discussionId: string };
+  SelectListItemCategory: { listId: string; sectionName?: string | null };
   SelectMeasurement: { measurement?: string | null } | undefined;
 
   // Pickers and viewers

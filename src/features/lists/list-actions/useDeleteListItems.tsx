@@ -1,0 +1,72 @@
+import type { ApolloCache } from '@apollo/client';
+import { createRef, useState } from 'react';
+import { ListDocument, TaskStatus, useEditListBulkStatusMutation } from '@/graphql/operations.generated';
+import {
+  OptionsMenu,
+  type OptionsMenuHandle,
+  OptionsMenuSubtitleSpacing,
+} from '@/shared/components/menus/OptionsMenu';
+import { Text } from '@/shared/components/primitives/Text';
+import type { ListRecord } from '../data/listRecord';
+import { changeOpenList, openListVariables } from '../data/openList';
+import { useNotSavedNotice } from './useNotSavedNotice';
+
+interface DeleteListItemsMenuProps {
+  listId: string | undefined;
+  count: number | null | undefined;
+}
+
+/** Gives the menu that asks before all checked items of a list are deleted, and what opens and closes it. */
+export function useDeleteListItems() {
+  const [menu] = useState(createMenu);
+  return menu;
+}
+
+function createMenu() {
+  const menu = createRef<OptionsMenuHandle>();
+  const Component = (props: DeleteListItemsMenuProps) => <DeleteListItemsMenu {...props} menuRef={menu} />;
+  return [Component, () => menu.current?.show(), () => menu.current?.hide()] as const;
+}
+
+function DeleteListItemsMenu({
+  listId,
+  count,
+  menuRef,
+}: DeleteListItemsMenuProps & { menuRef: React.Ref<OptionsMenuHandle> }) {
+  const [editBulkStatus] = useEditListBulkStatusMutation();
+  const sayNotSaved = useNotSavedNotice();
+  if (!listId || count === undefined || count === null) return null;
+
+  const deleteItems = () =>
+    changeOpenList(listId, () =>
+      editBulkStatus({
+        variables: { input: { listId, status: TaskStatus.complete, delete: true } },
+        update: (cache) => dropCheckedItems(cache, listId),
+      }),
+    ).catch(sayNotSaved);
+  return (
+    <OptionsMenu
+      ref={menuRef}
+      type="confirm"
+      SubtitleComponent={
+        <Text {...OptionsMenuSubtitleSpacing}>
+          Once you delete your <Text fontWeight="bold">{count}</Text> checked items, they're gone for good,
+          there's no turning back.
+        </Text>
+      }
+      options={[
+        { title: 'Yes, delete all checked items from this list', color: 'red', onPress: deleteItems },
+        { title: 'Cancel' },
+      ]}
+    />
+  );
+}
+
+function dropCheckedItems(cache: ApolloCache, listId: string): void {
+  const data = cache.readQuery({ query: ListDocument, variables: openListVariables(listId) });
+  const { items } = (data?.list ?? {}) as Partial<ListRecord>;
+  for (const { id, key, status } of items?.nodes ?? [])
+    if (status === TaskStatus.complete)
+      cache.evict({ id: cache.identify({ __typename: 'ListItem', id, key }) });
+  cache.gc();
+}

@@ -1,0 +1,24 @@
+import { useRoute } from '@react-navigation/native';
+import { useReactiveSettings } from '@/app/state/settings';
+import {
+  type ColorShades,
+  hexColorFromThemeColor,
+  safeHexColor,
+  translateColorValues,
+} from '@/shared/components/theme/colorMaths';
+import { palette } from '@/shared/components/theme/palette';
+
+/** Strip, card, open circle, finished text, open text and finished circle. */
+export function useListItemColors(folderColor: string | null | undefined): ColorShades {
+  const isTodosTab = useRoute().name === 'Todos';
+  const { showFolderColors } = useReactiveSettings('todosScreen');
+  const color = folderColor ?? undefined;
+  if (!isTodosTab || showFolderColors) return translateColorValues(color);
+  return [
+    hexColorFromThemeColor(safeHexColor(color)),
+    palette.whiteDarker,
+    palette.greyLight,
+    palette.greyDark,
+    palette.primary,
+  ];
+}

@@ -1,0 +1,104 @@
+import { randomUUID } from 'expo-crypto';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useForm } from 'react-hook-form';
+import type { TextInputInstance } from 'react-native';
+import { Analytics } from '@/app/reporting/analytics';
+import { reactiveListInputFocused } from '@/app/state/reactiveVariables';
+import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { Form } from '@/shared/components/forms/Form';
+import { Box } from '@/shared/components/primitives/Box';
+import { AutocompleteResultItem } from './AutocompleteResultItem';
+import { ListInputField } from './ListInputField';
+import { useAddListItem } from './useAddListItem';
+import { useSafeAutofocus } from './useSafeAutofocus';
+import { useSuggestions } from './useSuggestions';
+import { useUnsentItems } from './useUnsentItems';
+
+interface Values {
+  name: string;
+  sectionName?: string;
+}
+
+interface ListItemInputProps {
+  discussionId: string | undefined;
+  listId: string;
+  listType: ListTypeEnum;
+  autofocus?: boolean | undefined;
+  /** Hears of every item that was sent off. */
+  onItemAdded?: ((item: Values) => void) | undefined;
+}
+
+/** Adds item after item to a list, with names to pick while somebody types. */
+export function ListItemInput({
+  discussionId,
+  listId,
+  listType,
+  autofocus,
+  onItemAdded,
+}: ListItemInputProps) {
+  const form = useForm<Values>({ defaultValues: { name: '' } });
+  const field = useRef<TextInputInstance>(null);
+  const { suggestions, suggestFor, clearSuggestions } = useSuggestions(listType, discussionId);
+  const { handleQuickAddListItem } = useAddListItem({ listType });
+  const unsent = useUnsentItems();
+
+  const send = (item: Parameters<typeof handleQuickAddListItem>[0]): void => {
+    handleQuickAddListItem(item).catch(() => unsent.keep(item, send));
+  };
+  const add = ({ name, sectionName }: Values) => {
+    if (!name) return;
+    send({ idempotencyKey: randomUUID(), listId, name, sectionName });
+    clearSuggestions();
+    form.reset();
+    onItemAdded?.({ name, sectionName });
+  };
+
+  const settleFocus = useSafeAutofocus();
+  const focusOnce = useEffectEvent(() =>
+    settleFocus({ autofocus, focus: () => field.current?.focus(), blur: () => field.current?.blur() }),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another wish counts anew.
+  useEffect(() => focusOnce(), [autofocus]);
+  useEffect(() => () => void reactiveListInputFocused(false), []);
+
+  const handleBlur = () => {
+    // The window lost the focus, not the field: people look up what they need next.
+    if (field.current?.isFocused()) return;
+    reactiveListInputFocused(false);
+    form.reset();
+    clearSuggestions();
+  };
+
+  return (
+    <Form form={form}>
+      <ListInputField
+        ref={field}
+        name="name"
+        placeholder="Add item..."
+        onChangeText={suggestFor}
+        onSubmitEditing={() => add(form.getValues())}
+        onFocus={() => reactiveListInputFocused(true)}
+        onBlur={handleBlur}
+        FooterComponent={
+          suggestions.length > 0 ? (
+            <Box>
+              {suggestions.map(({ name, category, objectID }, index) => (
+                <AutocompleteResultItem
+                  key={objectID}
+                  index={index}
+                  isLast={index === suggestions.length - 1}
+                  title={name}
+                  subtitle={category}
+                  onPress={() => {
+                    Analytics.track('item_added_from_autocomplete', { listType });
+                    add({ name, sectionName: category });
+                  }}
+                />
+              ))}
+            </Box>
+          ) : undefined
+        }
+      />
+    </Form>
+  );
+}

@@ -1,0 +1,73 @@
+import { BACKWARDS_COMPATIBILITY_EMOJI } from '@/app/config/constants';
+import { Analytics } from '@/app/reporting/analytics';
+import { reactiveCurrentUser } from '@/app/state/reactiveVariables';
+import { getSettingsValue } from '@/app/state/settings';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { stacksVariables } from '@/features/folders/data/useStacks';
+import {
+  AllTodosDocument,
+  type ListTypeEnum,
+  NotifyType,
+  StacksDocument,
+  TaskStatus,
+  useCreateTaskMutation,
+} from '@/graphql/operations.generated';
+import { changeOpenList } from '../data/openList';
+import { buildQueryVariablesFromSettings } from '../todosTab/todosQuery';
+import { removeNewRow, showNewRow } from './newRow';
+
+export interface NewListItem {
+  /** The same for every attempt to add this item. */
+  idempotencyKey: string;
+  listId: string;
+  name: string;
+  sectionName?: string | null | undefined;
+  /** Without one, the folder of the current route. */
+  discussionId?: string | undefined;
+  startDate?: string | undefined;
+  endDate?: string | undefined;
+  occurringOn?: string | undefined;
+}
+
+/** Adds an item to a list. It rejects when the item wasn't saved. */
+export function useAddListItem({ listType }: { listType: ListTypeEnum }) {
+  const [createTask] = useCreateTaskMutation();
+  const { discussion } = useDiscussionByExternalChatId();
+
+  const assignees = () => {
+    const currentUser = reactiveCurrentUser();
+    const isOwn = currentUser && getSettingsValue('todosScreen').defaultOwnerId === currentUser.id;
+    return isOwn && listType === 'TaskList' ? [currentUser] : [];
+  };
+
+  async function handleQuickAddListItem({ discussionId = discussion?.id, ...item }: NewListItem) {
+    const users = assignees();
+    const taskInput = {
+      ...item,
+      discussionId,
+      emoji: BACKWARDS_COMPATIBILITY_EMOJI,
+      minutesBefore: [10],
+      notifyType: NotifyType.minutes,
+      status: TaskStatus.pending,
+      userIds: listType === 'TaskList' ? users.map(({ id }) => id) : undefined,
+    };
+    const todos = { query: AllTodosDocument, variables: buildQueryVariablesFromSettings() };
+    const folder = discussion && { query: StacksDocument, variables: stacksVariables(discussion.id) };
+    const create = () =>
+      createTask({
+        variables: { input: { taskInput } },
+        refetchQueries: folder ? [folder] : listType === 'TaskList' ? [todos] : [],
+      });
+    if (discussion) showNewRow(listType, { ...item, users, discussion });
+    try {
+      const result = await (discussion ? changeOpenList(item.listId, create) : create());
+      Analytics.track('list_item_created', { type: listType, name: item.name });
+      return result;
+    } catch (error) {
+      removeNewRow(item.listId, item.idempotencyKey);
+      throw error;
+    }
+  }
+
+  return { handleQuickAddListItem };
+}

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { USE_EFFECT_TIMEOUT } from '@/app/config/constants';
+
+interface Wish {
+  autofocus?: boolean | undefined;
+  focus: () => void;
+  blur: () => void;
+}
+
+/** Focuses a field, or takes its focus, once: after the screen has come to rest, by the last wish until then. */
+export function useSafeAutofocus() {
+  const [settle] = useState(createSettler);
+  return settle;
+}
+
+function createSettler() {
+  let wanted = false;
+  let isDone = false;
+  return ({ autofocus = false, focus, blur }: Wish): void => {
+    wanted = autofocus;
+    setTimeout(() => {
+      if (isDone) return;
+      isDone = true;
+      if (wanted) focus();
+      else blur();
+    }, USE_EFFECT_TIMEOUT);
+  };
+}

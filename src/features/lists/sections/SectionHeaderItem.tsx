@@ -1,0 +1,72 @@
+import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
+import { EllipsisButton } from '@/shared/components/headers/EllipsisButton';
+import { Icon } from '@/shared/components/icons/Icon';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
+import { Box } from '@/shared/components/primitives/Box';
+import { Shape } from '@/shared/components/primitives/Shape';
+import { Text } from '@/shared/components/primitives/Text';
+import type { SpacingName } from '@/shared/components/theme/styleInputs';
+import { DRAGGABLE_LIST_ITEM_HEIGHT, LIST_ITEM_SPACER_WIDTH } from '../listItem/sizes';
+
+interface SectionHeaderItemProps {
+  id: string;
+  name: string | null;
+  /** Shown while the section is collapsed. */
+  count?: number | undefined;
+  collapsed: boolean;
+  showTopBorder?: boolean | undefined;
+  marginTop?: SpacingName | undefined;
+  height?: number | undefined;
+  onPressEllipsis?: (() => void) | undefined;
+  onPress: (id: string) => void;
+}
+
+export function SectionHeaderItem({
+  id,
+  name,
+  count,
+  collapsed,
+  showTopBorder = true,
+  marginTop = 'xs',
+  height = DRAGGABLE_LIST_ITEM_HEIGHT,
+  onPressEllipsis,
+  onPress,
+}: SectionHeaderItemProps) {
+  const gutter = useSurfaceAwareGutters();
+  return (
+    <Box paddingHorizontal={gutter} marginTop={marginTop}>
+      <Box
+        variant="basicRow"
+        height={height}
+        borderTopWidth={showTopBorder ? 1 : 0}
+        borderTopColor="whiteDarkest"
+      >
+        <TouchableRow
+          flex={1}
+          height="100%"
+          alignItems="stretch"
+          aria-expanded={!collapsed}
+          onPress={() => onPress(id)}
+        >
+          <Box variant="basicRow" flex={1} columnGap="xs">
+            <Box width={LIST_ITEM_SPACER_WIDTH} />
+            <Icon name={collapsed ? 'CaretUp' : 'CaretDown'} size={10} />
+            <Text fontWeight="medium" numberOfLines={1} ellipsizeMode="tail" flexShrink={1}>
+              {name}
+            </Text>
+            {collapsed && count !== undefined && (
+              <Shape variant="circle" size={20} backgroundColor="primary">
+                <Text variant="metadata-s" fontWeight="medium" color="white">
+                  {count}
+                </Text>
+              </Shape>
+            )}
+          </Box>
+        </TouchableRow>
+        {onPressEllipsis && (
+          <EllipsisButton accessibilityLabel={`Options for ${name}`} onPress={onPressEllipsis} />
+        )}
+      </Box>
+    </Box>
+  );
+}

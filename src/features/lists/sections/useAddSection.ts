@@ -1,0 +1,42 @@
+import type { ApolloCache } from '@apollo/client';
+import { randomUUID } from 'expo-crypto';
+import {
+  ListSectionsDocument,
+  type ListSectionsQuery,
+  type SectionDataFragment,
+  useCreateSectionMutation,
+} from '@/graphql/operations.generated';
+import type { ListRecord } from '../data/listRecord';
+import { changeOpenList } from '../data/openList';
+
+export function useAddSection() {
+  const [createSection] = useCreateSectionMutation();
+  return {
+    handleAddSection: (discussionId: string | null | undefined, listId: string, name: string) =>
+      changeOpenList(listId, () =>
+        createSection({
+          variables: {
+            input: { name, listId, discussionId: discussionId ?? '', idempotencyKey: randomUUID() },
+          },
+          refetchQueries: [{ query: ListSectionsDocument, variables: { listId } }],
+          update(cache, { data }) {
+            const section = data?.createSection?.section;
+            if (section) changeSections(cache, listId, (sections) => [section, ...sections]);
+          },
+        }),
+      ),
+  };
+}
+
+/** Rewrites the sections that a list is known to have. */
+export function changeSections(
+  cache: ApolloCache,
+  listId: string,
+  change: (sections: readonly SectionDataFragment[]) => SectionDataFragment[],
+): void {
+  cache.updateQuery({ query: ListSectionsDocument, variables: { listId } }, (data) => {
+    const list = data?.list as ListRecord | null | undefined;
+    if (!list?.sections) return undefined;
+    return { list: { ...list, sections: change(list.sections) } } as ListSectionsQuery;
+  });
+}

@@ -1,0 +1,32 @@
+import { type SectionDataFragment, useDestroySectionMutation } from '@/graphql/operations.generated';
+import type { OptionItemProps } from '@/shared/components/menus/OptionItem';
+import { formatDestructiveActionCopy } from '@/shared/components/menus/optionsMenuTexts';
+import { changeOpenList } from '../data/openList';
+import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+
+const { subtitle, escapeText } = formatDestructiveActionCopy('delete this section');
+
+export function useDeleteSection() {
+  const [destroySection] = useDestroySectionMutation();
+  const sayNotSaved = useNotSavedNotice();
+  return {
+    subtitle,
+    actions(listId: string, section?: Pick<SectionDataFragment, 'id' | 'name'>): OptionItemProps[] {
+      if (!section) return [];
+      const { id, name } = section;
+      const destroy = (deleteTasks: boolean) => () =>
+        changeOpenList(listId, () => destroySection({ variables: { input: { id, deleteTasks } } })).catch(
+          sayNotSaved,
+        );
+      return [
+        { title: `Yes, delete only ${name} section title`, color: 'red', onPress: destroy(false) },
+        {
+          title: `Yes, delete ${name} section and all associated tasks`,
+          color: 'red',
+          onPress: destroy(true),
+        },
+        { title: escapeText },
+      ];
+    },
+  };
+}

@@ -1,0 +1,59 @@
+import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
+import { groupListItemsBySection } from '../data/grouping';
+import { ListToolScreen } from '../list-actions/ListToolScreen';
+import { changeListSettings } from '../list-actions/listSettings';
+import { useConfirmDeleteList } from '../list-actions/useConfirmDeleteList';
+import { useDeleteListItems } from '../list-actions/useDeleteListItems';
+import { useListOptions } from '../list-actions/useListOptions';
+import { useListTool } from '../list-actions/useListTool';
+import { useShareList } from '../list-actions/useShareList';
+import { List } from '../listScreen/List';
+import { ListHint } from '../listScreen/ListHint';
+import { listQueryText } from '../listScreen/listQuery';
+import { InstacartButton } from './InstacartButton';
+
+export function ShoppingList() {
+  const tool = useListTool('ShoppingList');
+  const { listId, listType, list, settings } = tool;
+  const { showCheckedItems, showInstacartButton } = settings;
+  const [Options, showOptions] = useOptionsMenu();
+  const [DeleteItemsMenu, showDeleteItemsMenu] = useDeleteListItems();
+  const [confirmDeleteList] = useConfirmDeleteList({ listId, listType });
+  const buildShareList = useShareList({
+    listId,
+    listType,
+    query: listQueryText(listType, settings),
+    group: ({ items, sections }) =>
+      groupListItemsBySection(items?.nodes ?? [], sections, showCheckedItems, true),
+  });
+  const options = useListOptions(tool);
+
+  return (
+    <ListToolScreen tool={tool} onPressOptions={showOptions}>
+      <List
+        listId={listId}
+        listType={listType}
+        ListFooterComponent={<ListHint>Reorder list by pressing and holding an item</ListHint>}
+      />
+      <InstacartButton />
+      <Options
+        options={[
+          options.bookmark,
+          options.checkedItems,
+          options.uncheckAll,
+          options.checkAll,
+          options.deleteChecked(showDeleteItemsMenu),
+          {
+            icon: showInstacartButton ? 'EyeSlash' : 'Eye',
+            title: showInstacartButton ? 'Hide Instacart button' : 'Show Instacart button',
+            onPress: () => changeListSettings(listId, { showInstacartButton: !showInstacartButton }),
+          },
+          options.share(buildShareList),
+          ...options.move,
+          options.destroy(confirmDeleteList),
+        ]}
+      />
+      <DeleteItemsMenu listId={list?.id} count={list?.completedCount} />
+    </ListToolScreen>
+  );
+}
