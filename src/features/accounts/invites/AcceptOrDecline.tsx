@@ -9,14 +9,12 @@ import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareCo
 import { Box } from '@/shared/components/primitives/Box';
 import { InviteFooterButtons } from './InviteFooterButtons';
 import { InviteListHeader } from './InviteListHeader';
-import { useResetInviteOnClose } from './useResetInviteOnClose';
 
 export function AcceptOrDecline() {
   const client = useApolloClient();
   const close = useCloseScreen();
-  const { invite, acceptInvite, declineInvite, resetInvite } = useInviteByToken();
+  const { invite, acceptInvite, declineInvite } = useInviteByToken();
   const [isAnswering, setIsAnswering] = useState(false);
-  useResetInviteOnClose(resetInvite);
 
   const answer = async (send: typeof acceptInvite) => {
     setIsAnswering(true);

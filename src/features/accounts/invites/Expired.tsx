@@ -5,7 +5,6 @@ import { Button } from '@/shared/components/buttons/Button';
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
-import { useResetInviteOnClose } from './useResetInviteOnClose';
 
 const ANSWERED = 'This invite link is no longer available.';
 const REASONS: Partial<Record<InviteTokenStatusTypeEnum, string>> = {
@@ -16,8 +15,7 @@ const REASONS: Partial<Record<InviteTokenStatusTypeEnum, string>> = {
 
 export function Expired() {
   const close = useCloseScreen();
-  const { invite, resetInvite } = useInviteByToken();
-  useResetInviteOnClose(resetInvite);
+  const { invite } = useInviteByToken();
   return (
     <SurfaceAwareContainer useTabletMaxWidth flex={1} alignSelf="center" paddingBottom="xl">
       <Box flex={1} justifyContent="center" alignItems="center" rowGap="xs">

@@ -1,10 +1,16 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useInviteByToken } from '@/app/data/useInviteByToken';
 import { InviteTokenStatusTypeEnum } from '@/graphql/operations.generated';
 import { AcceptOrDecline } from './AcceptOrDecline';
 import { Expired } from './Expired';
 
 export function ReviewInvite() {
-  const { invite } = useInviteByToken();
+  const { invite, resetInvite } = useInviteByToken();
+
+  // Not when its content closes: that also happens when another invitation takes the place of this one.
+  const reset = useEffectEvent(resetInvite);
+  useEffect(() => () => reset(), []);
+
   if (!invite) return null;
   return invite.status === InviteTokenStatusTypeEnum.pending ? <AcceptOrDecline /> : <Expired />;
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { navigationIcons, type TabBarEntry } from '@/app/navigation/navigationIcons';
 import { Icon } from '@/shared/components/icons/Icon';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
 
@@ -12,8 +13,9 @@ const IconContainer = ({ children }: { children: ReactNode }) => (
 
 export function NavigationItem({ item }: { item: TabBarEntry }) {
   const { label, ...icon } = navigationIcons[item];
+  const gutter = useSurfaceAwareGutters();
   return (
-    <Box variant="touchableRow" flex={1} backgroundColor="white">
+    <Box variant="touchableRow" flex={1} backgroundColor="white" paddingHorizontal={gutter}>
       <IconContainer>
         <Icon {...icon} />
       </IconContainer>

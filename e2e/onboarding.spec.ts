@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const wrong = (code: string) => (code === '000000' ? '000001' : '000000');
+
+async function signUp(page: Page, email: string): Promise<void> {
+  await page.getByRole('button', { name: 'Create an account' }).click();
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Sign up with email' }).click();
+  const form = await opened;
+  await form.getByLabel('Email').fill(email);
+  await form.getByLabel('Password').fill('a long password');
+  await form.getByRole('button', { name: 'Create account' }).click();
+}
+
+test('a new account confirms a corrected address, names itself and reaches the dashboard', async ({
+  page,
+  backend,
+}) => {
+  const newest = () => backend.service.mailbox.letters[0];
+  const code = page.getByLabel('Confirmation code');
+
+  await page.goto(backend.url);
+  await signUp(page, 'pat@exmaple.com');
+  await expect(page.getByText('Confirm your email')).toBeVisible();
+  await expect.poll(() => newest()?.to).toBe('pat@exmaple.com');
+  await code.fill(wrong(newest()?.code ?? ''));
+  await expect(page.getByText('This code did not work.')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  await page.getByRole('button', { name: 'Edit email address' }).click();
+  await page.getByLabel('Email').fill('pat@example.com');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('pat@example.com')).toBeVisible();
+  await expect.poll(() => newest()?.to).toBe('pat@example.com');
+
+  await page.reload();
+  await code.fill(newest()?.code ?? '');
+  await expect(page.getByText('Create your profile')).toBeVisible();
+  await page.getByLabel('First name field').fill('Pat');
+  await page.getByLabel('Last name field').fill('Lind');
+  await page.context().setOffline(true);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByRole('alert')).toContainText('Sorry, an error occurred');
+  await page.context().setOffline(false);
+  await page.getByRole('button', { name: 'Next' }).click();
+
+  await expect(page.getByText("Don't miss when your family shares")).toBeVisible();
+  await page.getByRole('button', { name: 'Skip' }).last().click();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('tablist')).toBeVisible();
+
+  const people = backend.store.table('people').all();
+  const pat = people.find(({ email }) => email === 'pat@example.com');
+  expect(pat).toMatchObject({ firstName: 'Pat', lastName: 'Lind', emailConfirmed: true, onboarded: true });
+  expect(backend.store.table('families').get(pat?.familyId)).toMatchObject({ name: 'Lind Household' });
+});
