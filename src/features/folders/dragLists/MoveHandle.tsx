@@ -17,12 +17,16 @@ const STEPS: Record<string, [direction: -1 | 1, isLine: boolean]> = {
   ArrowRight: [1, false],
 };
 
-/** A stop for keyboards and screen readers that tells and changes the place of an entry. */
+/**
+ * A stop for keyboards and screen readers that tells and changes the place of an entry. With the shift key, an arrow
+ * drops the entry into another tile.
+ */
 export function MoveHandle({ id, labelledBy, position, count, nudge }: MoveHandleProps) {
-  const handleKey = (event: NativeSyntheticEvent<{ key: string }>) => {
-    const { key } = event.nativeEvent;
+  const handleKey = (event: NativeSyntheticEvent<{ key: string; shiftKey?: boolean }>) => {
+    const { key, shiftKey } = event.nativeEvent;
     const step = STEPS[key];
-    if (step) nudge.step(id, ...step);
+    if (step && shiftKey) nudge.stepInto(id, step[0]);
+    else if (step) nudge.step(id, ...step);
     else if (key === 'Enter' || key === ' ' || key === 'Escape') nudge.finish(key === 'Escape');
     else return;
     event.preventDefault();

@@ -102,7 +102,12 @@ export function useDragList<T>(options: DragListOptions<T>, grid: GridSettings, 
     if (isComingToRest) settle();
   }, [isComingToRest]);
 
-  const nudge = useNudge({ ...arrangement, columns: grid.numColumns, isSeen: (key) => !!heightOf(key) });
+  const nudge = useNudge({
+    ...arrangement,
+    stackableKeys,
+    columns: grid.numColumns,
+    isSeen: (key) => !!heightOf(key),
+  });
 
   return { ...arrangement, ...cells, grid, hand, carried, isMovable, nudge };
 }
