@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Folders } from '@/features/folders/foldersTab/Folders';
 import { useInitialRouteName } from '@/features/folders/useInitialRouteName';
 import { Todos } from '@/features/lists/todosTab/Todos';
+import { SettingsDrawerContextProvider } from '@/features/settings/drawer/SettingsDrawerContextProvider';
 import { useKeyboardShown } from '@/platform/useKeyboardShown';
 import type { Routes } from './routes';
 import { TabBar } from './TabBar';
@@ -12,13 +13,15 @@ const TABS = ['Todos', 'Folders'] as const;
 export function DashboardNavigator() {
   const keyboardShown = useKeyboardShown();
   return (
-    <Tab.Navigator
-      initialRouteName={useInitialRouteName(TABS) as (typeof TABS)[number]}
-      tabBar={(props) => <TabBar {...props} visible={!keyboardShown} />}
-      screenOptions={{ headerShown: false }}
-    >
-      <Tab.Screen name="Todos" component={Todos} options={{ headerShown: true }} />
-      <Tab.Screen name="Folders" component={Folders} options={{ headerShown: true, header: () => null }} />
-    </Tab.Navigator>
+    <SettingsDrawerContextProvider>
+      <Tab.Navigator
+        initialRouteName={useInitialRouteName(TABS) as (typeof TABS)[number]}
+        tabBar={(props) => <TabBar {...props} visible={!keyboardShown} />}
+        screenOptions={{ headerShown: false }}
+      >
+        <Tab.Screen name="Todos" component={Todos} options={{ headerShown: true }} />
+        <Tab.Screen name="Folders" component={Folders} options={{ headerShown: true, header: () => null }} />
+      </Tab.Navigator>
+    </SettingsDrawerContextProvider>
   );
 }

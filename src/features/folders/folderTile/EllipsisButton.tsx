@@ -14,7 +14,6 @@ export function EllipsisButton({ item, backgroundColor }: EllipsisButtonProps) {
   const { onPress } = useFolderActionsMenu();
   return (
     <Button
-      variant="unstyled"
       position="absolute"
       right={0}
       bottom={0}

@@ -106,7 +106,7 @@ export const FolderItem = memo(function FolderItem(props: FolderItemProps) {
   return (
     <Box borderRadius="folder" overflow="hidden">
       <Button
-        variant="unstyled"
+        alignItems="stretch"
         accessibilityLabel={folder.unreadCount ? `${name}, unread` : (name ?? '')}
         onPress={open}
         onLongPress={showActionsAfterTick}

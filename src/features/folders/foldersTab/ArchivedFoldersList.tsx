@@ -27,7 +27,7 @@ export function ArchivedFoldersList({ containerSize, numColumnsOverride }: Folde
         <FolderItem variant="archived" item={item} tileWidth={tileWidth} />
       )}
       ListHeaderComponent={
-        <SurfaceAwareContainer>
+        <SurfaceAwareContainer marginBottom="xs">
           <FamilyName subtitle="Archived folders" />
         </SurfaceAwareContainer>
       }

@@ -28,7 +28,7 @@ export function View(grid: FolderGridProps) {
             listType="tools"
             showAll
             ListTitleComponent={
-              <SurfaceAwareContainer>
+              <SurfaceAwareContainer marginBottom="xs">
                 <FamilyName subtitle="Tools" />
               </SurfaceAwareContainer>
             }

@@ -17,7 +17,8 @@ export function Starred() {
       flex={1}
       backgroundColor="white"
       onLayout={({ nativeEvent: { layout } }) => {
-        if (layout.width < windowWidth) setSheetWidth((known) => known ?? layout.width);
+        // A screen that lies beneath another may have no width at all.
+        if (layout.width > 0 && layout.width < windowWidth) setSheetWidth((known) => known ?? layout.width);
       }}
     >
       <PinnedTools listType="favorites" showAll inset containerSize={sheetWidth} onPressItem={close} />

@@ -50,7 +50,7 @@ export function FolderTemplatesList({
         ListEmptyComponent={<ActivityIndicator size="large" />}
         ListHeaderComponent={
           showFamilyName ? (
-            <SurfaceAwareContainer>
+            <SurfaceAwareContainer marginBottom="xs">
               <FamilyName subtitle="Templates" />
             </SurfaceAwareContainer>
           ) : (

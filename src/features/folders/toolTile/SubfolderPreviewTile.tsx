@@ -44,7 +44,6 @@ export const SubfolderPreviewTile = memo(function SubfolderPreviewTile({
 
   return (
     <Button
-      variant="unstyled"
       alignItems="stretch"
       disabled={disabled}
       disabledOpacity={disabledOpacity}

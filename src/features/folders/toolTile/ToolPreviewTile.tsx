@@ -68,7 +68,6 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
   return (
     <Box borderRadius="folder" overflow="hidden">
       <Button
-        variant="unstyled"
         alignItems="stretch"
         padding="s"
         style={{ backgroundColor: darkest }}

@@ -15,12 +15,13 @@ interface HTMLRendererProps extends Pick<RenderHTMLProps, 'source' | 'contentWid
 export function HTMLRenderer({ textColor = palette.softBlack, ...props }: HTMLRendererProps) {
   const base = { color: textColor, marginVertical: spacing.xxxs };
   const text = { ...base, fontFamily: TEXT, fontSize: 12 };
+  const list = { ...text, paddingLeft: spacing.m };
   const heading = { ...base, fontFamily: HEADING, fontSize: 16, fontWeight: '500' } as const;
   return (
     <RenderHTML
       {...props}
       systemFonts={FONTS}
-      tagsStyles={{ p: text, blockquote: text, ol: text, ul: text, a: text, h1: heading }}
+      tagsStyles={{ p: text, blockquote: text, ol: list, ul: list, a: text, h1: heading }}
     />
   );
 }
