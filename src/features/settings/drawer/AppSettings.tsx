@@ -4,17 +4,37 @@ import { logOut } from '@/app/auth/logout';
 import { PRIVACY_POLICY_URL, SUPPORT_URL, TERMS_OF_USE_URL, YOUTUBE_URL } from '@/app/config/constants';
 import type { Routes } from '@/app/navigation/routes';
 import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/app/reporting/support';
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/app/state/settings';
+import {
+  DefaultEventsFolderButton,
+  DefaultMealPlanButton,
+  DefaultRecipesButton,
+  DefaultTasksFolderButton,
+} from './DefaultListButtons';
+import { OptionToggleButton } from './OptionToggleButton';
 import { SectionLabel } from './SectionLabel';
 import { SettingButton } from './SettingButton';
 
 /** The settings that every tab's drawer ends with. */
 export function AppSettings() {
   const navigation = useNavigation<NavigationProp<Routes>>();
+  const showFolderColorSidebar = useReactiveSettings('showFolderColorSidebar');
   const openSettings = (screen: string) => navigation.navigate('SettingsStack', { screen });
   return (
     <>
       <SectionLabel label="App preferences" />
+      <DefaultEventsFolderButton />
+      <DefaultTasksFolderButton />
+      <DefaultMealPlanButton />
+      <DefaultRecipesButton />
       <SettingButton label="Customize navigation" onPress={() => openSettings('CustomizeNavigation')} />
+      <OptionToggleButton
+        label="Show folder color sidebar"
+        selected={showFolderColorSidebar}
+        onPress={() =>
+          saveLocalSettings({ showFolderColorSidebar: !getSettingsValue('showFolderColorSidebar') })
+        }
+      />
       <SectionLabel label="Support" />
       <SettingButton label="Give feedback or suggestion" onPress={() => openSupportMailToFromFeedback()} />
       <SettingButton label="Report an issue" onPress={() => openSupportMailToFromError()} />

@@ -1,0 +1,29 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { DefaultListKind, Routes } from '@/app/navigation/routes';
+import { useReactiveSettings } from '@/app/state/settings';
+import { useList } from '@/features/lists/data/useList';
+import { SettingButton } from './SettingButton';
+
+interface DefaultListButtonProps {
+  label: string;
+  type: DefaultListKind;
+}
+
+/** Which list new entries of a kind go to. */
+function DefaultListButton({ label, type }: DefaultListButtonProps) {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const listId = useReactiveSettings('defaultLists')[type]?.listId;
+  const { data: list } = useList({ listId });
+  return (
+    <SettingButton
+      label={label}
+      description={list?.name ?? undefined}
+      onPress={() => navigation.navigate('ChooseDefaultList', { type, setDefaultOnly: true })}
+    />
+  );
+}
+
+export const DefaultEventsFolderButton = () => <DefaultListButton label="Primary event list" type="events" />;
+export const DefaultTasksFolderButton = () => <DefaultListButton label="Primary to-do list" type="tasks" />;
+export const DefaultMealPlanButton = () => <DefaultListButton label="Primary meal plan" type="mealplan" />;
+export const DefaultRecipesButton = () => <DefaultListButton label="Primary recipe box" type="recipebox" />;
