@@ -68,7 +68,10 @@ export function useHand(options: HandOptions) {
     const speed = Math.max(-1, Math.min(1, beyond / edge)) * POINTS_PER_SECOND;
     const wanted = scrolled + (speed * (timeSincePreviousFrame ?? 16)) / 1000;
     const next = Math.max(0, Math.min(wanted, contentHeight - visibleHeight));
-    if (!isCarrying.get() || speed === 0 || Math.abs(next - scrolled) < 0.5) return;
+    // An entry that is lifted near an edge waits there until it is carried on towards it.
+    const isMeant =
+      Math.abs(finger.get().y - start.screenY) > 10 && speed * (finger.get().y - start.screenY) > 0;
+    if (!isCarrying.get() || !isMeant || Math.abs(next - scrolled) < 0.5) return;
     scrollTo(view, 0, next, false);
     offset.set(next);
     carry(next);
