@@ -1,11 +1,12 @@
 import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
 import { CurrentUserDocument, useInstallPlanMutation } from '@/graphql/operations.generated';
+import { useOpenPendingTool } from '../create/useOpenPendingTool';
 import { saveUnseenExternalChatIds } from '../data/unseenFolders';
 
-/** Makes a folder of a template. */
+/** Makes a folder of a template. Without a result there is none to open: a tool that waited for it is open already. */
 export function useInstallPlan() {
-  const [installPlan, { client }] = useInstallPlanMutation();
+  const [installPlan] = useInstallPlanMutation({ refetchQueries: [{ query: CurrentUserDocument }] });
+  const openPendingTool = useOpenPendingTool();
   const handleInstallPlan = async (
     planId: string,
     userIds: string[],
@@ -15,12 +16,12 @@ export function useInstallPlan() {
     const result = await installPlan({
       variables: { input: { planId, userIds, idempotencyKey, fromOnboarding } },
     });
-    client.refetchQueries({ include: [CurrentUserDocument] }).catch(sendError);
     const folder = result.data?.installPlan?.discussion;
     if (folder) {
       Analytics.track('folders_install_suggested_folder', { name: folder.name });
       Analytics.track('install_plan', { planId });
       if (folder.externalChatId) saveUnseenExternalChatIds(folder.externalChatId);
+      if (await openPendingTool(folder)) return undefined;
     }
     return result;
   };

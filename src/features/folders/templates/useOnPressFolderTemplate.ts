@@ -1,7 +1,9 @@
+import { useRoute } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
 import { sendError } from '@/app/reporting/crashReporter';
 import { showAlert } from '@/app/state/dialogs';
 import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { useGoBack } from '@/shared/components/headers/useGoBack';
 import { goToFolder } from '../create/goToFolder';
 import { useInstallPlan } from './useInstallPlan';
 
@@ -10,6 +12,8 @@ type InstallStatus = 'installing' | 'waiting';
 /** Installs the template whose button was pressed and opens the new folder. */
 export function useOnPressFolderTemplate() {
   const { handleInstallPlan } = useInstallPlan();
+  const isOwnScreen = useRoute().name === 'FolderTemplates';
+  const goBack = useGoBack();
   const onPress = (planId: string, setStatus: (status: InstallStatus) => void) => async () => {
     const userId = reactiveCurrentUserId();
     if (!userId) return;
@@ -21,6 +25,7 @@ export function useOnPressFolderTemplate() {
     } catch (error) {
       sendError(error);
       showAlert("The folder couldn't be added", 'Please try again when you are connected.');
+      if (isOwnScreen) goBack();
     }
     setStatus('waiting');
   };

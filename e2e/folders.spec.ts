@@ -1,0 +1,95 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
+import { expect, test } from './app.ts';
+
+const FOLDERS = '/householdplans';
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true');
+/** What stands on a tile beside the tile's own button. */
+const onTile = (tile: Locator, name: string) => tile.locator('xpath=..').getByRole('button', { name });
+
+async function showView(page: Page, name: string): Promise<void> {
+  await button(page, 'Settings').click();
+  await page.getByText(name, { exact: true }).locator('visible=true').last().click();
+}
+
+function folderNames({ store }: Backend, archived: boolean): string[] {
+  const folders = store.table('folders').all();
+  return folders.filter(({ archivedAt }) => Boolean(archivedAt) === archived).map(({ name }) => name);
+}
+
+test('a bookmarked note keeps the place that it was given', async ({ open }) => {
+  const page = await open(FOLDERS);
+  await showView(page, 'Tools');
+  await onTile(button(page, 'For the babysitter, Note'), 'Bookmark').click();
+  await button(page, 'Bookmarked tools').click();
+  const bookmarks = ['Family calendar, Event list', 'Groceries, Shopping list', 'For the babysitter, Note'];
+  for (const name of bookmarks) await expect(button(page, name)).toBeVisible();
+
+  await button(page, 'Options').click();
+  await page.getByText('Edit custom sort').click();
+  const note = page.getByRole('slider', { name: 'For the babysitter' });
+  await expect(note).toHaveAttribute('aria-valuetext', /of 3/);
+  await note.press('ArrowLeft');
+  await note.press('ArrowLeft');
+  await note.press('Enter');
+  await expect(note).toHaveAttribute('aria-valuetext', '1 of 3');
+  await button(page, 'Done').click();
+
+  await page.reload();
+  await button(page, 'Bookmarked tools').click();
+  const first = page
+    .getByRole('button', { name: /, (Note|Event list|Shopping list)$/ })
+    .locator('visible=true');
+  await expect(first.first()).toHaveAccessibleName('For the babysitter, Note');
+  await button(page, 'Options').click();
+  await expect(page.getByRole('radio', { name: 'Custom' })).toBeChecked();
+});
+
+test('a folder goes to the archive and comes back', async ({ open, backend }) => {
+  const page = await open(FOLDERS);
+  await onTile(button(page, 'School'), 'Folder options').click();
+  await button(page, 'Archive folder').click();
+  await expect(button(page, 'School')).toHaveCount(0);
+  expect(folderNames(backend, true)).toContain('🎒 School');
+
+  await showView(page, 'Archived folders');
+  const archived = page.getByText('School', { exact: true });
+  await expect(archived).toBeVisible();
+  await button(page, 'Manage').first().click();
+  await expect(page.getByText('Manage "School"')).toBeVisible();
+  await button(page, 'Unarchive folder').click();
+  await expect(archived).toHaveCount(0);
+  await showView(page, 'Folders');
+  await expect(button(page, 'School')).toBeVisible();
+});
+
+test('a template becomes a folder', async ({ open, backend }) => {
+  const page = await open(FOLDERS);
+  const before = folderNames(backend, false).length;
+  await button(page, 'Add folder Vacation').click();
+  await expect(page.getByRole('heading', { name: 'Vacation', exact: true })).toBeVisible();
+  expect(folderNames(backend, false)).toHaveLength(before + 1);
+  await button(page, 'Back').click();
+  await expect(button(page, 'Vacation')).toBeVisible();
+});
+
+test('only the owner of a folder can delete it, and then it is gone for everybody', async ({
+  open,
+  openAs,
+}) => {
+  const sams = await openAs('sam', FOLDERS);
+  await onTile(button(sams, 'School'), 'Folder options').click();
+  await expect(button(sams, 'Archive folder')).toBeVisible();
+  await expect(button(sams, 'Delete folder')).toHaveCount(0);
+  await button(sams, 'Cancel').click();
+
+  const page = await open(FOLDERS);
+  await onTile(button(page, 'School'), 'Folder options').click();
+  await button(page, 'Delete folder').click();
+  await expect(page.getByText('Deleting this folder can’t be undone.')).toBeVisible();
+  await button(page, 'Delete folder').click();
+  await expect(button(page, 'School')).toHaveCount(0);
+  await expect(button(sams, 'School')).toHaveCount(0);
+  await expect(button(sams, 'Home')).toBeVisible();
+});
