@@ -101,9 +101,28 @@ test('a link to a list opens it above its folder, and the folder above the tabs'
     .all()
     .find(({ name }) => name === 'Chores');
   const page = await open(`${pathOf(backend)}&listId=${chores?.id}`);
-  await expect(page.getByText('Replace the hallway bulb')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Replace the hallway bulb' })).toBeVisible();
   await page.getByRole('button', { name: 'Home' }).click();
   await expect(page.getByRole('heading', { name: 'Home' }).last()).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('tablist')).toBeVisible();
+});
+
+test('a list moves to another folder', async ({ open, backend }) => {
+  const listNamed = () =>
+    backend.store
+      .table('lists')
+      .all()
+      .find(({ name }) => name === 'Chores');
+  const page = await open(`${pathOf(backend)}&listId=${listNamed()?.id}`);
+  await page.getByRole('button', { name: 'Options', exact: true }).last().click();
+  await page.getByText('Move to another folder').click();
+  await expect(page.getByText('Select a folder you would like to move this To-do list to.')).toBeVisible();
+  await page.getByRole('button', { name: 'School' }).last().click();
+  await page.getByText('Yes, move this to-do list').click();
+  await page.getByRole('button', { name: 'Your to-do list has been moved to your School folder.' }).click();
+  await expect(page.getByRole('heading', { name: 'School' }).last()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Chores, To-do list' })).toBeVisible();
+  const folder = backend.store.table('folders').get(listNamed()?.folderId);
+  expect(folder?.name).toContain('School');
 });

@@ -31,6 +31,7 @@ export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
       shouldPersist: true,
       icon: getIconNameByToolType(type),
       iconColor: 'white',
+      textColor: 'white',
       TitleComponent: (
         <Text color="white" lineHeight={18}>
           Your {kind} has been moved to your{' '}
