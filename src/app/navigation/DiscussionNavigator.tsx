@@ -6,6 +6,8 @@ import { RearrangeTools } from '@/features/folders/rearrange/RearrangeTools';
 import { StackDisplay } from '@/features/folders/subfolder/StackDisplay';
 import { FolderPicker } from '@/features/folders/tools/FolderPicker';
 import { CheckList } from '@/features/lists/checklist/CheckList';
+import { ListItemFormNavigator } from '@/features/lists/item-form/ListItemFormNavigator';
+import { QuickAddShoppingList } from '@/features/lists/shopping-list/QuickAddShoppingList';
 import { ShoppingList } from '@/features/lists/shopping-list/ShoppingList';
 import { TodoList } from '@/features/lists/todo-list/TodoList';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
@@ -51,6 +53,8 @@ export function DiscussionNavigator() {
       <Stack.Screen name="TodoList" component={TodoList} options={ownHeader} />
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
       <Stack.Group screenOptions={modal}>
+        <Stack.Screen name="QuickAddShoppingList" component={QuickAddShoppingList} options={ownHeader} />
+        <Stack.Screen name="ListItemFormNavigator" component={ListItemFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
       </Stack.Group>
     </Stack.Navigator>

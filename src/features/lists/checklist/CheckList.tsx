@@ -36,7 +36,7 @@ export function CheckList() {
       <List
         listId={listId}
         listType={listType}
-        ListFooterComponent={<ListHint>Reorder list by pressing and holding an item</ListHint>}
+        ListFooterComponent={<ListHint text="Reorder list by pressing and holding an item" />}
       />
       <Options
         options={[

@@ -1,11 +1,12 @@
 import type { ApolloCache } from '@apollo/client';
-import { createRef, useState } from 'react';
+import { createRef, type FC, type Ref, useState } from 'react';
 import { ListDocument, TaskStatus, useEditListBulkStatusMutation } from '@/graphql/operations.generated';
 import {
   OptionsMenu,
   type OptionsMenuHandle,
   OptionsMenuSubtitleSpacing,
 } from '@/shared/components/menus/OptionsMenu';
+import { bindInputs } from '@/shared/components/primitives/bindInputs';
 import { Text } from '@/shared/components/primitives/Text';
 import type { ListRecord } from '../data/listRecord';
 import { changeOpenList, openListVariables } from '../data/openList';
@@ -14,6 +15,7 @@ import { useNotSavedNotice } from './useNotSavedNotice';
 interface DeleteListItemsMenuProps {
   listId: string | undefined;
   count: number | null | undefined;
+  ref?: Ref<OptionsMenuHandle> | undefined;
 }
 
 /** Gives the menu that asks before all checked items of a list are deleted, and what opens and closes it. */
@@ -24,15 +26,11 @@ export function useDeleteListItems() {
 
 function createMenu() {
   const menu = createRef<OptionsMenuHandle>();
-  const Component = (props: DeleteListItemsMenuProps) => <DeleteListItemsMenu {...props} menuRef={menu} />;
+  const Component: FC<Omit<DeleteListItemsMenuProps, 'ref'>> = bindInputs(DeleteListItemsMenu, { ref: menu });
   return [Component, () => menu.current?.show(), () => menu.current?.hide()] as const;
 }
 
-function DeleteListItemsMenu({
-  listId,
-  count,
-  menuRef,
-}: DeleteListItemsMenuProps & { menuRef: React.Ref<OptionsMenuHandle> }) {
+function DeleteListItemsMenu({ listId, count, ref }: DeleteListItemsMenuProps) {
   const [editBulkStatus] = useEditListBulkStatusMutation();
   const sayNotSaved = useNotSavedNotice();
   if (!listId || count === undefined || count === null) return null;
@@ -46,7 +44,7 @@ function DeleteListItemsMenu({
     ).catch(sayNotSaved);
   return (
     <OptionsMenu
-      ref={menuRef}
+      ref={ref}
       type="confirm"
       SubtitleComponent={
         <Text {...OptionsMenuSubtitleSpacing}>

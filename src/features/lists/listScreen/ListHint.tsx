@@ -1,8 +1,8 @@
 import { Text } from '@/shared/components/primitives/Text';
 
 /** A line under the rows of a list that tells how to reorder them. */
-export const ListHint = ({ children }: { children: string }) => (
+export const ListHint = ({ text }: { text: string }) => (
   <Text variant="metadata-s" color="greyDarkest" textAlign="center" marginTop="l">
-    {children}
+    {text}
   </Text>
 );

@@ -19,13 +19,7 @@ export function AutocompleteResultItem({
 }: AutocompleteResultItemProps) {
   return (
     <Box marginTop={index === 0 ? 'xxs' : 'none'} marginBottom={isLast ? 'xxs' : 'none'}>
-      <TouchableRow
-        variant="autocompleteRow"
-        alignItems="stretch"
-        paddingHorizontal="m"
-        paddingVertical="xs"
-        onPress={onPress}
-      >
+      <TouchableRow variant="autocompleteRow" alignItems="stretch" onPress={onPress}>
         <Box>
           <Text variant="display-s" fontWeight="medium">
             {title}

@@ -55,7 +55,8 @@ export function ListItemInput({
 
   const settleFocus = useSafeAutofocus();
   const focusOnce = useEffectEvent(() =>
-    settleFocus({ autofocus, focus: () => field.current?.focus(), blur: () => field.current?.blur() }),
+    // Who has begun to type by then goes on typing.
+    settleFocus({ autofocus, focus: () => field.current?.focus(), blur: () => {} }),
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: another wish counts anew.
   useEffect(() => focusOnce(), [autofocus]);

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
 import { groupListItemsBySection } from '../data/grouping';
 import { ListToolScreen } from '../list-actions/ListToolScreen';
@@ -14,7 +15,8 @@ import { InstacartButton } from './InstacartButton';
 
 export function ShoppingList() {
   const tool = useListTool('ShoppingList');
-  const { listId, listType, list, settings } = tool;
+  const { listId, listType, list, discussion, settings } = tool;
+  const { navigate } = useNavigation();
   const { showCheckedItems, showInstacartButton } = settings;
   const [Options, showOptions] = useOptionsMenu();
   const [DeleteItemsMenu, showDeleteItemsMenu] = useDeleteListItems();
@@ -33,12 +35,18 @@ export function ShoppingList() {
       <List
         listId={listId}
         listType={listType}
-        ListFooterComponent={<ListHint>Reorder list by pressing and holding an item</ListHint>}
+        ListFooterComponent={<ListHint text="Reorder list by pressing and holding an item" />}
       />
       <InstacartButton />
       <Options
         options={[
           options.bookmark,
+          {
+            icon: 'ShoppingBasketPlus',
+            title: 'Add frequent items',
+            disabled: !discussion,
+            onPress: () => navigate('QuickAddShoppingList', { listId, discussionId: discussion?.id ?? '' }),
+          },
           options.checkedItems,
           options.uncheckAll,
           options.checkAll,

@@ -8,10 +8,12 @@ interface ListFooterProps {
 
 export const ListFooterComponent = memo(({ sortType, showCheckedItems }: ListFooterProps) =>
   sortType === 'due_date' ? null : (
-    <ListHint>
-      {showCheckedItems
-        ? 'Hide checked items in the options menu to reorder tasks'
-        : 'Reorder list by pressing and holding a task'}
-    </ListHint>
+    <ListHint
+      text={
+        showCheckedItems
+          ? 'Hide checked items in the options menu to reorder tasks'
+          : 'Reorder list by pressing and holding a task'
+      }
+    />
   ),
 );

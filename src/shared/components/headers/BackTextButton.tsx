@@ -16,7 +16,7 @@ export function BackTextButton({ label, onPress }: BackTextButtonProps) {
   return (
     <Button onPress={onPress ?? goBack} accessibilityLabel={label ? undefined : 'Back'} maxWidth="100%">
       <Box variant="basicRow" columnGap="xxs" maxWidth="100%">
-        <Icon name="ChevronLeftFat" size={17} color="ctaPrimaryText" />
+        <Icon name="ChevronLeftFat" size={17} color="ctaPrimaryText" style={{ flexShrink: 0 }} />
         <Text
           color="ctaPrimaryText"
           fontWeight="medium"

@@ -60,7 +60,7 @@ export function ToolHeader({
   return (
     <ScreenHeader
       variant="centeredTitle"
-      titleWidthRatio={2}
+      titleWidthRatio={name ? 2 : 0}
       LeftAlignedComponent={<BackTextButton label={useBackLabel()} onPress={onPressBack} />}
       TitleComponent={
         name ? (

@@ -1,0 +1,80 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ScrollView } from 'react-native';
+import type { Routes } from '@/app/navigation/routes';
+import { emitEvent } from '@/app/state/eventBus';
+import { useListSectionsQuery, useShoppingListCategoriesQuery } from '@/graphql/operations.generated';
+import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { TextButton } from '@/shared/components/headers/TextButton';
+import { TitleText } from '@/shared/components/headers/TitleText';
+import { useGoBack } from '@/shared/components/headers/useGoBack';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { Icon } from '@/shared/components/icons/Icon';
+import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { Shape } from '@/shared/components/primitives/Shape';
+import { Text } from '@/shared/components/primitives/Text';
+import type { ListRecord } from '../data/listRecord';
+import { useListSettings } from '../list-actions/listSettings';
+
+/** Picks the category of a shopping list's item; the same one again takes it away. */
+export function SelectListItemCategory() {
+  const { sectionName, listId } = useRoute<RouteProp<Routes, 'SelectListItemCategory'>>().params;
+  const { data, loading } = useShoppingListCategoriesQuery();
+  const sections = useListSectionsQuery({ variables: { listId } });
+  const list = sections.data?.list as ListRecord | null | undefined;
+  const { showCheckedItems } = useListSettings(listId);
+  const goBack = useGoBack();
+  const { bottom } = usePlatformInsets();
+  useScreenHeader(<CategoryHeader />);
+
+  const countOf = (name: string | null) => {
+    const section = list?.sections?.find((other) => other.name === name);
+    return (section?.pendingCount ?? 0) + (showCheckedItems ? (section?.completedCount ?? 0) : 0);
+  };
+  const handleOnPress = (name: string | null) => {
+    emitEvent('selectSectionName', name === sectionName ? null : name);
+    goBack();
+  };
+
+  if (loading || !data) return <ActivityIndicator size="large" />;
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+      {data.shoppingListCategories?.map(({ id, name }) => {
+        const count = countOf(name);
+        return (
+          <TouchableRow
+            key={id}
+            variant="touchableRow"
+            alignItems="stretch"
+            paddingVertical="s"
+            aria-selected={name === sectionName}
+            onPress={() => handleOnPress(name)}
+          >
+            <Box variant="basicRow" columnGap="xs">
+              <Text>{name}</Text>
+              {count > 0 && (
+                <Shape variant="circle" size={20} backgroundColor="primary">
+                  <Text variant="metadata-s" fontWeight="medium" color="white">
+                    {count}
+                  </Text>
+                </Shape>
+              )}
+            </Box>
+            {name === sectionName && <Icon name="Check" size={18} color="green" />}
+          </TouchableRow>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const CategoryHeader = () => (
+  <ScreenHeader
+    variant="modalCenteredTitle"
+    backgroundColor="white"
+    TitleComponent={<TitleText title="Category" />}
+    RightAlignedComponent={<TextButton label="Close" useGoBack />}
+  />
+);

@@ -1,0 +1,40 @@
+import { randomUUID } from 'expo-crypto';
+import { object, string } from 'yup';
+import type {
+  ListItemDataForFormFragment,
+  ListTypeEnum,
+  SectionDataFragment,
+  TaskInput,
+} from '@/graphql/operations.generated';
+
+export const listItemRules = object({ name: string().required() });
+
+export function toListItemFormValues(
+  { name, status, description, numberOf, measurement, sectionId }: ListItemDataForFormFragment,
+  sections: readonly Pick<SectionDataFragment, 'id' | 'name'>[],
+) {
+  const section = sections.find(({ id }) => id === sectionId);
+  return {
+    ...{ name: name ?? '', status, description, numberOf, measurement },
+    sectionName: section?.name ?? null,
+    sectionId: section?.id ?? null,
+  };
+}
+
+export type ListItemFormValues = ReturnType<typeof toListItemFormValues>;
+
+/** The category of a shopping list's item goes by its name: the list may not have it yet. */
+export function toTaskInput(
+  { sectionId, ...values }: ListItemFormValues,
+  listType: ListTypeEnum,
+  discussionId: string | undefined,
+): TaskInput {
+  return {
+    ...values,
+    ...(listType === 'ShoppingList' ? undefined : { sectionId }),
+    emoji: '',
+    discussionId,
+    minutesBefore: [],
+    idempotencyKey: randomUUID(),
+  };
+}

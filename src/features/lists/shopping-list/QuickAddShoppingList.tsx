@@ -1,0 +1,41 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useForm, useWatch } from 'react-hook-form';
+import type { Routes } from '@/app/navigation/routes';
+import { type CreateBulkTasksInput, useCreateBulkTasksMutation } from '@/graphql/operations.generated';
+import { Form } from '@/shared/components/forms/Form';
+import { HeaderFormButtons } from '@/shared/components/headers/HeaderFormButtons';
+import { useGoBack } from '@/shared/components/headers/useGoBack';
+import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+import { QuickAddForm } from './QuickAddForm';
+
+/** Adds items that the family often buys. */
+export function QuickAddShoppingList() {
+  const { listId } = useRoute<RouteProp<Routes, 'QuickAddShoppingList'>>().params;
+  const form = useForm<CreateBulkTasksInput>({ defaultValues: { itemsInput: [], listId } });
+  const [createTasks] = useCreateBulkTasksMutation();
+  const goBack = useGoBack();
+  const sayNotSaved = useNotSavedNotice();
+  const isEmpty = useWatch({ control: form.control, name: 'itemsInput' }).length === 0;
+
+  const add = async (input: CreateBulkTasksInput) => {
+    try {
+      await createTasks({ variables: { input } });
+      goBack();
+    } catch {
+      sayNotSaved();
+    }
+  };
+  return (
+    <Form form={form} onSubmit={add}>
+      <HeaderFormButtons
+        variant="modalCenteredTitle"
+        backgroundColor="white"
+        leftButtonType="dismiss"
+        title="Frequently added items"
+        saveButtonLabel="Add to list"
+        saveButtonDisabled={isEmpty || form.formState.isSubmitting}
+      />
+      <QuickAddForm />
+    </Form>
+  );
+}
