@@ -70,6 +70,9 @@ const typePolicies: TypePolicies = {
       topics: paged('query', 'state'),
       activities: paged('query'),
       stacks: paged('discussionId', 'query'),
+      // A subfolder is known from its folder.
+      stack: (known, { args, toReference }) =>
+        known ?? toReference({ __typename: 'Stack', id: args?.stackId }),
       todos: paged('query', 'startDate', 'endDate'),
       listItems: paged('query', 'first'),
       tarvoUpdates: paged('query'),

@@ -33,7 +33,7 @@ export function DiscussionNavigator() {
   }, [missing]);
   const modal = useModalOptions();
 
-  if (loading && !data) return <ActivityIndicator size="large" />;
+  if (loading && !data) return <ActivityIndicator size="large" backgroundColor="white" />;
   return (
     <Stack.Navigator>
       <Stack.Screen

@@ -30,7 +30,9 @@ export function StackList({ externalChatId, ListHeaderComponent }: StackListProp
   const refreshing = useRefreshing(refetch);
   const { bottom } = usePlatformInsets();
 
-  const readAnew = () => void refetch().catch(sendError);
+  const readAnew = () => {
+    if (discussion) refetch().catch(sendError);
+  };
   useFolderUpdates(discussion?.id, readAnew);
   useCallbackAfterMount({ onFocus: readAnew });
 

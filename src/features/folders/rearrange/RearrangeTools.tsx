@@ -21,7 +21,7 @@ export function RearrangeTools() {
   const stackId = useRoute<RouteProp<Routes, 'RearrangeTools'>>().params?.stackId;
   const { discussion } = useDiscussionByExternalChatId();
   useScreenHeader(<RearrangeToolsHeader />);
-  if (!discussion) return <ActivityIndicator size="large" />;
+  if (!discussion) return <ActivityIndicator size="large" backgroundColor="white" />;
   return stackId ? (
     <SubfolderTools discussionId={discussion.id} stackId={stackId} />
   ) : (

@@ -53,7 +53,7 @@ export function StackDisplay() {
       />
     ),
   );
-  if (!stack || !tools) return <ActivityIndicator size="large" />;
+  if (!stack || !tools) return <ActivityIndicator size="large" backgroundColor="white" />;
 
   const moveToMainFolder = async () => {
     if (!discussion) return;
