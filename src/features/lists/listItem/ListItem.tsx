@@ -9,6 +9,7 @@ import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwa
 import { Box } from '@/shared/components/primitives/Box';
 import { Shape } from '@/shared/components/primitives/Shape';
 import type { ListItemRecord } from '../data/listRecord';
+import { isNewRow } from '../quickAdd/newRow';
 import { ChecklistItem } from './ChecklistItem';
 import { dueFieldsOf } from './dueFieldsOf';
 import { FolderColorSidebar } from './FolderColorSidebar';
@@ -36,6 +37,7 @@ function Row({ item, listId, listType, showListName, onRefresh }: ListItemProps)
   const { status, handleCheckOff } = useCheckOff({ item, listId, listType, onRefresh });
   const openEditor = useOpenEditor({ item, listId, listType });
   const isComplete = status === TaskStatus.complete;
+  const isOnItsWay = isNewRow(item);
   const Body =
     listType === 'TaskList' ? TaskListItem : listType === 'ShoppingList' ? ShoppingListItem : ChecklistItem;
 
@@ -46,6 +48,7 @@ function Row({ item, listId, listType, showListName, onRefresh }: ListItemProps)
         height={LIST_ITEM_HEIGHT}
         borderRadius="folder"
         overflow="hidden"
+        opacity={isOnItsWay ? 0.5 : 1}
         style={{ backgroundColor: background }}
       >
         <Button
@@ -54,6 +57,8 @@ function Row({ item, listId, listType, showListName, onRefresh }: ListItemProps)
           accessibilityRole="checkbox"
           accessibilityLabel={item.name ?? undefined}
           aria-checked={isComplete}
+          disabled={isOnItsWay}
+          disabledOpacity={1}
           onPress={handleCheckOff}
         >
           <Shape
@@ -69,7 +74,7 @@ function Row({ item, listId, listType, showListName, onRefresh }: ListItemProps)
           height="100%"
           paddingRight="m"
           alignItems="stretch"
-          disabled={!openEditor}
+          disabled={!openEditor || isOnItsWay}
           disabledOpacity={1}
           onPress={openEditor}
         >

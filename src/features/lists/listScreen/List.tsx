@@ -17,6 +17,7 @@ import { useList } from '../data/useList';
 import { getListSettings, useListSettings } from '../list-actions/listSettings';
 import { ListItem } from '../listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
+import { isNewRow } from '../quickAdd/newRow';
 import { SectionActions, type SectionActionsHandle } from '../sections/SectionActions';
 import { SectionHeaderItem } from '../sections/SectionHeaderItem';
 import { EmptyList } from './EmptyList';
@@ -117,6 +118,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
         renderItem={renderItem}
         listKey={listType}
         draggingDisabled={draggingDisabled}
+        disabledKeys={entries.filter(isNewRow).map(keyOf)}
         onDragStart={(_, key) => isSectionKey(key) && collapse(sectionIdOf(key))}
         onDragEnd={(positions, key) => {
           if (isSectionKey(key)) expand(sectionIdOf(key));
