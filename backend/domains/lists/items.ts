@@ -4,6 +4,7 @@ import { firstPlace, renumber } from '../../ordering.ts';
 import type { Item, ListRecord, Schedule, UsedName } from '../../records.ts';
 import type { Store } from '../../store.ts';
 import { inListOrder, type Row, recordOf, rowsOf, statusOf } from './rows.ts';
+import { isShown } from './shownItems.ts';
 
 const nameKinds: Partial<Record<ListRecord['kind'], UsedName['kind']>> = {
   TaskList: 'todo',
@@ -73,17 +74,14 @@ export function rememberName(
   names.put({ id, folderId, kind, name: text, sectionName, count: (names.get(id)?.count ?? 0) + 1 });
 }
 
-/**
- * Puts a row at an index among the open rows of its section, as a list shows them while done ones are hidden:
- * only then can rows be dragged.
- */
+/** Puts a row at an index among those rows of its section that the viewer sees. */
 export function placeInSection(context: Context, list: ListRecord, id: string, index: number): void {
   const rows = inListOrder(context.store, list.id, rowsOf(context, list));
   const moved = rows.find((row) => recordOf(row).id === id);
   if (!moved) return;
   const rest = rows.filter((row) => row !== moved);
   const isNeighbour = (row: Row) =>
-    recordOf(row).sectionId === recordOf(moved).sectionId && statusOf(row) === 'pending';
+    recordOf(row).sectionId === recordOf(moved).sectionId && isShown(context, list.id, statusOf(row));
   const neighbours = rest.filter(isNeighbour);
   const next = neighbours[index];
   const last = neighbours.at(-1);

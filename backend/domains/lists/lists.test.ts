@@ -56,6 +56,16 @@ test('A dragged item lands where it was dropped among the open items, whatever i
   expect(names(list, 'status:pending,complete')).toEqual(['A', 'B', 'D', 'C', 'E']);
 });
 
+test('A place among items that include done ones counts those too', () => {
+  const list = newList('CheckList');
+  const [c, , a] = ['C', 'B', 'A'].map((name) => add(list, name).id);
+  edit(a, { status: 'complete' });
+  const all = 'status:pending,complete';
+  expect(names(list, all)).toEqual(['A', 'B', 'C']);
+  edit(c, { sortOrder: 1, sectionId: null });
+  expect(names(list, all)).toEqual(['A', 'C', 'B']);
+});
+
 test('A to-do follows the one above its new place, and each move raises the version', () => {
   const list = newList('TaskList');
   const todos = ['C', 'B', 'A'].map((name) => add(list, name));

@@ -13,6 +13,7 @@ import { createList, destroyList, editAllItems, editList, findLists } from './li
 import { dueOf, keyOf, listRows, recordOf, rowsOf, sectionsOf, statusOf, toListItem } from './rows.ts';
 import { createSection, destroySection, editSection } from './sections.ts';
 import { categories, searchCatalogue } from './shoppingCatalogue.ts';
+import { rememberShown } from './shownItems.ts';
 
 interface ItemArguments {
   first?: number | null;
@@ -31,7 +32,10 @@ const tickable = {
   completedCount: (list: ListRecord, _: object, context: Context) => count(context, list, 'complete'),
   sections: ({ id }: ListRecord, _: object, { store }: Context) => sectionsOf(store, id),
   items: (list: ListRecord, args: ItemArguments, context: Context) => {
-    const { nodes, ...rest } = page(listRows(context, list, new Filter(args.query)), args, keyOf);
+    const filter = new Filter(args.query);
+    const statuses = filter.list('status');
+    if (statuses) rememberShown(context, list.id, statuses);
+    const { nodes, ...rest } = page(listRows(context, list, filter), args, keyOf);
     return { ...rest, nodes: nodes.map((row) => toListItem(context, row)) };
   },
 };

@@ -1,0 +1,15 @@
+// An app tells where an item was dropped by its index among the items it shows, and not whether those include done ones.
+import type { Context } from '../../context.ts';
+import type { Store } from '../../store.ts';
+
+const shown = new WeakMap<Store, Map<string, readonly string[]>>();
+const keyOf = ({ viewer }: Context, listId: string) => `${viewer.id} ${listId}`;
+
+/** Remembers the statuses that a person's app has just asked for. */
+export function rememberShown(context: Context, listId: string, statuses: readonly string[]): void {
+  const lists = shown.get(context.store) ?? new Map();
+  shown.set(context.store, lists.set(keyOf(context, listId), statuses));
+}
+
+export const isShown = (context: Context, listId: string, status: string): boolean =>
+  (shown.get(context.store)?.get(keyOf(context, listId)) ?? ['pending']).includes(status);
