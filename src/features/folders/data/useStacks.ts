@@ -47,14 +47,15 @@ export function useStacks(
     skip: skip || !discussionId,
   });
   const nodes = data?.stacks?.nodes ?? undefined;
+  const hasNextPage = data?.stacks?.pageInfo.hasNextPage ?? false;
   return {
     data: nodes,
     error,
     loading,
     cursor: data?.stacks?.pageInfo.endCursor ?? undefined,
-    hasNextPage: data?.stacks?.pageInfo.hasNextPage ?? false,
+    hasNextPage,
     /** All that is shown, not only the first page: a shorter list would scroll away under the reader. */
-    refetch: () => refetch({ first: Math.max(DEFAULT_PAGINATION_SIZE, nodes?.length ?? 0) }),
+    refetch: () => refetch({ first: (nodes?.length ?? 0) + (hasNextPage ? 0 : DEFAULT_PAGINATION_SIZE) }),
     fetchMore,
   };
 }
