@@ -35,6 +35,8 @@ export default defineConfig({
         find: /^@react-native\/assets-registry\/registry$/,
         replacement: 'react-native-web/dist/modules/AssetRegistry',
       },
+      // Built, it would ask for the real react-native.
+      { find: /^(@native-html\/[\w-]+)$/, replacement: '$1/src/index' },
       // The whole of Expo also brings its development tools, which only its own bundler can load.
       { find: /^expo$/, replacement: 'expo-modules-core' },
     ],
@@ -45,7 +47,7 @@ export default defineConfig({
     pool: 'threads',
     isolate: false,
     fsModuleCache: true,
-    server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/] } },
+    server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/, /@native-html/] } },
     projects: [
       {
         extends: true,

@@ -67,7 +67,7 @@ export const FolderItem = memo(function FolderItem(props: FolderItemProps) {
           </Shape>
         </Box>
         <Box variant="basicRow" columnGap="xxs">
-          <Text fontWeight="bold" fullWidth ellipsizeMode="tail" hexColor={text} {...lines}>
+          <Text fontWeight="bold" fullWidth minWidth={0} ellipsizeMode="tail" hexColor={text} {...lines}>
             {name}
           </Text>
           {variant === 'active' && (props.item.unreadCount ?? 0) > 0 && (

@@ -1,0 +1,40 @@
+import { render } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { calculateColorShades } from '@/shared/components/theme/colorMaths';
+import { PreviewComponent } from './PreviewComponent';
+
+const budget = { __typename: 'ExpenseList', budgetTotal: 100, expenseTotal: 120, currency: 'USD' };
+const list = { __typename: 'CheckList', pendingCount: 1, items: { nodes: [] } };
+const tools = ['A', 'B', 'C', 'D', 'E'].map((name) => ({ __typename: 'Note', id: name, name }));
+const ago = (seconds: number) => new Date(Date.now() - seconds * 1000).toISOString();
+
+it.each([
+  [
+    'a budget that is overdrawn',
+    { ...budget, showBudget: true },
+    'Balance: $-20.00|Budget: $100.00|Expenses: $120.00',
+  ],
+  ['a budget that stays hidden', { ...budget, showBudget: false }, 'Expenses: $120.00'],
+  ['a list that is being filled', { ...list, aiGeneratingAt: ago(30) }, 'Preparing...'],
+  ['a list that was not filled in time', { ...list, aiGeneratingAt: ago(61) }, 'Empty'],
+  [
+    'a list by what is left to do',
+    {
+      ...list,
+      items: {
+        nodes: [
+          { key: '1', name: 'Milk' },
+          { key: '2', name: 'Eggs' },
+        ],
+      },
+    },
+    '1 item|Milk|Eggs',
+  ],
+  ['no meals', { __typename: 'MealPlan', items: null }, 'No meals today'],
+  ['four tools of a subfolder', { __typename: 'Stack', items: tools }, '5 items|A|Note|B|Note|C|Note|D|Note'],
+])('shows %s', (_, tool, texts) => {
+  const shades = calculateColorShades('#B8DEE5');
+  const { container } = render(<PreviewComponent tool={tool} shades={shades} tileWidth={170} />);
+  const shown = [...container.querySelectorAll('[dir]')].map(({ textContent }) => textContent);
+  expect(shown.join('|')).toBe(texts);
+});
