@@ -2,6 +2,8 @@ import type { ExpoConfig } from 'expo/config';
 
 const setting = (name: string) => process.env[name] ?? '';
 
+const PAPER = '#FAF4E8';
+
 const config: ExpoConfig = {
   name: 'Tarvo',
   slug: 'tarvo',
@@ -10,9 +12,14 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   orientation: 'default',
   userInterfaceStyle: 'light',
+  icon: './src/assets/app/icon.png',
   ios: { supportsTablet: true, bundleIdentifier: 'app.tarvo' },
-  android: { package: 'app.tarvo' },
-  web: { bundler: 'metro', output: 'single' },
+  android: {
+    package: 'app.tarvo',
+    adaptiveIcon: { foregroundImage: './src/assets/app/adaptive-icon.png', backgroundColor: PAPER },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
+  plugins: [['expo-splash-screen', { image: './src/assets/app/splash-icon.png', backgroundColor: PAPER }]],
   experiments: { reactCompiler: true },
   extra: {
     buildType: setting('TARVO_BUILD_TYPE') || 'development',

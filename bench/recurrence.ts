@@ -1,6 +1,7 @@
 // Series begun in 2021, expanded in 2026: the app's way beside the recurrence library alone, and a whole reminder plan.
 import rrule from 'rrule';
 import { loadClientCode } from './clientCode.ts';
+import { measure } from './measure.ts';
 
 type Dates = typeof import('../src/app/config/occurrencesBetween');
 type Reminders = typeof import('../src/app/notifications/plannedReminders');
@@ -22,19 +23,6 @@ const series = Array.from({ length: 200 }, (_, index) => ({
   start: new Date(Date.UTC(2021, index % 12, 1 + (index % 28), index % 24)),
   rrule: RULES[index % RULES.length] as string,
 }));
-
-function measure(name: string, run: (round: number) => number): number {
-  let count = 0;
-  const times = Array.from({ length: 9 }, (_, round) => {
-    const start = performance.now();
-    count = run(round);
-    return performance.now() - start;
-  });
-  const [first = 0] = times;
-  const median = times.toSorted((a, b) => a - b)[4] ?? 0;
-  console.log(`${name}: ${median.toFixed(1)} ms (first run ${first.toFixed(1)} ms)`);
-  return count;
-}
 
 function expand(occurrences: (rules: Rules) => readonly Date[]): number {
   return series.reduce((count, { start, rrule }) => {
@@ -81,14 +69,17 @@ export async function recurrence(): Promise<void> {
   const { occurrencesBetween } = await loadClientCode<Dates>('src/app/config/occurrencesBetween.ts');
   const { plannedReminders } = await loadClientCode<Reminders>('src/app/notifications/plannedReminders.ts');
 
-  const own = measure('200 series into six weeks, the app', () =>
+  const own = await measure('200 series into six weeks, the app', () =>
     expand((rules) => occurrencesBetween(rules, FROM, TO)),
   );
-  const library = measure('200 series into six weeks, the library alone', () =>
+  const library = await measure('200 series into six weeks, the library alone', () =>
     expand((rules) => rules.between(FROM, TO, true)),
   );
   if (own !== library) throw new Error(`The app finds ${own} occurrences, the library ${library}`);
-  measure('Reminders for 500 to-dos and 200 series', (round) => plannedReminders(familyData(round)).length);
+  await measure(
+    'Reminders for 500 to-dos and 200 series',
+    (round) => plannedReminders(familyData(round)).length,
+  );
 }
 
 if (import.meta.main) await recurrence();

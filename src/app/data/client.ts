@@ -16,12 +16,14 @@ export const createClient = (): ApolloClient =>
 
 /** The first operation can then be answered from the stored cache and carries a token that works. */
 export async function startClient(): Promise<void> {
-  try {
-    await apolloCache.restore();
-    await getCachedAuthAsync();
-  } catch (error) {
-    console.warn('Starting without what was stored', error);
-    sendError(error);
+  // A damaged cache must not sign anybody out.
+  for (const recall of [() => apolloCache.restore(), getCachedAuthAsync]) {
+    try {
+      await recall();
+    } catch (error) {
+      console.warn('Starting without what was stored', error);
+      sendError(error);
+    }
   }
   reactiveApolloClient(createClient());
 }

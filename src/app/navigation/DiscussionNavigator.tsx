@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent } from 'react';
+import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
 import { Folder } from '@/features/folders/folderScreen/Folder';
 import { RearrangeTools } from '@/features/folders/rearrange/RearrangeTools';
 import { StackDisplay } from '@/features/folders/subfolder/StackDisplay';
@@ -56,6 +57,7 @@ export function DiscussionNavigator() {
         <Stack.Screen name="QuickAddShoppingList" component={QuickAddShoppingList} options={ownHeader} />
         <Stack.Screen name="ListItemFormNavigator" component={ListItemFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
+        <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
       </Stack.Group>
     </Stack.Navigator>
   );

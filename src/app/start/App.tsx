@@ -21,6 +21,7 @@ import {
   reactiveAuthenticated,
   reactiveTokenResponse,
 } from '@/app/state/reactiveVariables';
+import { KeyboardProvider } from '@/platform/KeyboardScroll';
 import { lockPhoneToPortrait } from '@/platform/lockPhoneToPortrait';
 import { DialogHost } from '@/shared/components/dialogs/DialogHost';
 import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
@@ -58,19 +59,21 @@ export function App() {
     <SafeAreaProvider>
       <ErrorBoundary>
         <GestureHandlerRootView style={styles.fill}>
-          <ApolloProvider client={client}>
-            <SheetHost>
-              <StatusBar style="dark" />
-              <NavigationContainer
-                ref={navigationRef}
-                linking={linking}
-                onReady={rememberScreen}
-                onStateChange={followScreen}
-              >
-                {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
-              </NavigationContainer>
-            </SheetHost>
-          </ApolloProvider>
+          <KeyboardProvider>
+            <ApolloProvider client={client}>
+              <SheetHost>
+                <StatusBar style="dark" />
+                <NavigationContainer
+                  ref={navigationRef}
+                  linking={linking}
+                  onReady={rememberScreen}
+                  onStateChange={followScreen}
+                >
+                  {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
+                </NavigationContainer>
+              </SheetHost>
+            </ApolloProvider>
+          </KeyboardProvider>
         </GestureHandlerRootView>
       </ErrorBoundary>
       <DialogHost />

@@ -7,8 +7,10 @@ export function useGetUnreadCount() {
   const [ask] = useCurrentUserUnreadActivityCountLazyQuery({ fetchPolicy: 'network-only' });
   const unread = useReactiveVar(reactiveCurrentUserUnreadCounts);
   const getUnreadCount = async () => {
-    const { data } = await ask();
-    const user = data?.currentUser;
+    // A request that ends with the screen that made it rejects.
+    const answer = await ask().catch(() => undefined);
+    if (!answer) return;
+    const user = answer.data?.currentUser;
     reactiveCurrentUserUnreadCounts({
       updates: user?.tarvoUpdateUnreadCount ?? 0,
       activity: user?.unreadActivityCount ?? 0,
