@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent } from 'react';
-import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
 import { Folder } from '@/features/folders/folderScreen/Folder';
 import { RearrangeTools } from '@/features/folders/rearrange/RearrangeTools';
 import { StackDisplay } from '@/features/folders/subfolder/StackDisplay';
@@ -57,7 +56,6 @@ export function DiscussionNavigator() {
         <Stack.Screen name="QuickAddShoppingList" component={QuickAddShoppingList} options={ownHeader} />
         <Stack.Screen name="ListItemFormNavigator" component={ListItemFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
-        <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
       </Stack.Group>
     </Stack.Navigator>
   );
