@@ -1,13 +1,14 @@
-import { memo } from 'react';
+import { lazy, memo, Suspense } from 'react';
 import { Box } from '@/shared/components/primitives/Box';
 import type { ColorShades } from '@/shared/components/theme/colorMaths';
 import { spacing } from '@/shared/components/theme/tokens';
 import type { NotePreview } from '../toolRecord';
 import { EmptyComponent } from './EmptyComponent';
-import { HTMLRenderer } from './HTMLRenderer';
 import { PreviewContainer } from './PreviewContainer';
 
 const MAX_HEIGHT = 144;
+// A large library that only notes need.
+const HTMLRenderer = lazy(() => import('./HTMLRenderer'));
 
 interface NotePreviewComponentProps {
   tool: NotePreview;
@@ -25,11 +26,13 @@ export const NotePreviewComponent = memo(function NotePreviewComponent({
   return (
     <PreviewContainer shades={shades}>
       <Box margin="xs" maxHeight={MAX_HEIGHT} overflow="hidden" pointerEvents="none">
-        <HTMLRenderer
-          source={{ html: tool.preview }}
-          contentWidth={tileWidth - 2 * spacing.xs}
-          textColor={text}
-        />
+        <Suspense>
+          <HTMLRenderer
+            source={{ html: tool.preview }}
+            contentWidth={tileWidth - 2 * spacing.xs}
+            textColor={text}
+          />
+        </Suspense>
       </Box>
     </PreviewContainer>
   );
