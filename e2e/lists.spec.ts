@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
+import { expect, test } from './app.ts';
+
+function listNamed({ store }: Backend, name: string) {
+  const list = store
+    .table('lists')
+    .all()
+    .find((other) => other.name === name);
+  if (!list) throw new Error(`The demo family has no list "${name}"`);
+  const folder = store.table('folders').get(list.folderId);
+  const path = `/folder?externalChatId=${folder?.externalChatId}&listId=${list.id}`;
+  const items = () => store.table('items').where('listId', list.id);
+  const statusOf = (item: string) => items().find((other) => other.name === item)?.status;
+  return { path, items, statusOf };
+}
+
+const circle = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+const field = (page: Page) => page.getByPlaceholder('Add item...');
+
+async function add(page: Page, ...names: string[]): Promise<void> {
+  await field(page).click();
+  for (const name of names) {
+    await page.keyboard.type(name);
+    await page.keyboard.press('Enter');
+  }
+}
+
+async function choose(page: Page, option: string): Promise<void> {
+  await page.getByRole('button', { name: 'Options', exact: true }).click();
+  await page.getByRole('button', { name: option }).click();
+}
+
+test('items are added one after the other, ticked, taken back and cleared away', async ({
+  open,
+  backend,
+}) => {
+  const { path, items, statusOf } = listNamed(backend, 'Gear');
+  const page = await open(path);
+  await add(page, 'Milk', 'Eggs');
+  await expect(field(page)).toBeFocused();
+  await expect(page.getByRole('checkbox').first()).toHaveAccessibleName('Eggs');
+  await expect.poll(() => [statusOf('Milk'), statusOf('Eggs')]).toEqual(['pending', 'pending']);
+
+  await page.getByRole('button', { name: 'Done' }).click();
+  await circle(page, 'Tent').click();
+  await expect(circle(page, 'Tent')).toBeChecked();
+  await choose(page, 'Hide checked items');
+  await expect(circle(page, 'Tent')).toBeHidden();
+  await circle(page, 'Milk').click();
+  await expect(circle(page, 'Milk')).toBeHidden();
+  expect(statusOf('Milk')).toBe('complete');
+  await page.getByRole('button', { name: 'Undo' }).click();
+  await expect(circle(page, 'Milk')).not.toBeChecked();
+  expect(statusOf('Milk')).toBe('pending');
+
+  await choose(page, 'Delete all checked items');
+  await page.getByText('Yes, delete all checked items').click();
+  await expect.poll(() => items().some(({ name }) => name === 'Tent')).toBe(false);
+  expect(items()).toHaveLength(5);
+});
+
+test('a suggested grocery brings its category, and the open items can be ordered', async ({
+  open,
+  backend,
+}) => {
+  const { path, items } = listNamed(backend, 'Groceries');
+  const page = await open(path);
+  await field(page).click();
+  await page.keyboard.type('mil');
+  await page.getByRole('button', { name: /^Soy Milk/ }).click();
+  await expect(field(page)).toBeFocused();
+  await expect(circle(page, 'Soy Milk')).toBeVisible();
+  const dairy = backend.store.table('sections').where('name', 'Dairy');
+  expect(items().find(({ name }) => name === 'Soy Milk')?.sectionId).toBe(dairy[0]?.id);
+
+  const order = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Order with Instacart' }).click();
+  const openItems = items().filter(({ status }) => status === 'pending');
+  await expect((await order).getByRole('listitem')).toHaveCount(openItems.length);
+  await expect((await order).getByText('Soy Milk')).toBeVisible();
+});
+
+test('two people keep a list in step, and a late answer undoes nothing', async ({
+  open,
+  openAs,
+  backend,
+}) => {
+  const { path } = listNamed(backend, 'Groceries');
+  const [nora, sam] = [await open(path), await openAs('sam', path)];
+  await expect(circle(sam, 'Bananas')).not.toBeChecked();
+  await circle(nora, 'Bananas').click();
+  await expect(circle(sam, 'Bananas')).toBeChecked({ timeout: 1000 });
+
+  // What Nora's app asks for because of Sam's change is answered only after she has changed something herself.
+  let answerNow = () => {};
+  const held = new Promise<void>((resolve) => {
+    answerNow = resolve;
+  });
+  let answers = 0;
+  await nora.route('**/graphql', async (route) => {
+    if (route.request().postDataJSON().operationName !== 'List' || answers > 0) return route.continue();
+    answers += 1;
+    const response = await route.fetch();
+    await held;
+    await route.fulfill({ response });
+  });
+  await circle(sam, 'Yogurt').click();
+  await expect.poll(() => answers).toBe(1);
+  await circle(nora, 'Apples').click();
+  await expect(circle(nora, 'Apples')).toBeChecked();
+  const late = nora.waitForResponse('**/graphql');
+  answerNow();
+  await late;
+  await expect(circle(nora, 'Yogurt')).toBeChecked();
+  await expect(circle(nora, 'Apples')).toBeChecked();
+});
+
+test('nothing typed is lost while the service is away, and nothing claims to be saved', async ({
+  open,
+  backend,
+}) => {
+  const { path, statusOf } = listNamed(backend, 'Gear');
+  const page = await open(path);
+  await expect(circle(page, 'Tent')).toBeVisible();
+  await page.context().setOffline(true);
+  await add(page, 'Rope', 'Matches');
+  await expect(page.getByText('Rope, Matches')).toBeVisible();
+  await expect(circle(page, 'Rope')).toBeHidden();
+  await circle(page, 'Tent').click();
+  await expect(page.getByText('Not saved')).toBeVisible();
+  await expect(circle(page, 'Tent')).not.toBeChecked();
+
+  await page.context().setOffline(false);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(circle(page, 'Rope')).toBeVisible();
+  await expect.poll(() => [statusOf('Rope'), statusOf('Matches')]).toEqual(['pending', 'pending']);
+});
