@@ -54,10 +54,10 @@ export function useLists({ useLazyQuery = false, ...filter }: ListsOptions) {
   const client = useApolloClient();
   const hasTarget = Boolean(filter.listIds?.length || [filter.discussionId ?? []].flat().length);
   const buildQuery = (overrides: ListsFilter = {}) => buildRequest({ ...filter, ...overrides });
-  const { data, loading } = useListsQuery({ ...buildQuery(), skip: useLazyQuery || !hasTarget });
+  const { data, loading, error } = useListsQuery({ ...buildQuery(), skip: useLazyQuery || !hasTarget });
   const runQuery = async ({ variables }: ListsRequest) => {
     const answer = await client.query({ query: ListsDocument, variables, fetchPolicy: 'network-only' });
     return recordsOf(answer.data);
   };
-  return { loading, lists: recordsOf(data), buildQuery, runQuery };
+  return { loading, error, lists: recordsOf(data), buildQuery, runQuery };
 }

@@ -1,17 +1,11 @@
 import type { ApolloCache } from '@apollo/client';
 import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
-import {
-  AllTodosDocument,
-  type ListTypeEnum,
-  TaskStatus,
-  TodoCountsDocument,
-  useEditTaskPartialMutation,
-} from '@/graphql/operations.generated';
+import { type ListTypeEnum, TaskStatus, useEditTaskPartialMutation } from '@/graphql/operations.generated';
 import type { ListItemRecord } from '../data/listRecord';
 import { changeOpenList } from '../data/openList';
 import { taskTypeOf } from '../data/reorderItems';
 import { getListSettings } from '../list-actions/listSettings';
-import { buildQueryVariablesFromSettings, getTodoCountsQueryVariables } from '../todosTab/todosQuery';
+import { changeTodos } from '../todosTab/freshTodos';
 
 type TickedItem = Pick<ListItemRecord, 'id' | 'key' | 'type' | 'status'>;
 
@@ -32,21 +26,17 @@ export function useEditTaskStatus(listType: ListTypeEnum) {
     const status = item.status === TaskStatus.pending ? TaskStatus.complete : TaskStatus.pending;
     const isLeaving = evict || (status === TaskStatus.complete && !showCheckedItems);
     const taskPartialInput = { status, instanceOccurringOn, instanceStartDate };
-    const result = await changeOpenList(listId, () =>
+    const edit = () =>
       editTask({
         variables: { input: { id: item.id, taskType: taskTypeOf(item), taskPartialInput } },
-        refetchQueries: [
-          { query: AllTodosDocument, variables: buildQueryVariablesFromSettings() },
-          { query: TodoCountsDocument, variables: getTodoCountsQueryVariables(new Date()) },
-        ],
         update(cache) {
           const id = cache.identify({ __typename: 'ListItem', id: item.id, key: item.key });
           if (isLeaving) cache.evict({ id });
           else showStatus(cache, id, status, cache.identify({ __typename: listType, id: listId }));
           cache.gc();
         },
-      }),
-    );
+      });
+    const result = await changeTodos(() => changeOpenList(listId, edit));
     updateReminders();
     return result;
   };

@@ -5,7 +5,6 @@ import { getSettingsValue } from '@/app/state/settings';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { stacksVariables } from '@/features/folders/data/useStacks';
 import {
-  AllTodosDocument,
   type ListTypeEnum,
   NotifyType,
   StacksDocument,
@@ -13,7 +12,7 @@ import {
   useCreateTaskMutation,
 } from '@/graphql/operations.generated';
 import { changeOpenList } from '../data/openList';
-import { buildQueryVariablesFromSettings } from '../todosTab/todosQuery';
+import { changeTodos } from '../todosTab/freshTodos';
 import { removeNewRow, showNewRow } from './newRow';
 
 export interface NewListItem {
@@ -51,16 +50,15 @@ export function useAddListItem({ listType }: { listType: ListTypeEnum }) {
       status: TaskStatus.pending,
       userIds: listType === 'TaskList' ? users.map(({ id }) => id) : undefined,
     };
-    const todos = { query: AllTodosDocument, variables: buildQueryVariablesFromSettings() };
     const folder = discussion && { query: StacksDocument, variables: stacksVariables(discussion.id) };
     const create = () =>
       createTask({
         variables: { input: { taskInput } },
-        refetchQueries: folder ? [folder] : listType === 'TaskList' ? [todos] : [],
+        refetchQueries: folder ? [folder] : [],
       });
     if (discussion) showNewRow(listType, { ...item, users, discussion });
     try {
-      const result = await (discussion ? changeOpenList(item.listId, create) : create());
+      const result = await (discussion ? changeOpenList(item.listId, create) : changeTodos(create));
       Analytics.track('list_item_created', { type: listType, name: item.name });
       return result;
     } catch (error) {

@@ -1,5 +1,23 @@
-import { Text } from '@/shared/components/primitives/Text';
+import { FamilyName } from '@/media/familyName/FamilyName';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { Box } from '@/shared/components/primitives/Box';
+import { AllTodosList } from './AllTodosList';
+import { AvatarStrip } from './AvatarStrip';
+import { SortingStrip } from './SortingStrip';
+import { TodosHeader } from './TodosHeader';
 
+/** The to-dos of all folders: what is due, for whom, and what is late. */
 export function Todos() {
-  return <Text>Todos</Text>;
+  useScreenHeader(<TodosHeader />);
+  return (
+    <Box flex={1} backgroundColor="white">
+      <SurfaceAwareContainer>
+        <FamilyName subtitle="To-do lists" />
+      </SurfaceAwareContainer>
+      <AvatarStrip />
+      <SortingStrip />
+      <AllTodosList />
+    </Box>
+  );
 }

@@ -1,0 +1,98 @@
+import { randomUUID } from 'expo-crypto';
+import { useRef } from 'react';
+import { useForm } from 'react-hook-form';
+import type { TextInputInstance } from 'react-native';
+import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
+import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { getSettingsValue } from '@/app/state/settings';
+import { Form } from '@/shared/components/forms/Form';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { Text } from '@/shared/components/primitives/Text';
+import { translateColorValues } from '@/shared/components/theme/colorMaths';
+import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
+import { ListInputField } from '../quickAdd/ListInputField';
+import { type NewListItem, useAddListItem } from '../quickAdd/useAddListItem';
+import { useUnsentItems } from '../quickAdd/useUnsentItems';
+import { newTodoDates } from './newTodoDates';
+import { useTodoListChoice } from './useTodoListChoice';
+
+/** Whether the people chosen in the tab include whoever a new to-do goes to. */
+function showsNewTodos(): boolean {
+  const { userIds, defaultOwnerId } = getSettingsValue('todosScreen');
+  const currentUserId = reactiveCurrentUserId();
+  const owner = defaultOwnerId === currentUserId ? currentUserId : 'unassigned';
+  return !userIds || userIds.some((id) => id === owner);
+}
+
+/** Adds to-dos to the user's own list, due when the chosen pill says. */
+export function AddTaskInput() {
+  const form = useForm({ defaultValues: { input: '' } });
+  const field = useRef<TextInputInstance>(null);
+  const wantsFocus = useRef(false);
+  const { list, isMissing, chooseList } = useTodoListChoice();
+  const { handleQuickAddListItem } = useAddListItem({ listType: 'TaskList' });
+  const { notify } = useNotificationContext();
+  const unsent = useUnsentItems();
+
+  const send = async (item: NewListItem): Promise<void> => {
+    try {
+      await handleQuickAddListItem(item);
+    } catch {
+      unsent.keep(item, send);
+      return;
+    }
+    if (showsNewTodos()) return;
+    notify({
+      icon: 'CheckCircleFilled',
+      iconColor: 'white',
+      textColor: 'white',
+      title: `Added to ${list?.name ?? 'your list'}`,
+      description: `“${item.name}” is unassigned. Choose “Unassigned” to see it here.`,
+    });
+  };
+  const submit = () => {
+    const name = form.getValues('input');
+    if (!name || !list?.discussion) return;
+    const place = { listId: list.id, discussionId: list.discussion.id };
+    send({ idempotencyKey: randomUUID(), name, ...place, ...newTodoDates(getSettingsValue('todosScreen')) });
+    form.reset();
+  };
+
+  const askForList = async () => {
+    if (!isMissing || !(await chooseList())) return;
+    // Else the field would ask again when the focus comes back to it.
+    field.current?.blur();
+    wantsFocus.current = true;
+  };
+  useCallbackAfterMount({
+    onFocus() {
+      if (wantsFocus.current && getSettingsValue('defaultLists').tasks) field.current?.focus();
+      wantsFocus.current = false;
+    },
+  });
+
+  return (
+    <Form form={form}>
+      <SurfaceAwareContainer marginTop="xs" marginBottom="negative-xs">
+        <Text
+          variant="metadata-s"
+          fontWeight="medium"
+          color="greyDarkest"
+          suppressHighlighting
+          onPress={() => field.current?.focus()}
+        >
+          {list?.name ?? (isMissing ? 'Tap to select your primary to-do list' : ' ')}
+        </Text>
+      </SurfaceAwareContainer>
+      <ListInputField
+        ref={field}
+        name="input"
+        placeholder="Add task..."
+        folderColor={translateColorValues(list?.discussion?.background ?? undefined)[0]}
+        showFolderColorSidebarOverride={list !== undefined}
+        onFocus={askForList}
+        onSubmitEditing={submit}
+      />
+    </Form>
+  );
+}

@@ -1,0 +1,125 @@
+import { useEffect } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  DASHBOARD_BOTTOM_TAB_BAR_HEIGHT,
+  DEFAULT_PAGINATION_THRESHOLD,
+  NAVIGATION_HEADER_HEIGHT,
+} from '@/app/config/constants';
+import { emitEvent } from '@/app/state/eventBus';
+import { reactiveCurrentUser } from '@/app/state/reactiveVariables';
+import { getSettingsValue, useReactiveSettings } from '@/app/state/settings';
+import { DraggableFlatList } from '@/features/folders/dragLists/DraggableFlatList';
+import type { Positions } from '@/features/folders/dragLists/positions';
+import { useSingleColumnListProps } from '@/features/folders/dragLists/useSingleColumnListProps';
+import { TextButton } from '@/shared/components/buttons/TextButton';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { spacing } from '@/shared/components/theme/tokens';
+import { avatarVariants, textVariants } from '@/shared/components/theme/variants';
+import type { ListItemRecord } from '../data/listRecord';
+import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+import { ListItem } from '../listItem/ListItem';
+import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
+import { setDefaultTodoListSettings } from '../todo-list/todoListSettings';
+import { AddTaskInput } from './AddTaskInput';
+import { showTodosInOrder } from './freshTodos';
+import { useAllTodos } from './useAllTodos';
+import { useEditListCustomSortOrder } from './useEditListCustomSortOrder';
+
+const LIST_KEY = 'AllTodos';
+const noTodos: readonly ListItemRecord[] = [];
+const keyOf = ({ key }: ListItemRecord) => key;
+
+/** What stands above and below the list, without the insets of the device. */
+const AROUND_LIST =
+  NAVIGATION_HEADER_HEIGHT +
+  DASHBOARD_BOTTOM_TAB_BAR_HEIGHT +
+  avatarVariants.todosUserSelector.height +
+  textVariants['metadata-m'].lineHeight +
+  spacing.s +
+  spacing.m +
+  2 * (spacing.xxs + spacing.xs);
+
+/** One list of the to-dos of all folders. */
+export function AllTodosList() {
+  const { sortType, status, dateRange } = useReactiveSettings('todosScreen');
+  const { todos, hasFailed, refreshing, onRefresh, handleFetchMore } = useAllTodos();
+  const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
+  const sayNotSaved = useNotSavedNotice();
+  const insets = useSafeAreaInsets();
+  const shown: readonly ListItemRecord[] = todos ?? noTodos;
+
+  useEffect(() => {
+    emitEvent('forceUpdateDraggableFlatListPositions', { data: shown, listKey: LIST_KEY });
+    // As if their lists had been opened: what is done leaves, and can be taken back.
+    const known = getSettingsValue('lists');
+    for (const { listId } of shown) if (listId && !known[listId]) setDefaultTodoListSettings(listId);
+  }, [shown]);
+
+  const handleDrop = (positions: Positions, key: string) => {
+    const reordered = shown.toSorted((one, other) => (positions[one.key] ?? 0) - (positions[other.key] ?? 0));
+    const index = reordered.findIndex((todo) => todo.key === key);
+    const sortedItem = reordered[index];
+    if (!sortedItem || shown[index] === sortedItem) return;
+    const takeBack = showTodosInOrder(reordered.map(keyOf));
+    const version = reactiveCurrentUser()?.customSort?.version;
+    handleEditListCustomSortOrder({ sortedItem, sortedAfterItem: reordered[index - 1], version }).catch(
+      () => {
+        takeBack();
+        sayNotSaved();
+      },
+    );
+  };
+
+  const isAddable = sortType !== 'completed_at' && dateRange !== 'overdue';
+  return (
+    <DraggableFlatList
+      {...useSingleColumnListProps(DRAGGABLE_LIST_ITEM_HEIGHT)}
+      data={shown}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => (
+        <ListItem item={item} listId={item.listId ?? ''} listType="TaskList" showListName />
+      )}
+      listKey={LIST_KEY}
+      draggingDisabled={sortType === 'due_date' || status === 'complete'}
+      onDragEnd={handleDrop}
+      onEndReached={handleFetchMore}
+      onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+      refreshing={refreshing}
+      onRefresh={onRefresh}
+      containerVerticalInsets={AROUND_LIST + 2 * (insets.top + insets.bottom)}
+      contentContainerStyle={{ paddingBottom: insets.bottom, flexGrow: 1 }}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={isAddable ? <AddTaskInput /> : undefined}
+      ListEmptyComponent={
+        <EmptyTodos
+          isLoaded={todos !== undefined}
+          hasFailed={hasFailed}
+          status={status}
+          onRetry={onRefresh}
+        />
+      }
+    />
+  );
+}
+
+interface EmptyTodosProps {
+  isLoaded: boolean;
+  hasFailed: boolean;
+  status: string;
+  onRetry: () => void;
+}
+
+function EmptyTodos({ isLoaded, hasFailed, status, onRetry }: EmptyTodosProps) {
+  if (!isLoaded && !hasFailed) return <ActivityIndicator size="large" padding="xl" />;
+  const done = status === 'complete' ? 'Nothing completed yet.' : 'Nothing to do here.';
+  return (
+    <Box alignItems="center" padding="xl" rowGap="s">
+      <Text color="greyDarkest" textAlign="center">
+        {isLoaded ? done : "Your to-dos couldn't be loaded."}
+      </Text>
+      {!isLoaded && <TextButton label="Try again" onPress={onRetry} />}
+    </Box>
+  );
+}

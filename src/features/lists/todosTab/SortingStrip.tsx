@@ -1,0 +1,70 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { useRef } from 'react';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
+import { reactiveOverdueAsOfDate, reactiveShowOverdueTodos } from '@/app/state/reactiveVariables';
+import { useReactiveSettings } from '@/app/state/settings';
+import { useToday } from '@/app/state/useToday';
+import { useTodoCountsQuery } from '@/graphql/operations.generated';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
+import { spacing } from '@/shared/components/theme/tokens';
+import { SortItem } from './SortItem';
+import { chooseSorting, isChosen, type SortingOption, sortingOptions } from './sortingOptions';
+import { getTodoCountsQueryVariables } from './todosQuery';
+
+/** How many open to-dos each pill stands for. The list reads the counts together with its to-dos. */
+function useTodoCounts() {
+  'use no memo'; // The variables follow the clock too.
+  useToday();
+  const asOf = useReactiveVar(reactiveOverdueAsOfDate);
+  const variables = getTodoCountsQueryVariables(asOf, useReactiveSettings('todosScreen'));
+  const { data, previousData } = useTodoCountsQuery({ variables, fetchPolicy: 'cache-only' });
+  const counts = data ?? previousData;
+  return ({ dateRange }: SortingOption) => (dateRange && counts?.[dateRange]?.totalCount) || 0;
+}
+
+/** The pills that choose what the tab shows, and in which order. */
+export function SortingStrip() {
+  const settings = useReactiveSettings('todosScreen');
+  const isAnyOverdue = useReactiveVar(reactiveShowOverdueTodos);
+  const countOf = useTodoCounts();
+  const gutter = useSurfaceAwareGutters();
+  const strip = useRef<ScrollViewInstance>(null);
+  const isLaidOut = useRef(false);
+
+  const showChosen = () => {
+    if (isLaidOut.current) return;
+    isLaidOut.current = true;
+    const isFarRight = ['next_seven_days', 'next_fourteen_days'].includes(settings.dateRange ?? '');
+    if (isFarRight) strip.current?.scrollToEnd({ animated: true });
+  };
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      role="radiogroup"
+      aria-label="Show"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={showChosen}
+      style={{ flexGrow: 0, flexShrink: 0 }}
+      contentContainerStyle={{
+        columnGap: spacing.xs,
+        paddingHorizontal: spacing[gutter],
+        paddingVertical: spacing.xs,
+      }}
+    >
+      {sortingOptions
+        .filter(({ dateRange }) => isAnyOverdue || dateRange !== 'overdue')
+        .map((option) => (
+          <SortItem
+            key={option.label}
+            item={option}
+            selected={isChosen(option, settings)}
+            count={countOf(option)}
+            onPress={() => chooseSorting(option)}
+          />
+        ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,44 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { Routes } from '@/app/navigation/routes';
+import { sendError } from '@/app/reporting/crashReporter';
+import { useReactiveSettings } from '@/app/state/settings';
+import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
+import { useFolderLists } from '@/features/folders/defaultLists/useFolderLists';
+import { useLists } from '../data/useLists';
+import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+
+let isAsking = false;
+
+/** The list that new to-dos of the tab go to, and how people come by one. */
+export function useTodoListChoice() {
+  const { navigate } = useNavigation<NavigationProp<Routes>>();
+  const { tasks } = useReactiveSettings('defaultLists');
+  const { lists, loading, error } = useLists({ listIds: tasks?.listId ? [tasks.listId] : [], limit: 1 });
+  const { getTypedLists } = useFolderLists();
+  const { getDefaultList } = useAddCalendarItem();
+  const sayUnreachable = useNotSavedNotice("Your lists can't be reached");
+  const list = lists.find(({ id }) => id === tasks?.listId);
+  const isMissing = !tasks?.listId || !tasks.externalChatId || (!list && !loading && !error);
+
+  return {
+    list,
+    isMissing,
+    /** Tells whether the user is asked. Who has no list at all gets a first one. */
+    async chooseList(): Promise<boolean> {
+      if (isAsking) return false;
+      isAsking = true;
+      try {
+        const isAsked = (await getTypedLists('tasks')).length > 0;
+        if (isAsked) navigate('ChooseDefaultList', { type: 'tasks', setDefaultOnly: true });
+        else await getDefaultList('tasks', {});
+        return isAsked;
+      } catch (reason) {
+        sendError(reason);
+        sayUnreachable();
+        return false;
+      } finally {
+        isAsking = false;
+      }
+    },
+  };
+}
