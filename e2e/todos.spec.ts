@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
+import { expect, test } from './app.ts';
+
+// The demo family lives where its backend runs: both agree on what today is.
+test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
+
+const pill = (page: Page, name: string) => page.getByRole('radio', { name });
+const person = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+const rows = (page: Page) => page.getByRole('listitem').locator('visible=true');
+const row = (page: Page, text = '') => rows(page).filter({ hasText: text });
+
+const todoNamed = ({ store }: Backend, text: string) =>
+  store
+    .table('items')
+    .all()
+    .find(({ name }) => name?.includes(text));
+
+async function centreOf(page: Page, text: string | undefined) {
+  const box = await row(page, text).boundingBox();
+  if (!box) throw new Error(`"${text}" isn't on the screen`);
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
+
+/** The names of the to-dos on screen, from top to bottom. */
+const namesOf = (page: Page) =>
+  page.getByRole('list').evaluate((list) =>
+    [...list.children]
+      .map((entry) => ({
+        top: entry.getBoundingClientRect().top,
+        name: entry.querySelector('[role=checkbox]')?.getAttribute('aria-label'),
+      }))
+      .sort((one, other) => one.top - other.top)
+      .map(({ name }) => name),
+  );
+
+test('what is ticked leaves list and count for everybody, and comes back when it is taken back', async ({
+  open,
+  openAs,
+  backend,
+}) => {
+  const page = await open('/todos');
+  const sams = await openAs('sam', '/todos');
+  await person(sams, 'Nora').click();
+  await expect(row(sams, 'Return the parcel')).toBeVisible();
+
+  await expect(pill(page, 'Today')).toHaveText('Today2');
+  await pill(page, 'Today').click();
+  await expect(rows(page)).toHaveCount(2);
+
+  await row(page, 'Return the parcel').getByRole('checkbox').click();
+  await expect(page.getByText('Marked complete:')).toBeVisible();
+  await expect(rows(page)).toHaveCount(1);
+  await expect(pill(page, 'Today')).toHaveText('Today1');
+  await expect(row(sams, 'Return the parcel')).toHaveCount(0);
+  expect(todoNamed(backend, 'Return the parcel')?.status).toBe('complete');
+
+  await page.getByRole('button', { name: 'Undo' }).click();
+  for (const screen of [page, sams]) await expect(row(screen, 'Return the parcel')).toBeVisible();
+  await expect(pill(page, 'Today')).toHaveText('Today2');
+  expect(todoNamed(backend, 'Return the parcel')?.status).toBe('pending');
+
+  await person(page, 'Sam').click();
+  await pill(page, 'Overdue').click();
+  await expect(rows(page)).toHaveCount(1);
+  await row(page, 'hallway bulb').getByRole('checkbox').click();
+  await expect(page.getByText('Nothing to do here.')).toBeVisible();
+  await expect(pill(page, 'Overdue')).toHaveCount(0);
+  await pill(page, 'Completed').click();
+  await expect(rows(page).first()).toContainText('hallway bulb');
+});
+
+test('a dragged to-do stays where it was dropped', async ({ open, backend }) => {
+  const page = await open('/todos');
+  await pill(page, 'Custom sort').click();
+  await expect(pill(page, 'Custom sort')).toBeChecked();
+  const version = () => backend.store.table('people').get('person-nora')?.todoSort.version ?? 0;
+  const before = version();
+
+  /** Takes the to-do at one place to the place of another. */
+  const drag = async (name: string | undefined, target: string | undefined) => {
+    const [from, to] = [await centreOf(page, name), await centreOf(page, target)];
+    await page.mouse.move(from.x, from.y);
+    await page.mouse.down();
+    // Lifted, it is drawn twice: in the hand and, faintly, where it would land.
+    await expect(page.getByText(`${name}`)).toHaveCount(2);
+    await page.mouse.move(to.x, to.y, { steps: 8 });
+    await page.mouse.up();
+  };
+
+  const [first, second, third, fourth] = await namesOf(page);
+  await drag(first, third);
+  await expect.poll(version).toBe(before + 1);
+  await drag(fourth, second);
+  await expect.poll(version).toBe(before + 2);
+  const dropped = [fourth, second, third, first];
+  for (const look of [async () => {}, () => page.reload()]) {
+    await look();
+    await expect.poll(async () => (await namesOf(page)).slice(0, 4)).toEqual(dropped);
+  }
+});
+
+test('a to-do for nobody says where it went, and shows under "Unassigned"', async ({ open, backend }) => {
+  const page = await open('/todos');
+  const field = page.getByPlaceholder('Add task...');
+  await expect(page.getByText('Tap to select your primary to-do list')).toBeVisible();
+  await field.click();
+  await page.getByRole('button', { name: /^Chores/ }).click();
+  await expect(field).toBeFocused();
+
+  await page.keyboard.type('Buy stamps');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Added to Chores')).toBeVisible();
+  await expect(field).toHaveValue('');
+  expect(todoNamed(backend, 'Buy stamps')).toMatchObject({ assigneeIds: [] });
+  await expect(row(page, 'Buy stamps')).toHaveCount(0);
+
+  await person(page, 'Unassigned').click();
+  await expect(row(page, 'Buy stamps')).toBeVisible();
+  await person(page, 'Nora').click();
+  await expect(row(page, 'Return the parcel')).toHaveCount(0);
+  await person(page, 'Unassigned').click();
+  await expect(person(page, 'Unassigned')).toBeChecked();
+  await page.reload();
+  await expect(row(page, 'Buy stamps')).toBeVisible();
+  await expect(person(page, 'Nora')).not.toBeChecked();
+});
