@@ -19,6 +19,7 @@ import { oauthRoutes } from './oauth.ts';
 import { pageRoutes, pagesWithoutApp } from './pages/routes.ts';
 import { proxyRoutes } from './proxy/routes.ts';
 import { Realtime } from './realtime.ts';
+import { withDemoPictures } from './seed/pictures.ts';
 import { seed } from './seed/seed.ts';
 import { Service } from './service.ts';
 import { personOf } from './sessions.ts';
@@ -71,7 +72,9 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
   const { port = 0, file = ':memory:', demo = false, now = () => new Date() } = options;
   const service = new Service({
     file,
-    files: file === ':memory:' ? filesInMemory() : filesInFolder(join(dirname(file), 'files')),
+    files: withDemoPictures(
+      file === ':memory:' ? filesInMemory() : filesInFolder(join(dirname(file), 'files')),
+    ),
     mailbox: new Mailbox(options.printLetters ?? false),
     now,
     demo,

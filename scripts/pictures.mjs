@@ -1,5 +1,5 @@
-// Exports every drawing under src/assets/images (as WebP) and src/assets/app (as PNG) beside its source, at the
-// size the drawing names. Run it after changing one; names limit it to the drawings that hold them:
+// Exports every drawing under src/assets/images and backend/seed/pictures (as WebP) and src/assets/app (as PNG) beside
+// its source, at the size the drawing names. Run it after changing one; names limit it to the drawings that hold them:
 //   node scripts/pictures.mjs [name…]
 import { execSync } from 'node:child_process';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -7,7 +7,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
 
-const assets = fileURLToPath(new URL('../src/assets', import.meta.url));
+const root = fileURLToPath(new URL('..', import.meta.url));
 const names = process.argv.slice(2);
 const executablePath = process.env.CHROMIUM ?? execSync('command -v chromium', { encoding: 'utf8' }).trim();
 
@@ -15,12 +15,13 @@ const browser = await chromium.launch({ executablePath });
 const page = await browser.newPage();
 let total = 0;
 for (const [folder, type, ending] of [
-  ['images', 'image/webp', 'webp'],
-  ['app', 'image/png', 'png'],
+  ['src/assets/images', 'image/webp', 'webp'],
+  ['backend/seed/pictures', 'image/webp', 'webp'],
+  ['src/assets/app', 'image/png', 'png'],
 ]) {
-  for (const file of readdirSync(join(assets, folder), { recursive: true })) {
+  for (const file of readdirSync(join(root, folder), { recursive: true })) {
     if (!file.endsWith('.svg') || (names.length && !names.some((name) => file.includes(name)))) continue;
-    const source = join(assets, folder, file);
+    const source = join(root, folder, file);
     const address = await page.evaluate(
       async ([svg, type]) => {
         const image = new Image();

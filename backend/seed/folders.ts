@@ -8,7 +8,16 @@ import { setMark, updateTool } from '../domains/tools/tools.ts';
 import type { Person } from '../records.ts';
 import type { Store } from '../store.ts';
 import type { DemoFamily } from './people.ts';
+import { addCover, addPublicPicture } from './pictures.ts';
 import { Writer } from './writer.ts';
+
+const recipePictures: Partial<Record<string, string>> = {
+  'Buttermilk pancakes': 'recipe-pancakes',
+  'Spaghetti bolognese': 'recipe-spaghetti',
+  'Beef tacos': 'recipe-tacos',
+  'Chicken noodle soup': 'recipe-soup',
+  'Chocolate chip cookies': 'recipe-cookies',
+};
 
 export function seedFolders(store: Store, family: DemoFamily, now: Date): void {
   const { nora, sam, maya, rose, leo } = family;
@@ -33,6 +42,7 @@ function readMost(store: Store, people: Person[]): void {
 
 function home(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily, everybody: Person[]): void {
   const folder = by.folder('🏡 Home', '#AED9CE', everybody, 'Chores, groceries and the family calendar');
+  addCover(by.context.store, folder, 'cover-home', nora);
   const calendar = by.list(folder, { kind: 'EventList', name: 'Family calendar' });
   by.event(calendar, '🦷 Dentist', 0, '16:30', '17:15', [leo, nora], 'Dr. Hale, 12 Elm Street');
   by.event(calendar, '🍝 Dinner at Grandma’s', 2, '18:00', '20:30', everybody, '4 Orchard Lane');
@@ -109,6 +119,7 @@ function home(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily, everybody:
 
 function meals(by: Writer, everybody: Person[]): void {
   const folder = by.folder('🍽️ Meals', '#F2CEA9', everybody, 'What we cook, and when');
+  addCover(by.context.store, folder, 'cover-meals', by.context.viewer);
   const box = by.list(folder, {
     kind: 'RecipeCollection',
     name: 'Family recipes',
@@ -121,11 +132,15 @@ function meals(by: Writer, everybody: Person[]): void {
     box,
     knownRecipes
       .filter((_, index) => index % 2 === 0)
-      .map((recipe) => ({
-        name: recipe.name,
-        sectionId: sections[shelf[recipe.course]]?.id ?? null,
-        recipe: toFields(recipe),
-      })),
+      .map((recipe) => {
+        const picture = recipePictures[recipe.name];
+        const photoUrl = picture ? addPublicPicture(by.context.store, picture, by.context.viewer) : null;
+        return {
+          name: recipe.name,
+          sectionId: sections[shelf[recipe.course]]?.id ?? null,
+          recipe: { ...toFields(recipe), photoUrl },
+        };
+      }),
   );
   const plan = by.list(folder, { kind: 'MealPlan', name: 'Meal plan' });
   const dinners = recipes.filter(({ sectionId }) => sectionId === sections[0]?.id);
@@ -184,6 +199,7 @@ function birthday(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily): void 
     [nora, sam, maya, rose],
     'It’s a surprise: not a word to Leo',
   );
+  addCover(by.context.store, folder, 'cover-birthday', nora);
   const party = by.next(6) + 7;
   const dates = by.list(folder, { kind: 'EventList', name: 'The big day' });
   by.event(dates, '🎉 Birthday party', party, '14:00', '17:00', [nora, sam, maya, rose, leo], 'Our garden');
@@ -216,6 +232,7 @@ function birthday(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily): void 
 
 function trip(by: Writer, { nora, sam, maya, leo }: DemoFamily): void {
   const folder = by.folder('🏖️ Beach week', '#F1E4CC', [nora, sam, maya, leo], 'Seven days by the sea');
+  addCover(by.context.store, folder, 'cover-beach', sam);
   const start = by.next(6) + 21;
   const itinerary = by.list(folder, { kind: 'EventList', name: 'Itinerary' });
   by.allDay(itinerary, '🏖️ Beach week', start, 8, [nora, sam, maya, leo]);

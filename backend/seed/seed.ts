@@ -1,10 +1,13 @@
 import type { Store } from '../store.ts';
 import { seedFolders } from './folders.ts';
 import { seedPeople } from './people.ts';
+import { seedPictures } from './pictures.ts';
 
 /** The demo family with a life around the present day. */
 export function seed(store: Store, now: Date): void {
   store.transaction(() => {
-    seedFolders(store, seedPeople(store, now), now);
+    const family = seedPeople(store, now);
+    seedFolders(store, family, now);
+    seedPictures(store, family, now);
   });
 }

@@ -1,0 +1,57 @@
+// The demo family's pictures: uploads like any other, but their bytes stay beside this file until somebody looks.
+import { readFile } from 'node:fs/promises';
+import { type Files, objectUrl } from '../files.ts';
+import type { Folder, Person } from '../records.ts';
+import type { Store } from '../store.ts';
+import type { DemoFamily } from './people.ts';
+
+const PREFIX = 'demo-';
+const HOUR = 60 * 60 * 1000;
+
+/** The newest first. */
+const familyPhotos = ['beach', 'soccer', 'baking', 'picnic', 'snow', 'camping'];
+
+/** Files of which some came with the demo family. */
+export const withDemoPictures = (files: Files): Files => ({
+  ...files,
+  read: async (id) =>
+    (await files.read(id)) ??
+    (id.startsWith(PREFIX)
+      ? readFile(new URL(`pictures/${id.slice(PREFIX.length)}`, import.meta.url)).catch(() => undefined)
+      : undefined),
+});
+
+function addUpload(store: Store, name: string, { id: personId, addedAt }: Person, folder?: Folder): string {
+  const id = `${PREFIX}${name}.webp`;
+  const folderId = folder?.id ?? null;
+  const isPrivate = folder || name.startsWith('family-');
+  store.table('uploads').put({
+    ...{ id, key: id, contentType: 'image/webp', personId, folderId },
+    ...{ public: !isPrivate, createdAt: addedAt, stored: true },
+  });
+  return id;
+}
+
+/** A picture for everybody to see, by its address. */
+export const addPublicPicture = (store: Store, name: string, owner: Person): string =>
+  objectUrl({ baseUrl: 'http://localhost' }, addUpload(store, name, owner));
+
+export function addCover(store: Store, folder: Folder, name: string, owner: Person): void {
+  const key = addUpload(store, name, owner, folder);
+  store
+    .table('folders')
+    .update(folder.id, { coverPhoto: { id: `${folder.id} cover`, key, mobileKey: null } });
+}
+
+export function seedPictures(store: Store, { family, ...people }: DemoFamily, now: Date): void {
+  for (const [name, person] of Object.entries(people))
+    store
+      .table('people')
+      .update(person.id, { avatarUrl: addPublicPicture(store, `portrait-${name}`, person) });
+  for (const [index, name] of familyPhotos.entries())
+    store.table('photos').put({
+      ...{ id: `photo-${name}`, familyId: family.id, cover: index === 0, mobileKey: null },
+      key: addUpload(store, `family-${name}`, people.nora),
+      createdAt: new Date(now.getTime() - index * HOUR).toISOString(),
+    });
+}
