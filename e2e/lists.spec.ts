@@ -97,21 +97,21 @@ test('two people keep a list in step, and a late answer undoes nothing', async (
   const held = new Promise<void>((resolve) => {
     answerNow = resolve;
   });
-  let answers = 0;
+  const late = new Set<string>();
   await nora.route('**/graphql', async (route) => {
-    if (route.request().postDataJSON().operationName !== 'List' || answers > 0) return route.continue();
-    answers += 1;
+    const { operationName } = route.request().postDataJSON();
+    if (!['List', 'Stacks'].includes(operationName) || late.has(operationName)) return route.continue();
+    late.add(operationName);
     const response = await route.fetch();
     await held;
     await route.fulfill({ response });
   });
   await circle(sam, 'Yogurt').click();
-  await expect.poll(() => answers).toBe(1);
+  await expect.poll(() => late.size).toBe(2);
   await circle(nora, 'Apples').click();
   await expect(circle(nora, 'Apples')).toBeChecked();
-  const late = nora.waitForResponse('**/graphql');
   answerNow();
-  await late;
+  await nora.waitForLoadState('networkidle');
   await expect(circle(nora, 'Yogurt')).toBeChecked();
   await expect(circle(nora, 'Apples')).toBeChecked();
 });

@@ -3,6 +3,7 @@ import { getCachedAuthAsync } from '@/app/auth/session';
 import { HOST } from '@/app/config/constants';
 import { sendError } from '@/app/reporting/crashReporter';
 import { reactiveApolloClient } from '@/app/state/reactiveVariables';
+import { askAgainLink } from './askAgain';
 import { cache } from './cache';
 import { apolloCache } from './cachePersistence';
 import { authLink, errorLink } from './links';
@@ -11,7 +12,13 @@ import { pusherLink } from './pusherLink';
 export const createClient = (): ApolloClient =>
   new ApolloClient({
     cache,
-    link: ApolloLink.from([authLink, errorLink, pusherLink, new HttpLink({ uri: `${HOST}/graphql` })]),
+    link: ApolloLink.from([
+      askAgainLink(),
+      authLink,
+      errorLink,
+      pusherLink,
+      new HttpLink({ uri: `${HOST}/graphql` }),
+    ]),
   });
 
 /** The first operation can then be answered from the stored cache and carries a token that works. */
