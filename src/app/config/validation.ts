@@ -19,5 +19,5 @@ export function isValidUrl(text: string): boolean {
 /** What the folder form accepts. */
 export const topicValidationSchema = object({
   emoji: string(),
-  name: string().required('Name is required'),
+  name: string().trim().required('Name is required'),
 });

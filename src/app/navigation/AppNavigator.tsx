@@ -3,7 +3,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazy, Suspense } from 'react';
 import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
 import { ConfirmUserAccount } from '@/features/accounts/profile/ConfirmUserAccount';
+import { AddToolNavigator } from '@/features/folders/create/AddToolNavigator';
+import { FolderTemplates } from '@/features/folders/create/FolderTemplates';
 import { ChooseDefaultList } from '@/features/folders/defaultLists/ChooseDefaultList';
+import { FolderFormNavigator } from '@/features/folders/folderForm/FolderFormNavigator';
+import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
 import { ArchivedFolders } from '@/features/folders/foldersTab/ArchivedFolders';
 import { RearrangeFolders } from '@/features/folders/rearrange/RearrangeFolders';
 import { StarredNavigator } from '@/features/folders/starred/StarredNavigator';
@@ -55,6 +59,7 @@ export function AppNavigator() {
       />
       <Stack.Screen name="SettingsStack" component={SettingsNavigator} />
       <Stack.Screen name="CoverPhotoViewer" component={CoverPhotoViewer} />
+      <Stack.Screen name="FolderTemplates" component={FolderTemplates} options={ownHeader} />
       <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />
       <Stack.Screen name="RearrangeFolders" component={RearrangeFolders} options={ownHeader} />
       <Stack.Group screenOptions={useModalOptions()}>
@@ -71,6 +76,13 @@ export function AppNavigator() {
           }}
         />
         <Stack.Screen name="ChooseDefaultList" component={ChooseDefaultList} options={ownHeader} />
+        <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
+        <Stack.Screen name="AddToolNavigator" component={AddToolNavigator} options={ownHeader} />
+        <Stack.Screen
+          name="FolderReminderFormStack"
+          component={FolderReminderFormNavigator}
+          options={ownHeader}
+        />
         <Stack.Screen name="StarredNavigator" component={StarredNavigator} options={ownHeader} />
         <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
         <Stack.Screen

@@ -1,6 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent } from 'react';
+import { AddTools } from '@/features/folders/create/AddTools';
+import { FolderFormNavigator } from '@/features/folders/folderForm/FolderFormNavigator';
+import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
 import { Folder } from '@/features/folders/folderScreen/Folder';
 import { RearrangeTools } from '@/features/folders/rearrange/RearrangeTools';
 import { StackDisplay } from '@/features/folders/subfolder/StackDisplay';
@@ -53,9 +56,16 @@ export function DiscussionNavigator() {
       <Stack.Screen name="TodoList" component={TodoList} options={ownHeader} />
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
       <Stack.Group screenOptions={modal}>
+        <Stack.Screen name="AddTools" component={AddTools} options={ownHeader} />
+        <Stack.Screen
+          name="FolderReminderFormStack"
+          component={FolderReminderFormNavigator}
+          options={ownHeader}
+        />
         <Stack.Screen name="QuickAddShoppingList" component={QuickAddShoppingList} options={ownHeader} />
         <Stack.Screen name="ListItemFormNavigator" component={ListItemFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
+        <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
       </Stack.Group>
     </Stack.Navigator>
   );

@@ -1,10 +1,12 @@
 import { useReactiveVar } from '@apollo/client/react';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/app/config/constants';
 import { reactiveAddModalOpen, reactiveCalendarAnchorDay } from '@/app/state/reactiveVariables';
 import { useReactiveSettings } from '@/app/state/settings';
+import { AddModal } from '@/features/folders/create/AddModal';
 import { useGetUnreadCount } from '@/features/inbox/useGetUnreadCount';
 import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
 import { Box } from '@/shared/components/primitives/Box';
@@ -22,6 +24,7 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
   const { bottom } = usePlatformInsets();
   const { getUnreadCount, unread } = useGetUnreadCount();
   const dashboardShown = useIsFocused();
+  const [height, setHeight] = useState(DASHBOARD_BOTTOM_TAB_BAR_HEIGHT);
 
   const countUnread = useEffectEvent(getUnreadCount);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is the reason to count again
@@ -44,25 +47,35 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
   };
 
   return (
-    <Box
-      flexDirection="row"
-      alignItems="center"
-      backgroundColor="whiteDarker"
-      paddingTop="xs"
-      style={{ minHeight: DASHBOARD_BOTTOM_TAB_BAR_HEIGHT, paddingBottom: bottom }}
-      role="tablist"
-    >
-      {order
-        .filter((entry) => entry === 'Add' || state.routeNames.includes(entry))
-        .map((entry) => (
-          <TabBarButton
-            key={entry}
-            entry={entry}
-            active={isActive(entry)}
-            marked={entry === 'MessagesStack' && unread.badge > 0}
-            onPress={() => press(entry)}
-          />
-        ))}
-    </Box>
+    <>
+      <Box style={[styles.aboveBar, { bottom: height }]}>
+        <AddModal variant="global" />
+      </Box>
+      <Box
+        flexDirection="row"
+        alignItems="center"
+        backgroundColor="whiteDarker"
+        paddingTop="xs"
+        style={{ minHeight: DASHBOARD_BOTTOM_TAB_BAR_HEIGHT, paddingBottom: bottom }}
+        role="tablist"
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
+        {order
+          .filter((entry) => entry === 'Add' || state.routeNames.includes(entry))
+          .map((entry) => (
+            <TabBarButton
+              key={entry}
+              entry={entry}
+              active={isActive(entry)}
+              marked={entry === 'MessagesStack' && unread.badge > 0}
+              onPress={() => press(entry)}
+            />
+          ))}
+      </Box>
+    </>
   );
 }
+
+const styles = StyleSheet.create({
+  aboveBar: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

@@ -1,4 +1,5 @@
 // Every route of the app with its parameters, whichever navigator holds it. A screen opens another by these names.
+import type { ReminderFormValues } from '@/app/notifications/folderReminder';
 import type { ListTypeEnum, StackItemTypeEnum } from '@/graphql/operations.generated';
 
 type Nested = { screen: string; params?: object } | undefined;
@@ -36,16 +37,22 @@ export type Routes = {
   GenerateAIPrompt: { itemId: string; promptType: StackItemTypeEnum; externalChatId: string };
 
   // Folders around them
-  FolderTemplates: undefined;
+  FolderTemplates: { headerVariant?: 'modalCenteredTitle' } | undefined;
   ArchivedFolders: undefined;
   RearrangeFolders: undefined;
   FolderForm: Nested;
   NewFolder: undefined;
-  PreparingFolder: { externalChatId: string; prompt?: string };
-  AddFolder: { prompt?: string } | undefined;
+  PreparingFolder: { externalChatId: string };
+  AddFolder: undefined;
   EditFolder: { externalChatId: string };
   FolderReminderFormStack: Nested;
-  FolderReminder: { values?: unknown; externalChatId?: string } | undefined;
+  FolderReminder:
+    | {
+        externalChatId?: string;
+        /** Of the form that opens the screen; with the time as text. */
+        reminderInputOverride?: Omit<ReminderFormValues, 'time'> & { time: string };
+      }
+    | undefined;
   AddToolNavigator: Nested;
   AddTool: { externalChatId?: string; stackId?: string } | undefined;
   ToolFolderSelect: { tool: ListTypeEnum | 'Note' | 'WeatherForecast'; openAIPromptOnMount?: boolean };
@@ -62,9 +69,13 @@ export type Routes = {
   SelectMeasurement: { measurement?: string | null } | undefined;
 
   // Pickers and viewers
-  UserSelector:
-    | { selectedUserIds?: readonly string[]; externalChatId?: string; [option: string]: unknown }
-    | undefined;
+  UserSelector: {
+    /** Ids, joined by commas. */
+    value: string;
+    /** Only the members of this folder can be chosen. */
+    selectedDiscussionId?: string;
+    minSelectedUsers?: number;
+  };
   EmojiPicker: { emoji?: string; onCompleteEventName?: string } | undefined;
   CustomColorPicker: { selectedColor?: string; onCompleteEventName: string; emoji?: string };
   ImageCropper: { imageId?: string; url: string; isSignedURL?: boolean; uuid: string };

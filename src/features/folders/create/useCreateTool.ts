@@ -13,7 +13,7 @@ import { useAddWidget } from './useAddWidget';
 
 export type ToolChoice = PendingTool['tool'];
 
-interface CreatedTool {
+export interface CreatedTool {
   /** Where the new tool is shown. */
   screenAndParams: { screen: string; params: Record<string, unknown> };
 }

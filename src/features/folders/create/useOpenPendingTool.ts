@@ -1,5 +1,5 @@
 import { reactiveCreateTool } from '@/app/state/reactiveVariables';
-import { goToFolder } from './goToFolder';
+import { openCreatedTool } from './openCreatedTool';
 import { useCreateTool } from './useCreateTool';
 
 interface NewFolder {
@@ -11,14 +11,11 @@ interface NewFolder {
 export function useOpenPendingTool() {
   const { handleCreateTool } = useCreateTool();
   return async ({ id, externalChatId }: NewFolder): Promise<boolean> => {
-    const { tool, openAIPromptOnMount = false } = reactiveCreateTool() ?? {};
+    const { tool, openAIPromptOnMount } = reactiveCreateTool() ?? {};
     if (!tool || !externalChatId) return false;
     const created = await handleCreateTool({ tool, discussionId: id });
     if (!created) return false;
-    const { screen, params } = created.screenAndParams;
-    const toolParams = { ...params, openAIPromptOnMount, autofocus: !openAIPromptOnMount };
-    const state = { routes: [{ name: screen, params: toolParams }] };
-    goToFolder(externalChatId, [{ name: 'Discussion', params: { externalChatId }, state }]);
+    await openCreatedTool(externalChatId, created, openAIPromptOnMount);
     return true;
   };
 }

@@ -2,11 +2,13 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { Routes } from '@/app/navigation/routes';
 import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
 import { Box } from '@/shared/components/primitives/Box';
+import { AddModal } from '../create/AddModal';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { FolderActionsRow } from './FolderActionsRow';
 import { FolderCoverPhotoHeader } from './FolderCoverPhotoHeader';
 import { FolderDetails } from './FolderDetails';
 import { FolderHeader } from './FolderHeader';
+import { NewToolFooter } from './NewToolFooter';
 import { StackList } from './StackList';
 import { useFolderShades } from './useFolderShades';
 import { useOpenList } from './useOpenList';
@@ -21,6 +23,8 @@ export function Folder() {
   return (
     <Box flex={1} backgroundColor="white">
       <StackList externalChatId={externalChatId} ListHeaderComponent={FolderTop} />
+      <NewToolFooter />
+      <AddModal variant="folder" />
     </Box>
   );
 }

@@ -40,18 +40,20 @@ function Cover({ coverPhoto, backgroundColor }: FolderCoverPhotoHeaderProps) {
         <Image source={{ uri }} contentFit="cover" style={StyleSheet.absoluteFill} />
       ) : (
         openSettings && (
-          <SimpleShadow offset={[0, 1]} distance={4} opacity={0.07} borderRadius="pillButton">
-            <Box
-              backgroundColor="white"
-              borderRadius="pillButton"
-              paddingHorizontal="s"
-              paddingVertical="xxs"
-            >
-              <Text variant="microtext" fontWeight="medium">
-                Add cover
-              </Text>
-            </Box>
-          </SimpleShadow>
+          <Box>
+            <SimpleShadow offset={[0, 1]} distance={4} opacity={0.07} borderRadius="pillButton">
+              <Box
+                backgroundColor="white"
+                borderRadius="pillButton"
+                paddingHorizontal="s"
+                paddingVertical="xxs"
+              >
+                <Text variant="microtext" fontWeight="medium">
+                  Add cover
+                </Text>
+              </Box>
+            </SimpleShadow>
+          </Box>
         )
       )}
     </Button>

@@ -10,7 +10,9 @@ import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
 import type { NativePromptHandle } from '@/shared/components/modals/NativePrompt';
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
 import { Box } from '@/shared/components/primitives/Box';
+import { AddModal } from '../create/AddModal';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { NewToolFooter } from '../folderScreen/NewToolFooter';
 import { useStack } from '../rearrange/useStack';
 import { RenameStackPrompt } from './RenameStackPrompt';
 import { SelectionActionSheet } from './SelectionActionSheet';
@@ -63,6 +65,7 @@ export function StackDisplay() {
   return (
     <Box flex={1} backgroundColor="white" overflow="hidden">
       <SubfolderTiles tools={tools} selection={selection} />
+      {!selection.isOn && <NewToolFooter />}
       <SelectionActionSheet
         count={selection.selected.length}
         onMove={() => void moveToMainFolder().catch(sendError)}
@@ -80,6 +83,7 @@ export function StackDisplay() {
         ]}
       />
       <ConfirmDeleteSheet type="confirm" />
+      <AddModal variant="folder" />
     </Box>
   );
 }

@@ -1,0 +1,81 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useForm, useWatch } from 'react-hook-form';
+import { TARVO_DEFAULT_COLORS } from '@/app/config/constants';
+import type { Routes } from '@/app/navigation/routes';
+import { toReminderFormValues } from '@/app/notifications/folderReminder';
+import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { Button } from '@/shared/components/buttons/Button';
+import { Form } from '@/shared/components/forms/Form';
+import { TextField } from '@/shared/components/forms/TextField';
+import { Icon } from '@/shared/components/icons/Icon';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { pickRandom } from './pickRandom';
+import { useCreateTopic } from './useCreateTopic';
+
+const EXAMPLE = 'Example: Help me plan a Disney-themed birthday party for a 6 year old girl and 10 guests. ';
+
+/** Has a folder prepared for what somebody writes here. */
+export function AIPrompt() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const { handleCreateTopic } = useCreateTopic();
+  const form = useForm({ defaultValues: { prompt: '' } });
+  const { isSubmitting } = form.formState;
+  const isReady = useWatch({ control: form.control, name: 'prompt' }).trim() !== '' && !isSubmitting;
+
+  const create = async ({ prompt }: { prompt: string }) => {
+    const userId = reactiveCurrentUserId();
+    const result = await handleCreateTopic({
+      emoji: '💬',
+      name: 'Preparing...',
+      prompt,
+      userIds: userId ? [userId] : [],
+      background: pickRandom(TARVO_DEFAULT_COLORS),
+      reminderInput: toReminderFormValues(),
+    });
+    const externalChatId = result?.data?.createDiscussion?.discussion?.externalChatId;
+    if (externalChatId) navigation.navigate('PreparingFolder', { externalChatId });
+  };
+  const submit = () => {
+    if (isReady) void form.handleSubmit(create)();
+  };
+
+  return (
+    <Form form={form}>
+      <Box marginTop="m">
+        <Text fontWeight="bold">Tarvo Zunto AI</Text>
+        <Text variant="subtext" fontWeight="light">
+          Create a personalized folder in seconds
+        </Text>
+      </Box>
+      <Box borderWidth={1} borderColor="neutralGrey" borderRadius="textInput" minHeight={105} padding="s">
+        <TextField
+          name="prompt"
+          multiline
+          withoutFormatting
+          textVariant="default"
+          placeholder={EXAMPLE}
+          accessibilityLabel="What the folder is for"
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          paddingVertical="none"
+          onPressEnter={submit}
+        />
+      </Box>
+      <Button
+        flexDirection="row"
+        columnGap="xs"
+        borderRadius="blockButton"
+        paddingVertical="m"
+        backgroundColor="aiButton"
+        disabled={!isReady}
+        onPress={submit}
+      >
+        <Icon name="Stars" size={18} color="white" />
+        <Text color="white" fontWeight="medium">
+          Create folder for me
+        </Text>
+      </Button>
+    </Form>
+  );
+}

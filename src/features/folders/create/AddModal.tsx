@@ -1,0 +1,122 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, type View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { reactiveAddModalOpen } from '@/app/state/reactiveVariables';
+import { moveFocus } from '@/platform/moveFocus';
+import { IconButton } from '@/shared/components/headers/IconButton';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
+import { Overlay } from '@/shared/components/modals/Overlay';
+import { useHandleEscapeKey } from '@/shared/components/modals/useHandleEscapeKey';
+import { useLingering } from '@/shared/components/modals/useLingering';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { spacing } from '@/shared/components/theme/tokens';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { AIButton } from './AIButton';
+import { OptionItem } from './OptionItem';
+import { useOptions } from './useOptions';
+
+const SLIDE_MS = 300;
+const COLUMNS = 3;
+const MAX_CELL_HEIGHT = 115;
+
+interface AddModalProps {
+  variant: 'global' | 'folder';
+}
+
+const close = () => void reactiveAddModalOpen(false);
+
+/** The sheet with everything that can be made. Its host screen draws it last. */
+export function AddModal({ variant }: AddModalProps) {
+  const isFocused = useIsFocused();
+  const isOpen = useReactiveVar(reactiveAddModalOpen) && isFocused;
+  const isShown = useLingering(isOpen, SLIDE_MS);
+  const { bottom } = usePlatformInsets();
+  const window = useWindowDimensions();
+  const isGlobal = variant === 'global';
+  const openHeight = isGlobal ? 0.8 * window.height : 0.55 * window.height + bottom;
+  useHandleEscapeKey(close, isOpen);
+
+  // The sheets of all screens share one state: left open, it would open the one of the next screen.
+  useEffect(() => (isOpen ? close : undefined), [isOpen]);
+
+  const height = useSharedValue(0);
+  useEffect(() => {
+    height.set(withTiming(isOpen ? openHeight : 0, { duration: SLIDE_MS }));
+  }, [isOpen, openHeight, height]);
+  const sliding = useAnimatedStyle(() => ({ height: height.get() }));
+
+  return (
+    <Box style={styles.layer}>
+      <Overlay visible={isOpen} backgroundColor="black" opacity={0.6} onPress={close} />
+      <Animated.View style={[styles.sheet, sliding]}>
+        {isShown && <Sheet isGlobal={isGlobal} height={openHeight} paddingBottom={isGlobal ? 0 : bottom} />}
+      </Animated.View>
+    </Box>
+  );
+}
+
+interface SheetProps {
+  isGlobal: boolean;
+  height: number;
+  paddingBottom: number;
+}
+
+function Sheet({ isGlobal, height, paddingBottom }: SheetProps) {
+  const { discussion } = useDiscussionByExternalChatId({ skip: isGlobal });
+  const options = useOptions(discussion?.id);
+  const { width } = useWindowDimensions();
+  const gutter = spacing[useSurfaceAwareGutters()];
+  const cellWidth = Math.floor((width - 2 * gutter - (COLUMNS - 1) * spacing.s) / COLUMNS);
+  const sheet = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => (sheet.current ? moveFocus(sheet.current) : undefined), []);
+
+  return (
+    <SurfaceAwareContainer
+      ref={sheet}
+      role="dialog"
+      aria-label="Add new item"
+      tabIndex={-1}
+      backgroundColor="whiteDarker"
+      borderTopLeftRadius="addModal"
+      borderTopRightRadius="addModal"
+      style={[styles.content, { height, paddingBottom }]}
+    >
+      <Text role="heading" variant="headline-s" fontWeight="bold" textAlign="center" marginTop="xl">
+        Add new item
+      </Text>
+      <Box position="absolute" style={{ top: spacing.m, right: gutter }}>
+        <IconButton
+          icon="XCloseBold"
+          size={14}
+          accessibilityLabel="Close"
+          backgroundColor="greyLight"
+          onPress={close}
+        />
+      </Box>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <Box flexDirection="row" flexWrap="wrap" columnGap="s" marginTop="xs">
+          {options.map((option) => (
+            <OptionItem
+              key={option.label}
+              option={option}
+              width={cellWidth}
+              height={Math.min(cellWidth, MAX_CELL_HEIGHT)}
+            />
+          ))}
+        </Box>
+      </ScrollView>
+      {isGlobal && <AIButton />}
+    </SurfaceAwareContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
+  content: { outlineWidth: 0 },
+});

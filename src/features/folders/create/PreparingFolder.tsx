@@ -1,0 +1,129 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList } from 'react-native';
+import { AI_GENERATING_TIMEOUT } from '@/app/config/constants';
+import type { Routes } from '@/app/navigation/routes';
+import { sendError } from '@/app/reporting/crashReporter';
+import { ActionButton } from '@/shared/components/buttons/ActionButton';
+import { type GlyphName, Icon } from '@/shared/components/icons/Icon';
+import { ScreenWithBackground } from '@/shared/components/images/ScreenWithBackground';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useFolderUpdates, useStacks } from '../data/useStacks';
+import { getIconNameByToolType } from '../tools/toolTypes';
+import type { ToolRecord } from '../toolTile/toolRecord';
+
+/** Waits for the tools that the assistant puts into a new folder, and shows them. */
+export function PreparingFolder() {
+  const { bottom } = usePlatformInsets();
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  return (
+    <Box flex={1} backgroundColor="white">
+      <ScreenWithBackground variant="purple">
+        <SurfaceAwareContainer
+          useTabletMaxWidth
+          alignSelf="center"
+          alignItems="center"
+          paddingVertical="xl"
+          rowGap="s"
+        >
+          <Icon name="Stars" size={38} color="white" />
+          <Text role="heading" variant="display-xxl" fontWeight="medium" color="white" textAlign="center">
+            Tarvo is preparing your folder.
+          </Text>
+          <Text color="white" textAlign="center">
+            The following tools are being added to get you started. Explore and customize the folder to make
+            it your own!
+          </Text>
+        </SurfaceAwareContainer>
+      </ScreenWithBackground>
+      <ToolList />
+      <SurfaceAwareContainer
+        useTabletMaxWidth
+        alignSelf="center"
+        paddingTop="s"
+        style={{ paddingBottom: bottom }}
+      >
+        <ActionButton
+          variant="primaryAction"
+          label="OK"
+          height={50}
+          onPress={() => navigation.getParent()?.goBack()}
+        />
+      </SurfaceAwareContainer>
+    </Box>
+  );
+}
+
+function ToolList() {
+  const { externalChatId } = useRoute<RouteProp<Routes, 'PreparingFolder'>>().params;
+  const { discussion, refetch: refetchFolder } = useDiscussionByExternalChatId({ externalChatId });
+  const { data: stacks, refetch: refetchStacks } = useStacks(discussion?.id);
+  const refresh = () => void Promise.all([refetchStacks(), refetchFolder()]).catch(sendError);
+  useFolderUpdates(discussion?.id, refresh);
+
+  // In case the news that the tools are there gets lost.
+  const isWaiting = discussion !== undefined && !discussion.aiToolsCreatedAt;
+  const lookAgain = useEffectEvent(refresh);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => lookAgain(), AI_GENERATING_TIMEOUT);
+    return () => clearTimeout(timer);
+  }, [isWaiting]);
+
+  if (!discussion?.aiToolsCreatedAt)
+    return (
+      <Box flex={1} alignItems="center" justifyContent="center" rowGap="m" padding="xl">
+        <ActivityIndicator noFill size="large" />
+        <Text textAlign="center">Selecting Tools For This Folder Will Take A Few Seconds.</Text>
+      </Box>
+    );
+  return (
+    <FlatList
+      data={stacks?.flatMap(({ items }) => items ?? [])}
+      keyExtractor={({ id }) => id}
+      contentContainerStyle={{ alignItems: 'center' }}
+      renderItem={({ item }) => (
+        <Tool
+          name={item.name}
+          iconName={getIconNameByToolType((item as ToolRecord).__typename)}
+          description={item.aiDescription}
+        />
+      )}
+    />
+  );
+}
+
+interface ToolProps {
+  name: string | null;
+  iconName: GlyphName;
+  description: string | null;
+}
+
+const Tool = ({ name, iconName, description }: ToolProps) => (
+  <SurfaceAwareContainer useTabletMaxWidth variant="basicRow" columnGap="s" paddingTop="m">
+    <Box
+      width={56}
+      height={56}
+      alignItems="center"
+      justifyContent="center"
+      borderWidth={1}
+      borderColor="neutralGrey"
+      borderRadius="colorChip"
+    >
+      <Icon name={iconName} size={24} />
+    </Box>
+    <Box flex={1}>
+      <Text fontWeight="medium">{name}</Text>
+      {description ? (
+        <Text variant="subtext" color="greyDarkest">
+          {description}
+        </Text>
+      ) : null}
+    </Box>
+  </SurfaceAwareContainer>
+);

@@ -1,0 +1,109 @@
+import {
+  type NavigationProp,
+  type RouteProp,
+  StackActions,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import { useRef } from 'react';
+import { FlatList, RefreshControl } from 'react-native';
+import { DEFAULT_PAGINATION_THRESHOLD } from '@/app/config/constants';
+import type { Routes } from '@/app/navigation/routes';
+import { sendError } from '@/app/reporting/crashReporter';
+import { reactiveCreateTool } from '@/app/state/reactiveVariables';
+import { useNotSavedNotice } from '@/features/lists/list-actions/useNotSavedNotice';
+import { TextButton as PlainTextButton } from '@/shared/components/buttons/TextButton';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { TextButton } from '@/shared/components/headers/TextButton';
+import { TitleText } from '@/shared/components/headers/TitleText';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { Icon } from '@/shared/components/icons/Icon';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { useDiscussionList } from '../data/useDiscussionList';
+import { FolderSelectItem } from '../FolderSelectItem';
+import { getIconNameByToolType, getReadableToolType } from '../tools/toolTypes';
+import { openCreatedTool } from './openCreatedTool';
+import { type ToolChoice, useCreateTool } from './useCreateTool';
+
+/** Asks for the folder of a new tool, and makes it there. */
+export function ToolFolderSelect() {
+  const { tool, openAIPromptOnMount } = useRoute<RouteProp<Routes, 'ToolFolderSelect'>>().params;
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const { discussions, loading, hasNextPage, cursor, fetchMore, refreshing, onRefresh } = useDiscussionList();
+  const { handleCreateTool } = useCreateTool();
+  const sayNotAdded = useNotSavedNotice('Not added');
+  const { bottom } = usePlatformInsets();
+  const isCreating = useRef(false);
+  useScreenHeader(<Header title={`Save ${getReadableToolType(tool).toLowerCase()}`} />);
+
+  const create = async (discussionId: string, externalChatId: string | null) => {
+    if (isCreating.current || !externalChatId) return;
+    isCreating.current = true;
+    const created = await handleCreateTool({ tool, discussionId });
+    if (created) await openCreatedTool(externalChatId, created, openAIPromptOnMount);
+    else sayNotAdded();
+    isCreating.current = false;
+  };
+  const addToNewFolder = () => {
+    reactiveCreateTool({ tool, openAIPromptOnMount });
+    navigation.dispatch(StackActions.popToTop());
+    navigation.navigate('FolderForm', { screen: 'NewFolder' });
+  };
+  const loadMore = () => {
+    if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
+  };
+
+  return (
+    <Box flex={1} backgroundColor="white">
+      <FlatList
+        data={discussions}
+        keyExtractor={({ id }) => id}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+        onEndReached={loadMore}
+        onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+        renderItem={({ item }) => (
+          <FolderSelectItem
+            discussion={item}
+            showChevron
+            onPress={() => void create(item.id, item.externalChatId)}
+          />
+        )}
+        ListHeaderComponent={<ListHeader tool={tool} />}
+        ListEmptyComponent={loading ? <ActivityIndicator marginVertical="m" /> : undefined}
+        ListFooterComponent={
+          <SurfaceAwareContainer alignItems="flex-start" paddingVertical="s">
+            <PlainTextButton label="Add to new folder" color="ctaPrimaryText" onPress={addToNewFolder} />
+          </SurfaceAwareContainer>
+        }
+      />
+    </Box>
+  );
+}
+
+const Header = ({ title }: { title: string }) => (
+  <ScreenHeader
+    variant="modalCenteredTitle"
+    titleWidthRatio={2}
+    LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
+    TitleComponent={<TitleText title={title} />}
+  />
+);
+
+const ListHeader = ({ tool }: { tool: ToolChoice }) => (
+  <SurfaceAwareContainer paddingTop="xl" paddingBottom="xs">
+    <Box alignItems="center" rowGap="xs" marginBottom="xl">
+      <Icon name={getIconNameByToolType(tool)} size={32} />
+      <Text variant="display-xl" fontWeight="medium">
+        {getReadableToolType(tool)}
+      </Text>
+    </Box>
+    <Text fontWeight="bold">Folder</Text>
+    <Text variant="subtext">Choose folder to add this tool</Text>
+  </SurfaceAwareContainer>
+);

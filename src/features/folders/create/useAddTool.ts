@@ -1,0 +1,25 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { Routes } from '@/app/navigation/routes';
+import { useNotSavedNotice } from '@/features/lists/list-actions/useNotSavedNotice';
+import { type ToolChoice, useCreateTool } from './useCreateTool';
+
+/** Makes a tool in the folder on screen and opens it; outside a folder, asks for one first. */
+export function useAddTool(discussionId: string | undefined) {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const { handleCreateTool } = useCreateTool();
+  const sayNotAdded = useNotSavedNotice('Not added');
+
+  return async (tool: ToolChoice) => {
+    if (!discussionId) {
+      navigation.navigate('AddToolNavigator', { screen: 'ToolFolderSelect', params: { tool } });
+      return;
+    }
+    const created = await handleCreateTool({ tool, discussionId });
+    if (!created) sayNotAdded();
+    // Somebody who has gone on to another screen isn't called back.
+    else if (navigation.isFocused()) {
+      const { screen, params } = created.screenAndParams;
+      navigation.navigate(screen as 'TodoList', params as Routes['TodoList']);
+    }
+  };
+}

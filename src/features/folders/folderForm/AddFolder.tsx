@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { goToFolder } from '../create/goToFolder';
+import { useCreateTopic } from '../create/useCreateTopic';
+import { FolderForm } from './FolderForm';
+import { type FolderFormValues, newFolderValues } from './folderFormValues';
+
+export function AddFolder() {
+  const [defaultValues] = useState(() => newFolderValues(reactiveCurrentUserId()));
+  const { handleCreateTopic } = useCreateTopic();
+  const save = async (values: FolderFormValues) => {
+    const result = await handleCreateTopic(values);
+    const externalChatId = result?.data?.createDiscussion?.discussion?.externalChatId;
+    if (externalChatId) goToFolder(externalChatId);
+  };
+  return (
+    <FolderForm
+      title="Add a folder"
+      backButtonAnalyticsEventName="create_household_plan_aborted"
+      defaultValues={defaultValues}
+      onSave={save}
+    />
+  );
+}

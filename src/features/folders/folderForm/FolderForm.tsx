@@ -1,0 +1,113 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import type { ReactNode } from 'react';
+import { useForm } from 'react-hook-form';
+import { topicValidationSchema } from '@/app/config/validation';
+import { Form } from '@/shared/components/forms/Form';
+import { FormFieldGroup } from '@/shared/components/forms/FormFieldGroup';
+import { KeyboardScrollView } from '@/shared/components/forms/KeyboardScrollView';
+import { TextField } from '@/shared/components/forms/TextField';
+import {
+  HeaderFormButtons,
+  type HeaderFormButtonsProps,
+} from '@/shared/components/headers/HeaderFormButtons';
+import { Icon } from '@/shared/components/icons/Icon';
+import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { ColorPickerField } from '@/shared/components/pickers/ColorPickerField';
+import { EmojiField } from '@/shared/components/pickers/EmojiField';
+import { Box } from '@/shared/components/primitives/Box';
+import { Divider } from '@/shared/components/primitives/Divider';
+import { CoverPhotoField } from './CoverPhotoField';
+import { FamilyField } from './FamilyField';
+import { FormFieldLabel } from './FormFieldLabel';
+import type { FolderFormValues } from './folderFormValues';
+import { ReminderField } from './ReminderField';
+import { useFolderPhoto } from './useFolderPhoto';
+
+interface FolderFormProps
+  extends Pick<
+    HeaderFormButtonsProps,
+    'backButtonAnalyticsEventName' | 'backButtonOverride' | 'onLeaveDirtyForm'
+  > {
+  title: string;
+  defaultValues: FolderFormValues;
+  /** Of the folder that is edited. */
+  externalChatId?: string | undefined;
+  onSave: (values: FolderFormValues) => Promise<void>;
+  FooterButtons?: ReactNode;
+}
+
+export function FolderForm({
+  title,
+  defaultValues,
+  externalChatId,
+  onSave,
+  FooterButtons,
+  ...headerProps
+}: FolderFormProps) {
+  const form = useForm({
+    defaultValues,
+    mode: 'onBlur',
+    resolver: yupResolver(topicValidationSchema) as never,
+  });
+  const photo = useFolderPhoto(form);
+  const { bottom } = usePlatformInsets();
+  return (
+    <Form form={form} onSubmit={onSave}>
+      <HeaderFormButtons
+        variant="modalCenteredTitle"
+        title={title}
+        leftButtonLabel="Cancel"
+        // The folder would be saved without the photo that is on its way.
+        saveButtonDisabled={photo.loading || undefined}
+        {...headerProps}
+      />
+      <Box flex={1} backgroundColor="white">
+        <KeyboardScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+          <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m" rowGap="m">
+            <CoverPhotoField photo={photo} />
+            <LabelField />
+            <FormFieldGroup marginBottom="none">
+              <TextField
+                name="description"
+                multiline
+                withoutFormatting
+                textVariant="default"
+                clearButtonMode="never"
+                placeholder="Add folder description..."
+              />
+            </FormFieldGroup>
+            <ColorPickerField name="background" />
+            <Divider />
+            <FamilyField name="userIds" externalChatId={externalChatId} />
+            <Divider />
+            <ReminderField name="reminderInput" externalChatId={externalChatId} />
+            {FooterButtons}
+          </SurfaceAwareContainer>
+        </KeyboardScrollView>
+      </Box>
+    </Form>
+  );
+}
+
+const LabelField = () => (
+  <Box rowGap="xs">
+    <FormFieldLabel label="Label" subText="Identify this folder in Calendar and Lists" />
+    <FormFieldGroup marginBottom="none">
+      <Box variant="basicRow" columnGap="xs">
+        <EmojiField name="emoji" textVariant="display-s" />
+        <Icon name="CaretDown" size={12} color="grey" />
+        <Divider variant="vertical" color="greyLight" thickness={1} />
+        <Box flex={1}>
+          <TextField
+            name="name"
+            withoutFormatting
+            textVariant="default"
+            clearButtonMode="never"
+            placeholder="Add a folder name"
+          />
+        </Box>
+      </Box>
+    </FormFieldGroup>
+  </Box>
+);

@@ -1,0 +1,57 @@
+import { showTab } from '@/app/navigation/navigationHelpers';
+import { useNotSavedNotice } from '@/features/lists/list-actions/useNotSavedNotice';
+import { ActionButton } from '@/shared/components/buttons/ActionButton';
+import { Box } from '@/shared/components/primitives/Box';
+import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
+import { useConfirmLeaveFolder } from './useConfirmLeaveFolder';
+
+interface FooterButtonsProps {
+  discussionId: string;
+  externalChatId: string;
+  /** Without its emoji. */
+  discussionName: string;
+  isOwner: boolean;
+  showLeaveButton: boolean;
+}
+
+const backOutOfFolder = () => showTab('Folders');
+
+export function FooterButtons({
+  discussionId,
+  externalChatId,
+  discussionName,
+  isOwner,
+  showLeaveButton,
+}: FooterButtonsProps) {
+  const [confirmLeaveFolder, isLeaving] = useConfirmLeaveFolder();
+  const [confirmDeleteFolder] = useConfirmDeleteFolder();
+  const archiveFolder = useArchiveFolder();
+  const sayNotArchived = useNotSavedNotice('Not archived');
+  const request = { discussionId, externalChatId, callback: backOutOfFolder };
+  return (
+    <Box rowGap="s" marginTop="m">
+      {showLeaveButton && (
+        <ActionButton
+          variant="secondaryAction"
+          label="Leave folder"
+          disabled={isLeaving}
+          onPress={() => confirmLeaveFolder(request)}
+        />
+      )}
+      <ActionButton
+        variant="secondaryAction"
+        label="Archive folder"
+        onPress={() => void archiveFolder({ ...request, archived: true }).catch(sayNotArchived)}
+      />
+      {isOwner && (
+        <ActionButton
+          variant="destructiveAction"
+          label="Delete folder"
+          onPress={() =>
+            confirmDeleteFolder({ ...request, folderName: discussionName, showArchiveOption: true })
+          }
+        />
+      )}
+    </Box>
+  );
+}

@@ -1,0 +1,14 @@
+import { Box, type BoxProps } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+
+interface FormFieldLabelProps extends BoxProps {
+  label: string;
+  subText: string;
+}
+
+export const FormFieldLabel = ({ label, subText, ...props }: FormFieldLabelProps) => (
+  <Box {...props}>
+    <Text fontWeight="bold">{label}</Text>
+    <Text variant="subtext">{subText}</Text>
+  </Box>
+);

@@ -1,0 +1,48 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import { showAlert } from '@/app/state/dialogs';
+import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { DestroyUserDiscussionDocument } from '@/graphql/operations.generated';
+import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
+
+interface LeaveRequest {
+  discussionId: string;
+  externalChatId: string;
+  /** Leaves the screens of the folder. */
+  callback?: (() => void) | undefined;
+}
+
+/** Asks whether the user wants to leave a folder, and tells whether that is under way. */
+export function useConfirmLeaveFolder() {
+  // Not through a mutation hook: the screen that asked is closed first.
+  const client = useApolloClient();
+  const [confirmAction] = useConfirmAction();
+  const [isBusy, setIsBusy] = useState(false);
+
+  const leave = async ({ discussionId, callback }: LeaveRequest) => {
+    const userId = reactiveCurrentUserId();
+    if (!userId) return;
+    setIsBusy(true);
+    callback?.();
+    try {
+      await client.mutate({
+        mutation: DestroyUserDiscussionDocument,
+        variables: { input: { discussionId, userIds: [userId] } },
+        update(cache) {
+          cache.evict({ id: cache.identify({ __typename: 'Discussion', id: discussionId }) });
+          cache.gc();
+        },
+      });
+      Analytics.track('leave_plan');
+    } catch (error) {
+      sendError(error);
+      showAlert("You haven't left the folder", 'Please try again when you are connected.');
+    }
+    setIsBusy(false);
+  };
+  const confirmLeaveFolder = (request: LeaveRequest) =>
+    confirmAction({ options: ['Leave folder'], destructiveButtonIndex: 0 }, [() => void leave(request)]);
+  return [confirmLeaveFolder, isBusy] as const;
+}

@@ -1,0 +1,80 @@
+import { format } from 'date-fns';
+import { useController, useFormContext } from 'react-hook-form';
+import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
+import { formattedDays } from '@/app/config/weekdays';
+import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
+import type { ReminderFormValues } from '@/app/notifications/folderReminder';
+import { TimeWheel } from '@/platform/TimeWheel';
+import { FormFieldGroup } from '@/shared/components/forms/FormFieldGroup';
+import { TextField } from '@/shared/components/forms/TextField';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+import { ForWhoField } from './ForWhoField';
+import { WeekdayPicker } from './WeekdayPicker';
+
+const MESSAGE_LENGTH = 100;
+
+export function FolderReminderForm({ discussionId }: { discussionId: string | undefined }) {
+  const { getValues, setValue } = useFormContext<ReminderFormValues>();
+  const { field: weekday } = useController<ReminderFormValues, 'byweekday'>({ name: 'byweekday' });
+  const { field: time } = useController<ReminderFormValues, 'time'>({ name: 'time' });
+
+  // Who comes here wants a reminder.
+  useCallbackAfterMount({
+    executeFocusCallbackOnMount: true,
+    onFocus: () => {
+      if (!getValues('reminderEnabled')) setValue('reminderEnabled', true, { shouldDirty: true });
+    },
+  });
+
+  return (
+    <FormFieldGroup paddingHorizontal="none" overflow="hidden">
+      <Box paddingHorizontal="s">
+        <ForWhoField
+          name="reminderUserIds"
+          selectedDiscussionId={discussionId}
+          minSelectedUsers={1}
+          disabled={!discussionId}
+        />
+      </Box>
+      <Band text="Select a day to send the reminder" value={`${formattedDays[weekday.value]}s`} />
+      <Box padding="s">
+        <WeekdayPicker name="byweekday" />
+      </Box>
+      <Band text="Select a time to send the reminder" value={format(time.value, dateDisplayFormat.time)} />
+      <Box alignItems="center" padding="s">
+        <TimeWheel value={time.value} minuteStep={5} onChange={time.onChange} />
+      </Box>
+      <Band text="Customize your reminder text" />
+      <Box paddingHorizontal="s">
+        <TextField
+          name="message"
+          multiline
+          withoutFormatting
+          textVariant="default"
+          maxLength={MESSAGE_LENGTH}
+          placeholder="Enter a message for your reminder notification"
+        />
+      </Box>
+    </FormFieldGroup>
+  );
+}
+
+const Band = ({ text, value }: { text: string; value?: string }) => (
+  <Box
+    variant="basicRow"
+    justifyContent="space-between"
+    columnGap="s"
+    padding="s"
+    backgroundColor="whiteDarkest"
+  >
+    <Text variant="metadata-m" flexShrink={1}>
+      {text}
+    </Text>
+    {value && (
+      <Text variant="metadata-m" fontWeight="medium">
+        {value}
+      </Text>
+    )}
+  </Box>
+);

@@ -1,0 +1,49 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import type { Routes } from '@/app/navigation/routes';
+import { emitEvent } from '@/app/state/eventBus';
+import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { TextButton } from '@/shared/components/headers/TextButton';
+import { TitleText } from '@/shared/components/headers/TitleText';
+import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { MultiUserSelector } from '@/shared/components/pickers/MultiUserSelector';
+import { Box } from '@/shared/components/primitives/Box';
+import { useCandidates } from './useCandidates';
+import { SELECTED_USERS_EVENT } from './usePeoplePicks';
+
+const header = (
+  <ScreenHeader
+    variant="modalCenteredTitle"
+    titleWidthRatio={2}
+    LeftAlignedComponent={<TextButton label="Back" useGoBack />}
+    TitleComponent={<TitleText title="For Who" />}
+    RightAlignedComponent={<TextButton label="Done" useGoBack />}
+  />
+);
+
+/** The field beneath follows each tap. */
+export function UserSelector() {
+  useScreenHeader(header);
+  const {
+    value,
+    selectedDiscussionId,
+    minSelectedUsers = 0,
+  } = useRoute<RouteProp<Routes, 'UserSelector'>>().params;
+  const [selectedUserIds, setSelectedUserIds] = useState(() => value.split(',').filter(Boolean));
+  const candidates = useCandidates(selectedDiscussionId);
+  const select = (userIds: string[]) => {
+    setSelectedUserIds(userIds);
+    emitEvent(SELECTED_USERS_EVENT, userIds);
+  };
+  return (
+    <Box flex={1} backgroundColor="white">
+      <MultiUserSelector
+        selectMultiple
+        users={candidates ?? []}
+        selectedUserIds={selectedUserIds}
+        minSelectedUsers={minSelectedUsers}
+        onPress={select}
+      />
+    </Box>
+  );
+}

@@ -1,0 +1,13 @@
+import { useAllDiscussionUsers } from '@/app/data/useAllDiscussionUsers';
+import { useDiscussionQuery } from '@/graphql/operations.generated';
+
+/** The people who can be chosen: the members of a folder, or the whole family. */
+export function useCandidates(discussionId: string | undefined) {
+  const { allDiscussionUsers } = useAllDiscussionUsers();
+  const { data } = useDiscussionQuery({
+    variables: { id: discussionId ?? '' },
+    fetchPolicy: 'cache-and-network',
+    skip: !discussionId,
+  });
+  return discussionId ? (data?.discussion?.users ?? undefined) : allDiscussionUsers;
+}

@@ -1,0 +1,29 @@
+import { reactiveAddModalOpen } from '@/app/state/reactiveVariables';
+import { ActionButton } from '@/shared/components/buttons/ActionButton';
+import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
+import { Box } from '@/shared/components/primitives/Box';
+import { calculateTextColorFromBaseHexColor } from '@/shared/components/theme/colorMaths';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useFolderShades } from './useFolderShades';
+
+/** Opens the sheet with the tools that can be added to the folder on screen. */
+export function NewToolFooter() {
+  const { discussion } = useDiscussionByExternalChatId();
+  const { highlight } = useFolderShades();
+  const { bottom } = usePlatformInsets();
+  const gutter = useSurfaceAwareGutters();
+  if (!discussion) return null;
+  return (
+    <Box paddingHorizontal={gutter} style={{ paddingBottom: bottom }}>
+      <ActionButton
+        variant="primaryAction"
+        label="+ Add tool"
+        marginTop="m"
+        backgroundColor={highlight}
+        labelColor={calculateTextColorFromBaseHexColor(highlight)}
+        onPress={() => reactiveAddModalOpen(true)}
+      />
+    </Box>
+  );
+}

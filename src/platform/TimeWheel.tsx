@@ -1,0 +1,13 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import type { TimeWheelProps } from './TimeWheel.types';
+
+export const TimeWheel = ({ value, minuteStep, onChange }: TimeWheelProps) => (
+  <DateTimePicker
+    mode="time"
+    display="spinner"
+    textColor="black"
+    minuteInterval={minuteStep}
+    value={value}
+    onValueChange={(_, date) => onChange(date)}
+  />
+);

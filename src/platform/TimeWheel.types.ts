@@ -1,0 +1,6 @@
+export interface TimeWheelProps {
+  /** Its day stays as it is. */
+  value: Date;
+  minuteStep: 1 | 5 | 10 | 15 | 30;
+  onChange: (value: Date) => void;
+}

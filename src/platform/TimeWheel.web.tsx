@@ -1,0 +1,23 @@
+import { format, set } from 'date-fns';
+import type { ChangeEvent, CSSProperties } from 'react';
+import type { TimeWheelProps } from './TimeWheel.types';
+
+const style: CSSProperties = { padding: 8, border: 0, background: 'none', font: '24px sans-serif' };
+
+export function TimeWheel({ value, minuteStep, onChange }: TimeWheelProps) {
+  const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
+    const [hours, minutes] = target.value.split(':').map(Number);
+    // Half a time, while somebody types it, is none.
+    if (hours !== undefined && minutes !== undefined) onChange(set(value, { hours, minutes }));
+  };
+  return (
+    <input
+      type="time"
+      aria-label="Time"
+      style={style}
+      step={minuteStep * 60}
+      value={format(value, 'HH:mm')}
+      onChange={change}
+    />
+  );
+}
