@@ -46,6 +46,7 @@ export default defineConfig({
   test: {
     pool: 'threads',
     isolate: false,
+    silent: 'passed-only',
     fsModuleCache: true,
     server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/, /@native-html/] } },
     projects: [
