@@ -72,7 +72,7 @@ function home(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily, everybody:
   const wanted = by.context.store.table('items').where('listId', groceries.id);
   by.done(wanted, 1, 7);
   const milk = wanted[0];
-  if (milk) by.context.store.table('items').update(milk.id, { numberOf: '2', measurement: 'gl' });
+  if (milk) by.context.store.table('items').update(milk.id, { numberOf: '2', measurement: 'Gallons' });
 
   const chores = by.list(folder, { kind: 'TaskList', name: 'Chores' });
   const todos = by.todos(chores, [

@@ -1,6 +1,11 @@
+import type { BlurEvent } from 'react-native';
+
 /** Inputs of a view: pressing its buttons doesn't take the focus from the text field that is typed into. */
 export const keepFieldFocus = {
   onMouseDown(event: MouseEvent) {
     if (!(event.target instanceof HTMLInputElement)) event.preventDefault();
   },
 };
+
+/** A field also hears that the window has lost the focus, and gets it back with the window. */
+export const isFieldLeft = ({ target }: BlurEvent): boolean => (target as unknown) !== document.activeElement;

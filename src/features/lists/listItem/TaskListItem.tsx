@@ -31,7 +31,11 @@ export function TaskListItem({ item, textColor, status, showListName = false }: 
                 {listName}
               </Text>
             )}
-            {formattedDate && <Text {...subtitle}>{due.filter(Boolean).join(' ')}</Text>}
+            {formattedDate && (
+              <Text {...subtitle} flexShrink={0}>
+                {due.filter(Boolean).join(' ')}
+              </Text>
+            )}
             {formattedDate && (isRecurring || item.originalOccurringOn) && (
               <Icon name="Sync2" size={9} color={textColor} />
             )}

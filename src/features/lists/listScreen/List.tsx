@@ -95,6 +95,8 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
       return <ListItem item={item} listId={listId} listType={listType} onRefresh={refreshRows} />;
     }
     const { section } = item;
+    const isOwnSection =
+      listType !== 'ShoppingList' && list.data?.sections?.some(({ id }) => id === section.id);
     const { id, name, pendingCount, completedCount } = section;
     return (
       <SectionHeaderItem
@@ -103,7 +105,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
         collapsed={isCollapsed(id)}
         count={(pendingCount ?? 0) + (settings.showCheckedItems ? (completedCount ?? 0) : 0)}
         onPress={toggle}
-        onPressEllipsis={listType === 'ShoppingList' ? undefined : () => openMenu(section)}
+        onPressEllipsis={isOwnSection ? () => openMenu(section) : undefined}
       />
     );
   };

@@ -1,10 +1,11 @@
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useForm } from 'react-hook-form';
-import type { TextInputInstance } from 'react-native';
+import type { BlurEvent, TextInputInstance } from 'react-native';
 import { Analytics } from '@/app/reporting/analytics';
 import { reactiveListInputFocused } from '@/app/state/reactiveVariables';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { isFieldLeft } from '@/platform/keepFieldFocus';
 import { Form } from '@/shared/components/forms/Form';
 import { Box } from '@/shared/components/primitives/Box';
 import { AutocompleteResultItem } from './AutocompleteResultItem';
@@ -62,9 +63,9 @@ export function ListItemInput({
   useEffect(() => focusOnce(), [autofocus]);
   useEffect(() => () => void reactiveListInputFocused(false), []);
 
-  const handleBlur = () => {
-    // The window lost the focus, not the field: people look up what they need next.
-    if (field.current?.isFocused()) return;
+  const handleBlur = (event: BlurEvent) => {
+    // People look up in another window what they need next.
+    if (!isFieldLeft(event)) return;
     reactiveListInputFocused(false);
     form.reset();
     clearSuggestions();
