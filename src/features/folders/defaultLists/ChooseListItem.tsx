@@ -1,6 +1,7 @@
 import type { DefaultList } from '@/app/state/settingsDefaults';
 import type { ListSummary } from '@/features/lists/data/useLists';
 import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
 import { Box } from '@/shared/components/primitives/Box';
 import { Shape } from '@/shared/components/primitives/Shape';
 import { Text } from '@/shared/components/primitives/Text';
@@ -11,10 +12,15 @@ interface ChooseListItemProps {
 }
 
 export function ChooseListItem({ list, onChoose }: ChooseListItemProps) {
+  const gutter = useSurfaceAwareGutters();
   const { id, name, discussion } = list;
   const externalChatId = discussion?.externalChatId;
   return (
-    <TouchableRow onPress={() => externalChatId && onChoose({ listId: id, externalChatId })}>
+    <TouchableRow
+      paddingHorizontal={gutter}
+      paddingVertical="xs"
+      onPress={() => externalChatId && onChoose({ listId: id, externalChatId })}
+    >
       <Box>
         <Text fontWeight="medium">{name}</Text>
         <Box flexDirection="row" alignItems="center" columnGap="xs">

@@ -47,7 +47,7 @@ export function AddTaskInput() {
       iconColor: 'white',
       textColor: 'white',
       title: `Added to ${list?.name ?? 'your list'}`,
-      description: `“${item.name}” is unassigned. Choose “Unassigned” to see it here.`,
+      description: 'Choose “Unassigned” above to see it.',
     });
   };
   const submit = () => {

@@ -29,11 +29,12 @@ export function SortingStrip() {
   const countOf = useTodoCounts();
   const gutter = useSurfaceAwareGutters();
   const strip = useRef<ScrollViewInstance>(null);
-  const isLaidOut = useRef(false);
+  const laidOutFor = useRef<boolean>(undefined);
 
   const showChosen = () => {
-    if (isLaidOut.current) return;
-    isLaidOut.current = true;
+    // The pill that tells what is late comes after the others and moves them.
+    if (laidOutFor.current === isAnyOverdue) return;
+    laidOutFor.current = isAnyOverdue;
     const isFarRight = ['next_seven_days', 'next_fourteen_days'].includes(settings.dateRange ?? '');
     if (isFarRight) strip.current?.scrollToEnd({ animated: true });
   };
