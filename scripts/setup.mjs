@@ -33,6 +33,7 @@ export function setUp() {
     writeFileSync(stamp, lock);
   }
   run('graphql-codegen', ['--silent']);
+  run(process.execPath, ['scripts/editorFont.mjs']);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) setUp();
