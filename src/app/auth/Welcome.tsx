@@ -1,14 +1,18 @@
+import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useRef } from 'react';
 import { useHideSplashScreen } from '@/app/start/useHideSplashScreen';
 import { trackNewUser } from '@/app/state/firstSeen';
+import { reactiveTokenResponse } from '@/app/state/reactiveVariables';
 import { OnboardingScreenLayout } from '@/features/accounts/onboarding/OnboardingScreenLayout';
 import { ActionButton } from '@/shared/components/buttons/ActionButton';
+import { Text } from '@/shared/components/primitives/Text';
 import { AccountAccessBottomSheet, type AccountAccessSheet } from './AccountAccessBottomSheet';
 import { WelcomeCarousel } from './WelcomeCarousel';
 
 export function Welcome() {
   const signupSheet = useRef<AccountAccessSheet>(null);
   const loginSheet = useRef<AccountAccessSheet>(null);
+  const isSuspended = useReactiveVar(reactiveTokenResponse).accessToken !== '';
   useHideSplashScreen();
   useEffect(() => {
     trackNewUser().catch(() => {});
@@ -20,6 +24,11 @@ export function Welcome() {
         CenterAlignedComponent={<WelcomeCarousel />}
         FooterComponent={
           <>
+            {isSuspended && (
+              <Text role="status" textAlign="center" marginBottom="m">
+                You are still logged in. Tarvo opens by itself as soon as there is a connection.
+              </Text>
+            )}
             <ActionButton
               variant="primaryAction"
               label="Create an account"

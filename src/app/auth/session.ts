@@ -1,4 +1,5 @@
 import { refreshAsync, TokenError, TokenResponse as TokenState } from 'expo-auth-session';
+import { keepTrying } from '@/app/state/keepTrying';
 import {
   reactiveAuthenticated,
   reactiveTokenResponse,
@@ -35,11 +36,24 @@ async function refresh(): Promise<TokenResponse | undefined> {
     console.warn('The session could not be refreshed', error);
     // Only a refusal ends the session; a server that is down may take the same token later.
     const refused = !refreshToken || (error instanceof TokenError && error.code.startsWith('invalid_'));
-    if (refused && isCurrent()) {
-      logout()().catch((reason) => console.warn('The logout failed', reason));
-    }
+    if (!refused) resumeLater();
+    else if (isCurrent()) logout()().catch((reason) => console.warn('The logout failed', reason));
     return undefined;
   }
+}
+
+/** At a start without a connection, the stored session may be too old to be used before it is renewed. */
+const isSuspended = () => reactiveTokenResponse().accessToken !== '' && !reactiveAuthenticated();
+let resuming = false;
+
+function resumeLater(): void {
+  if (resuming || !isSuspended()) return;
+  resuming = true;
+  keepTrying(async () => {
+    if (isSuspended()) await refreshCacheAuthAsync();
+    resuming = isSuspended();
+    return !resuming;
+  });
 }
 
 const isStale = (record: TokenResponse): boolean => !TokenState.isTokenFresh(record as TokenState);

@@ -50,6 +50,7 @@ const typePolicies: TypePolicies = {
   RecipeCollection: listItems,
   ExpenseList: listItems,
   EventList: { fields: { items: { keyArgs: ['query'], merge: false } } },
+  MealPlan: { fields: { pendingRecipes: replaced } },
   AuthenticatedUser: { fields: { relatedUsers: replaced, photos: replaced } },
   Tasks: { fields: { taskSchedule: replaced, users: replaced } },
   Discussion: {

@@ -5,6 +5,7 @@ import { Observable } from 'rxjs';
 import { freshenToken } from '@/app/auth/session';
 import { HOST, PUSHER_API_KEY } from '@/app/config/constants';
 import { authHeaders } from './links';
+import { announceReconnection } from './reconnection';
 
 interface Update {
   result?: ApolloLink.Result;
@@ -13,11 +14,13 @@ interface Update {
 
 type Realtime = Pick<Pusher, 'subscribe' | 'unsubscribe'>;
 
+const OWN_KEY = 'tarvo-local';
+
 let client: Pusher | undefined;
 
 /** The backend speaks the protocol itself, unless the build has the key of an account with the service. */
 function ownServer(): Partial<Options> {
-  if (PUSHER_API_KEY !== 'tarvo-local') return { enableStats: true };
+  if (PUSHER_API_KEY && PUSHER_API_KEY !== OWN_KEY) return { enableStats: true };
   const { hostname, port, protocol } = new URL(HOST);
   const secure = protocol === 'https:';
   return {
@@ -43,7 +46,12 @@ async function authorise({ socketId, channelName }: ChannelAuthorizationRequestP
 }
 
 function connect(): Pusher {
-  client ??= new Pusher(PUSHER_API_KEY, {
+  client ??= open();
+  return client;
+}
+
+function open(): Pusher {
+  const pusher = new Pusher(PUSHER_API_KEY || OWN_KEY, {
     cluster: 'us3',
     channelAuthorization: {
       customHandler: (request, done) => {
@@ -55,7 +63,11 @@ function connect(): Pusher {
     },
     ...ownServer(),
   });
-  return client;
+  let connections = 0;
+  pusher.connection.bind('connected', () => {
+    if (connections++) announceReconnection();
+  });
+  return pusher;
 }
 
 /**

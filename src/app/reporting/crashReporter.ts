@@ -4,6 +4,7 @@ import { randomUUID } from 'expo-crypto';
 import { APP_VERSION } from '@/app/config/buildConfig';
 import { isBuildType } from '@/app/config/buildType';
 import { BUILD_TYPE, SENTRY_DSN } from '@/app/config/constants';
+import { onUncaughtError } from '@/platform/uncaughtErrors';
 
 interface ReportingUser {
   id: string;
@@ -12,6 +13,14 @@ interface ReportingUser {
 }
 
 let user: ReportingUser | null = null;
+let screen: string | undefined;
+
+/** Lets a report say on which screen it happened. */
+export const routingInstrumentation = {
+  onRouteChange(routeName: string | undefined): void {
+    screen = routeName;
+  },
+};
 
 function endpoint(): string | undefined {
   if (!SENTRY_DSN || !isBuildType('production')) return undefined;
@@ -31,6 +40,7 @@ function report(error: unknown, tags?: object, extra?: object): string {
       platform: 'javascript',
       environment: BUILD_TYPE,
       release: APP_VERSION,
+      transaction: screen,
       user,
       tags,
       extra: { ...extra, stack },
@@ -62,3 +72,5 @@ export function crash(): void {
 export function setUser(next: ReportingUser | null): void {
   user = next;
 }
+
+onUncaughtError(report);

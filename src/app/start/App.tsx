@@ -21,6 +21,7 @@ import {
   reactiveAuthenticated,
   reactiveTokenResponse,
 } from '@/app/state/reactiveVariables';
+import { ignoreStrayClicks } from '@/platform/ignoreStrayClicks';
 import { KeyboardProvider } from '@/platform/KeyboardScroll';
 import { lockPhoneToPortrait } from '@/platform/lockPhoneToPortrait';
 import { DialogHost } from '@/shared/components/dialogs/DialogHost';
@@ -48,6 +49,7 @@ export function App() {
 
   useEffect(() => {
     lockPhoneToPortrait();
+    ignoreStrayClicks();
     preventAutoHideAsync().catch((error) => console.warn('The splash screen could not be kept up', error));
   }, []);
   useEffect(() => {

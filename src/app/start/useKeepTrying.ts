@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useHandleAppStateChange } from '@/app/state/useHandleAppStateChange';
+import { keepTrying } from '@/app/state/keepTrying';
 
-const PAUSES_MS = [0, 1000, 2000, 4000, 8000, 16_000, 30_000];
 const PATIENCE_MS = 5000;
 
 interface Attempt {
@@ -10,32 +9,22 @@ interface Attempt {
   load: () => Promise<unknown>;
 }
 
-/**
- * Loads again what is missing: with growing pauses, and when the app comes back to the foreground. Tells when it
- * has taken so long that people should hear about it.
- */
+/** Loads again what is missing. Tells when it has taken so long that people should hear about it. */
 export function useKeepTrying({ missing, loading, load }: Attempt): boolean {
-  const [attempts, setAttempts] = useState(0);
   const [late, setLate] = useState(false);
-  const tryAgain = useEffectEvent(() => {
-    if (missing) load().catch(() => {});
+  const tryAgain = useEffectEvent(async () => {
+    if (!loading) await load().catch(() => {});
+    return false;
   });
-  useHandleAppStateChange({ onActive: () => missing && load().catch(() => {}) });
-
-  useEffect(() => {
-    if (!missing || loading) return;
-    const pause = PAUSES_MS[Math.min(attempts, PAUSES_MS.length - 1)];
-    const timer = setTimeout(() => {
-      setAttempts(attempts + 1);
-      tryAgain();
-    }, pause);
-    return () => clearTimeout(timer);
-  }, [missing, loading, attempts]);
 
   useEffect(() => {
     if (!missing) return;
+    const stop = keepTrying(tryAgain);
     const timer = setTimeout(() => setLate(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
+    return () => {
+      stop();
+      clearTimeout(timer);
+    };
   }, [missing]);
 
   return missing && late;

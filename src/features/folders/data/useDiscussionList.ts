@@ -1,6 +1,7 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
 import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
+import { useReconnected } from '@/app/data/reconnection';
 import { sendError } from '@/app/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
 import { useReactiveSettings } from '@/app/state/settings';
@@ -54,6 +55,7 @@ export function useDiscussionList(sortBy?: string, fetchPolicy: WatchQueryFetchP
     notifyOnNetworkStatusChange: true,
   });
   useFolderChanges();
+  useReconnected(() => refetch().catch(() => {}));
   return {
     sorting,
     discussions: data?.topics?.nodes ?? undefined,

@@ -4,6 +4,7 @@ import { format } from 'date-fns';
 import { useEffect } from 'react';
 import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
 import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
+import { useReconnected } from '@/app/data/reconnection';
 import { reactiveCurrentUserId, reactiveStackPreviewQueryData } from '@/app/state/reactiveVariables';
 import { useToday } from '@/app/state/useToday';
 import { useStacksQuery, useToolChangedSubscription } from '@/graphql/operations.generated';
@@ -60,9 +61,10 @@ export function useStacks(
   };
 }
 
-/** Tells when somebody changes a tool of the folder. */
+/** Tells when somebody changes a tool of the folder, or may have. */
 export function useFolderUpdates(discussionId: string | null | undefined, onUpdate?: () => unknown): void {
   const userId = useReactiveVar(reactiveCurrentUserId);
+  useReconnected(() => onUpdate?.());
   useToolChangedSubscription({
     variables: { userId: userId ?? '' },
     skip: !discussionId || !userId,

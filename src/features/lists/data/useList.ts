@@ -2,6 +2,7 @@ import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
+import { useReconnected } from '@/app/data/reconnection';
 import { sendError } from '@/app/reporting/crashReporter';
 import { reactiveCurrentUserId, reactiveListQueryVar } from '@/app/state/reactiveVariables';
 import { useListChangedSubscription, useListQuery } from '@/graphql/operations.generated';
@@ -86,9 +87,10 @@ export function useList({
   };
 }
 
-/** Tells when any list of the user's folders has changed. */
+/** Tells when any list of the user's folders has changed, or may have. */
 export function useListSubscription(onChange: () => unknown): void {
   const userId = useReactiveVar(reactiveCurrentUserId);
+  useReconnected(onChange);
   useListChangedSubscription({
     variables: { userId: userId ?? '' },
     skip: !userId,
