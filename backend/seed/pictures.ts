@@ -1,5 +1,6 @@
 // The demo family's pictures: uploads like any other, but their bytes stay beside this file until somebody looks.
 import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { type Files, objectUrl } from '../files.ts';
 import type { Folder, Person } from '../records.ts';
 import type { Store } from '../store.ts';
@@ -17,7 +18,7 @@ export const withDemoPictures = (files: Files): Files => ({
   read: async (id) =>
     (await files.read(id)) ??
     (id.startsWith(PREFIX)
-      ? readFile(new URL(`pictures/${id.slice(PREFIX.length)}`, import.meta.url)).catch(() => undefined)
+      ? readFile(join(import.meta.dirname, 'pictures', id.slice(PREFIX.length))).catch(() => undefined)
       : undefined),
 });
 
