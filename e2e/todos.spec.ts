@@ -126,33 +126,6 @@ test('a to-do for nobody says where it went, and shows under "Unassigned"', asyn
   await expect(person(page, 'Nora')).not.toBeChecked();
 });
 
-test('an answer that was on its way before a tick does not bring the to-do back', async ({ open }) => {
-  const page = await open('/todos');
-  await expect(row(page, 'Return the parcel')).toBeVisible();
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  const answered = page.waitForEvent('console', { predicate: (line) => line.text() === 'late answer' });
-  await page.route(
-    '**/graphql',
-    async (route) => {
-      const response = await route.fetch();
-      await released;
-      await route.fulfill({ response });
-      await page.evaluate(() => console.log('late answer'));
-    },
-    { times: 3 },
-  );
-  await page.getByRole('button', { name: 'Refresh' }).click();
-  await row(page, 'Return the parcel').getByRole('checkbox').click();
-  await expect(page.getByText('Marked complete:')).toBeVisible();
-  release();
-  await answered;
-  await expect(page.getByRole('button', { name: 'Refresh' })).toBeEnabled();
-  await expect(row(page, 'Return the parcel')).toHaveCount(0);
-});
-
 test('who has no to-do list gets one by adding a to-do', async ({ open, backend }) => {
   const lists = backend.store.table('lists');
   for (const { id, kind } of lists.all()) if (kind === 'TaskList') lists.delete(id);

@@ -2,8 +2,9 @@ import { randomUUID } from 'expo-crypto';
 import { useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import type { TextInputInstance } from 'react-native';
+import { UNASSIGNED_USER } from '@/app/config/constants';
 import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { reactiveCurrentUser } from '@/app/state/reactiveVariables';
 import { getSettingsValue } from '@/app/state/settings';
 import { Form } from '@/shared/components/forms/Form';
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
@@ -16,12 +17,13 @@ import { useUnsentItems } from '../quickAdd/useUnsentItems';
 import { newTodoDates } from './newTodoDates';
 import { useTodoListChoice } from './useTodoListChoice';
 
-/** Whether the people chosen in the tab include whoever a new to-do goes to. */
-function showsNewTodos(): boolean {
+/** Whom the user must choose in the tab to see a new to-do; nobody when it shows already. */
+function missingOwner(): string | undefined {
   const { userIds, defaultOwnerId } = getSettingsValue('todosScreen');
-  const currentUserId = reactiveCurrentUserId();
-  const owner = defaultOwnerId === currentUserId ? currentUserId : 'unassigned';
-  return !userIds || userIds.some((id) => id === owner);
+  const currentUser = reactiveCurrentUser();
+  const isOwn = currentUser && currentUser.id === defaultOwnerId;
+  const owner = isOwn ? currentUser : { id: UNASSIGNED_USER.id, firstName: 'Unassigned' };
+  return userIds?.includes(owner.id) ? undefined : (owner.firstName ?? undefined);
 }
 
 /** Adds to-dos to the user's own list, due when the chosen pill says. */
@@ -41,13 +43,14 @@ export function AddTaskInput() {
       unsent.keep(item, send);
       return;
     }
-    if (showsNewTodos()) return;
+    const owner = missingOwner();
+    if (!owner) return;
     notify({
       icon: 'CheckCircleFilled',
       iconColor: 'white',
       textColor: 'white',
       title: `Added to ${list?.name ?? 'your list'}`,
-      description: 'Choose “Unassigned” above to see it.',
+      description: `Choose “${owner}” above to see it.`,
     });
   };
   const submit = () => {

@@ -7,7 +7,7 @@ import { getSettingsValue, useReactiveSettings } from '@/app/state/settings';
 import { saveSettingsFields } from '@/features/settings/drawer/saveSettingsFields';
 
 /** The last one chosen stays: a list of nobody's to-dos helps nobody. */
-export function toggleUser(chosen: readonly string[], id: string): readonly string[] {
+function toggleUser(chosen: readonly string[], id: string): readonly string[] {
   if (!chosen.includes(id)) return [...chosen, id];
   return chosen.length === 1 ? chosen : chosen.filter((other) => other !== id);
 }
