@@ -1,15 +1,14 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Keyboard, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/app/config/constants';
-import { wait } from '@/app/config/wait';
 import { reactiveOptionMenuVisible } from '@/app/state/reactiveVariables';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
 import { Text } from '../primitives/Text';
 import { BottomSheetV2 } from '../sheets/BottomSheetV2';
-import type { InScreenSheet, PresentedSheet } from '../sheets/sheetTypes';
 import { spacing } from '../theme/tokens';
+import { createMenuControl } from './createMenuControl';
 import { OptionItem, type OptionItemProps } from './OptionItem';
 import { DEFAULT_CONFIRM_TITLE, DEFAULT_OPTIONS_TITLE } from './optionsMenuTexts';
 
@@ -20,8 +19,6 @@ export const OptionsMenuSubtitleSpacing = {
   paddingTop: 'xxxs',
 } as const;
 
-const OPENING_DELAY_MS = 100;
-const CLOSING_MS = 350;
 const ROW_HEIGHT = 50;
 /** Title, subtitle and grab bar, counted in rows. */
 const HEADER_ROWS = 2.75;
@@ -55,47 +52,25 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
   const { options = [], title, subtitle, TitleComponent, SubtitleComponent } = { ...display, ...override };
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
-  const inScreen = useRef<InScreenSheet>(null);
-  const presented = useRef<PresentedSheet>(null);
-  const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const chosen = useRef(false);
+  const [{ attach, open, hide, choose, cancelOpening, isOpening }] = useState(createMenuControl);
 
   const show = (given?: OptionsMenuDisplay) => {
     Keyboard.dismiss();
     if (given) setOverride(given);
-    clearTimeout(opening.current);
-    opening.current = setTimeout(() => {
-      opening.current = undefined;
-      chosen.current = false;
-      inScreen.current?.expand();
-      presented.current?.present();
-    }, OPENING_DELAY_MS);
-  };
-  const hide = () => {
-    clearTimeout(opening.current);
-    opening.current = undefined;
-    inScreen.current?.close();
-    presented.current?.dismiss();
-    return wait(CLOSING_MS);
-  };
-  const choose = async (option: OptionItemProps) => {
-    if (chosen.current) return;
-    chosen.current = true;
-    await hide();
-    option.onPress?.();
+    open();
   };
   const handleClosed = () => {
     // Unless the next showing has begun already.
-    if (opening.current === undefined) setOverride(undefined);
+    if (!isOpening()) setOverride(undefined);
   };
   useImperativeHandle(ref, () => ({ show, hide }));
 
   useEffect(
     () => () => {
-      clearTimeout(opening.current);
+      cancelOpening();
       if (reactiveOptionMenuVisible()) reactiveOptionMenuVisible(false);
     },
-    [],
+    [cancelOpening],
   );
 
   const height = (options.length + HEADER_ROWS) * ROW_HEIGHT + insets.bottom;
@@ -124,7 +99,7 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
           data={options}
           keyExtractor={(_: OptionItemProps, index: number) => String(index)}
           renderItem={({ item }: { item: OptionItemProps }) => (
-            <OptionItem {...item} onPress={() => choose(item)} />
+            <OptionItem {...item} onPress={() => choose(item.onPress)} />
           )}
           onEndReached={onEndReached}
           onEndReachedThreshold={onEndReached ? DEFAULT_PAGINATION_THRESHOLD : undefined}
@@ -135,8 +110,8 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
     ),
   };
 
-  if (!variant?.includes('modal')) return <BottomSheetV2 {...sheet} ref={presented} />;
+  if (!variant?.includes('modal')) return <BottomSheetV2 {...sheet} ref={attach} />;
   return (
-    <BottomSheetV2 {...sheet} variant={variant === 'modal' ? 'modal' : 'modal-no-header'} ref={inScreen} />
+    <BottomSheetV2 {...sheet} variant={variant === 'modal' ? 'modal' : 'modal-no-header'} ref={attach} />
   );
 }

@@ -51,7 +51,7 @@ export function ModalVariant({
       onChange={follow}
       onClose={onRequestClose}
     >
-      <SheetContent open={open} onEscape={() => sheet.current?.close()}>
+      <SheetContent {...inputs} open={open} onEscape={() => sheet.current?.close()}>
         {children}
       </SheetContent>
     </BottomSheet>

@@ -49,7 +49,7 @@ export function ScreenVariant({ ref, onRequestClose, children, ...inputs }: Scre
       }}
       onDismiss={handleDismiss}
     >
-      <SheetContent open onEscape={dismiss}>
+      <SheetContent {...inputs} open onEscape={dismiss}>
         <ForwardedContent cell={content} />
       </SheetContent>
     </BottomSheetModal>

@@ -4,14 +4,22 @@ import type { View } from 'react-native';
 import { moveFocus } from '@/platform/moveFocus';
 import { useHandleEscapeKey } from '../modals/useHandleEscapeKey';
 import { Box } from '../primitives/Box';
+import { Handle } from './Handle';
+import type { SheetInputs } from './sheetTypes';
 
-interface SheetContentProps {
+interface SheetContentProps extends Pick<SheetInputs, 'showHandle' | 'handleComponent'> {
   open: boolean;
   onEscape: () => void;
   children: ReactNode;
 }
 
-export function SheetContent({ open, onEscape, children }: SheetContentProps) {
+export function SheetContent({
+  open,
+  onEscape,
+  showHandle,
+  handleComponent: SheetHandle = Handle,
+  children,
+}: SheetContentProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const { animatedKeyboardState } = useBottomSheetInternal();
   useHandleEscapeKey(onEscape, open);
@@ -35,6 +43,7 @@ export function SheetContent({ open, onEscape, children }: SheetContentProps) {
       onAccessibilityEscape={onEscape}
       style={{ outlineWidth: 0 }}
     >
+      {showHandle ? <SheetHandle /> : null}
       {children}
     </Box>
   );

@@ -4,8 +4,8 @@ import { ReduceMotion, type WithSpringConfig } from 'react-native-reanimated';
 const motion: { animationConfigs: WithSpringConfig } = {
   animationConfigs: {
     stiffness: 200,
-    damping: 22,
-    mass: 1,
+    damping: 16,
+    mass: 0.5,
     overshootClamping: true,
     reduceMotion: ReduceMotion.Never,
   },

@@ -1,12 +1,11 @@
 import { Background } from './Background';
-import { Handle } from './Handle';
 import { ClosingBackdrop, LockedBackdrop } from './SheetBackdrop';
 import type { SheetInputs } from './sheetTypes';
 import { useBottomSheetIOSReduceMotionOverride } from './useBottomSheetIOSReduceMotionOverride';
 
 /** What both kinds of sheet tell the library. */
 export function useSheetSettings(inputs: SheetInputs) {
-  const { showBackdrop, showHandle, handleComponent = Handle, preventCloseOnTapOutside } = inputs;
+  const { showBackdrop, preventCloseOnTapOutside } = inputs;
   const backdrop = preventCloseOnTapOutside ? LockedBackdrop : ClosingBackdrop;
   return {
     ...useBottomSheetIOSReduceMotionOverride(),
@@ -17,7 +16,8 @@ export function useSheetSettings(inputs: SheetInputs) {
     enableDynamicSizing: false,
     backgroundComponent: Background,
     backdropComponent: showBackdrop ? backdrop : undefined,
-    handleComponent: showHandle ? handleComponent : null,
+    // The handle is a part of the content: measured by the library, it holds up the opening.
+    handleComponent: null,
     // As one element it would hide its content from screen readers.
     accessible: false,
     accessibilityRole: null,
