@@ -6,7 +6,8 @@ import { signIn } from '../backend/testing.ts';
 
 export { expect } from '@playwright/test';
 
-type Member = 'nora' | 'sam' | 'maya' | 'rose';
+/** Of the demo family; or the id of somebody whom the test has added. */
+type Member = 'nora' | 'sam' | 'maya' | 'rose' | (string & {});
 
 interface App {
   backend: Backend;
@@ -26,13 +27,27 @@ const storedRecord = ({ access_token, refresh_token, expires_in }: Tokens) =>
   });
 
 async function show(page: Page, backend: Backend, member: Member, path: string): Promise<Page> {
-  const tokens = signIn(backend, `person-${member}`);
+  const id = `person-${member}`;
+  const tokens = signIn(backend, backend.store.table('people').get(id) ? id : member);
   await page.addInitScript((record) => {
     if (!sessionStorage.getItem('signed in')) localStorage.setItem('app-oauth-key', record);
     sessionStorage.setItem('signed in', 'once');
   }, storedRecord(tokens));
   await page.goto(`${backend.url}${path}`);
   return page;
+}
+
+/** Logs in through the page, as people do. */
+export async function logIn(page: Page, firstName: string): Promise<void> {
+  await page.getByRole('button', { name: 'Log in' }).click();
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Sign in with email' }).click();
+  await (await opened).getByRole('button', { name: firstName }).click();
+}
+
+export async function logOut(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Settings', exact: true }).locator('visible=true').click();
+  await page.getByRole('button', { name: 'Log out' }).click();
 }
 
 export const test = base.extend<App>({

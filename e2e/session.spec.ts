@@ -1,0 +1,92 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { startBackend } from '../backend/server.ts';
+import { expect, logIn, logOut, test } from './app.ts';
+
+const tabs = (page: Page) => page.getByRole('tablist');
+
+/** What the browser keeps of the session. */
+const stored = (page: Page) =>
+  page.evaluate(() => ({
+    token: JSON.parse(localStorage.getItem('app-oauth-key') ?? 'null')?.accessToken,
+    cache: localStorage.getItem('apollo-cache-persist'),
+    reminders: Reflect.get(globalThis, 'plannedNotifications')().length,
+  }));
+
+/** As after a night without the app. */
+const endToken = (page: Page) =>
+  page.evaluate(() => {
+    const record = JSON.parse(localStorage.getItem('app-oauth-key') ?? '');
+    localStorage.setItem('app-oauth-key', JSON.stringify({ ...record, issuedAt: 0 }));
+  });
+
+test('a member logs in, stays logged in, and leaves nothing behind', async ({ page, backend }) => {
+  await page.goto(backend.url);
+  await logIn(page, 'Nora');
+  await expect(tabs(page)).toBeVisible();
+  await expect.poll(async () => (await stored(page)).cache).toContain('Nora');
+  expect((await stored(page)).reminders).toBeGreaterThan(0);
+
+  const { token } = await stored(page);
+  await endToken(page);
+  await page.reload();
+  await expect(tabs(page)).toBeVisible();
+  expect((await stored(page)).token).not.toBe(token);
+
+  await logOut(page);
+  await expect.poll(() => stored(page)).toEqual({ token: undefined, cache: null, reminders: 0 });
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+});
+
+test('a session that is too old at a start without a connection goes on by itself', async ({ open }) => {
+  const page = await open();
+  await expect(tabs(page)).toBeVisible();
+  await endToken(page);
+  await page.route(/oauth|graphql/, (route) => route.abort());
+  await page.reload();
+  await expect(page.getByRole('status')).toContainText('You are still logged in');
+  await page.unroute(/oauth|graphql/);
+  await expect(tabs(page)).toBeVisible();
+});
+
+test('the app recovers when the service is back, from a stop and from maintenance', async ({ page }) => {
+  const folder = mkdtempSync(join(tmpdir(), 'tarvo-'));
+  let inMaintenance = false;
+  const start = (port?: number) =>
+    startBackend({
+      port,
+      demo: true,
+      file: join(folder, 'tarvo.sqlite'),
+      staticDir: process.env.APP_DIR ?? 'dist/app',
+      fault: ({ path }) => (inMaintenance && path === '/graphql' ? { status: 503 } : undefined),
+    });
+  let backend = await start();
+  await page.goto(backend.url);
+  await logIn(page, 'Nora');
+  await expect(tabs(page)).toBeVisible();
+
+  await backend.close();
+  const failed = page.waitForEvent('requestfailed');
+  await page.getByRole('tab', { name: 'Folders' }).click();
+  await failed;
+  const school = page.getByRole('button', { name: 'School', exact: true });
+  await expect(school).toBeHidden();
+  backend = await start(backend.port);
+  await expect(school).toBeVisible();
+
+  inMaintenance = true;
+  await school.click();
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(page.getByText('We are currently down for maintenance.')).toBeVisible();
+  await retry.click();
+  await expect(retry).toBeEnabled();
+  inMaintenance = false;
+  await retry.click();
+  await expect(tabs(page)).toBeVisible();
+
+  await backend.close();
+  rmSync(folder, { recursive: true });
+});
