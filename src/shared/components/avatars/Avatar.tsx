@@ -55,13 +55,15 @@ export function Avatar({
   const label = name || '?';
   const border = { borderWidth, borderColor: hexColorFromThemeColor(borderColor) };
   const shape = { width, height, borderRadius: borderRadii[borderRadius] };
+  // A dark disc would show around the picture, and in its place until it is loaded.
+  const disc = hexColorFromThemeColor(uri ? 'greyLighter' : backgroundColor);
   return (
     <Box
       alignItems="center"
       justifyContent="center"
       overflow="hidden"
       opacity={inactive ? 0.3 : 1}
-      style={[shape, border, { left, top, backgroundColor: hexColorFromThemeColor(backgroundColor) }]}
+      style={[shape, border, { left, top, backgroundColor: disc }]}
     >
       {uri ? (
         <>
