@@ -17,6 +17,7 @@ interface TabBarButtonProps {
 
 export function TabBarButton({ entry, active, marked, onPress }: TabBarButtonProps) {
   const { label, name, width, height } = navigationIcons[entry];
+  const isTab = entry !== 'Add';
   const color = active ? 'primary' : 'greyDarker';
   return (
     <Box flex={1} alignItems="center">
@@ -26,9 +27,10 @@ export function TabBarButton({ entry, active, marked, onPress }: TabBarButtonPro
         alignItems="center"
         justifyContent="center"
         disableFeedback
-        accessibilityRole={entry === 'Add' ? 'button' : 'tab'}
+        accessibilityRole={isTab ? 'tab' : 'button'}
         accessibilityLabel={marked ? `${label}, unread` : label}
-        accessibilityState={{ selected: active }}
+        aria-expanded={isTab ? undefined : active}
+        aria-selected={isTab ? active : undefined}
         onPress={onPress}
       >
         <Icon name={name} width={width} height={height} color={color} />

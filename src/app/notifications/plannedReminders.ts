@@ -24,7 +24,7 @@ interface Reminded {
   name: string | null;
   emoji?: string | null;
   minutesBefore: readonly number[] | null;
-  timeRange?: { start: Date; currentOffsetStart?: Date };
+  timeRange?: { start: Date; currentOffsetStart?: Date; anytime?: boolean };
 }
 
 /** Less than this ahead, a reminder is too late to plan. */
@@ -36,6 +36,8 @@ function remind(item: Reminded, path: string, now: Date): PlannedNotification[] 
   const start = startOf(item);
   if (!start) return [];
   return (item.minutesBefore ?? []).flatMap((minutes) => {
+    // Every to-do is given ten minutes. When it has no time, that would be just before midnight.
+    if (item.timeRange?.anytime && minutes < 60) return [];
     const trigger = subMinutes(start, minutes);
     if (trigger.getTime() <= now.getTime() + LEAD) return [];
     return { content: notificationContent(`Reminder: ${trimTitle(item.emoji, item.name)}`, path), trigger };

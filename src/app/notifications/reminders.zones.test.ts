@@ -24,6 +24,16 @@ const family = (): ReminderData => ({
       taskSchedule: null,
       discussion: folder,
     },
+    {
+      ...common,
+      name: 'Return the parcel',
+      minutesBefore: [10, 420],
+      occurringOn: null,
+      startDate: '2024-05-10',
+      endDate: '2024-05-11',
+      taskSchedule: null,
+      discussion: folder,
+    },
   ],
   taskSchedules: [],
   events: [
@@ -102,6 +112,11 @@ describe.each(['America/New_York', 'Europe/Berlin'])('in %s', (zone) => {
       [
         'Reminder: Water the plants',
         instant('2024-05-08T09:30'),
+        'discussion/to-dos?externalChatId=chat&listId=7',
+      ],
+      [
+        'Reminder: Return the parcel',
+        instant('2024-05-09T17:00'),
         'discussion/to-dos?externalChatId=chat&listId=7',
       ],
       ['Reminder: 🦷 Dentist', instant('2024-05-09T23:30'), 'today?date=2024-05-09&view=day'],

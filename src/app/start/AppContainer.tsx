@@ -1,9 +1,9 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { useEffect, useEffectEvent } from 'react';
+import { Suspense, useEffect, useEffectEvent } from 'react';
+import { loadLater } from '@/app/config/loadLater';
 import { AppNavigator } from '@/app/navigation/AppNavigator';
 import { setBadgeCountAsync } from '@/app/notifications/notifications';
 import { reactiveIsMaintenanceMode } from '@/app/state/reactiveVariables';
-import { OnboardingNavigator } from '@/features/accounts/onboarding/OnboardingNavigator';
 import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
 import { NotificationContextProvider } from '@/shared/components/toasts/NotificationContext';
 import { MaintenanceMode } from './MaintenanceMode';
@@ -13,6 +13,8 @@ import { useHideSplashScreen } from './useHideSplashScreen';
 import { useKeepTrying } from './useKeepTrying';
 import { useLoadLocalSettings } from './useLoadLocalSettings';
 import { useSetupCurrentUser } from './useSetupCurrentUser';
+
+const { OnboardingNavigator } = loadLater(() => import('@/features/accounts/onboarding/OnboardingNavigator'));
 
 /** What a signed-in user sees: one of loading, maintenance, or the app itself. */
 export function AppContainer() {
@@ -37,7 +39,12 @@ export function AppContainer() {
   if (maintenance) return <MaintenanceMode />;
   if (unreachable) return <Unreachable onRetry={() => refetch().catch(() => {})} />;
   if (!currentUser || settings.loading) return <ActivityIndicatorScreen />;
-  if (!currentUser.onboarded) return <OnboardingNavigator />;
+  if (!currentUser.onboarded)
+    return (
+      <Suspense fallback={<ActivityIndicatorScreen />}>
+        <OnboardingNavigator />
+      </Suspense>
+    );
   return (
     <NotificationContextProvider>
       <StartupHooks />

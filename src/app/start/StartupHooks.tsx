@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { hasAction, isAvailableAsync, requestReview } from 'expo-store-review';
 import { useEffect } from 'react';
+import { loadAhead } from '@/app/config/loadLater';
 import { useCurrentUser } from '@/app/data/useCurrentUser';
 import { useInviteByToken } from '@/app/data/useInviteByToken';
 import { openRoute } from '@/app/navigation/navigationRef';
@@ -60,5 +61,8 @@ export function StartupHooks() {
   useHandleAppState();
   useRequestStoreReview();
   useCheckForInviteToken();
+  useEffect(() => {
+    loadAhead();
+  }, []);
   return null;
 }
