@@ -31,11 +31,11 @@ export function PreparingFolder() {
           paddingVertical="xl"
           rowGap="s"
         >
-          <Icon name="Stars" size={38} color="white" />
-          <Text role="heading" variant="display-xxl" fontWeight="medium" color="white" textAlign="center">
+          <Icon name="Stars" size={38} />
+          <Text role="heading" variant="display-xxl" fontWeight="medium" textAlign="center">
             Tarvo is preparing your folder.
           </Text>
-          <Text color="white" textAlign="center">
+          <Text textAlign="center">
             The following tools are being added to get you started. Explore and customize the folder to make
             it your own!
           </Text>
@@ -83,18 +83,20 @@ function ToolList() {
       </Box>
     );
   return (
-    <FlatList
-      data={stacks?.flatMap(({ items }) => items ?? [])}
-      keyExtractor={({ id }) => id}
-      contentContainerStyle={{ alignItems: 'center' }}
-      renderItem={({ item }) => (
-        <Tool
-          name={item.name}
-          iconName={getIconNameByToolType((item as ToolRecord).__typename)}
-          description={item.aiDescription}
-        />
-      )}
-    />
+    <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" flex={1}>
+      <FlatList
+        data={stacks?.flatMap(({ items }) => items ?? [])}
+        keyExtractor={({ id }) => id}
+        showsVerticalScrollIndicator={false}
+        renderItem={({ item }) => (
+          <Tool
+            name={item.name}
+            iconName={getIconNameByToolType((item as ToolRecord).__typename)}
+            description={item.aiDescription}
+          />
+        )}
+      />
+    </SurfaceAwareContainer>
   );
 }
 
@@ -105,7 +107,7 @@ interface ToolProps {
 }
 
 const Tool = ({ name, iconName, description }: ToolProps) => (
-  <SurfaceAwareContainer useTabletMaxWidth variant="basicRow" columnGap="s" paddingTop="m">
+  <Box variant="basicRow" columnGap="s" paddingTop="m">
     <Box
       width={56}
       height={56}
@@ -125,5 +127,5 @@ const Tool = ({ name, iconName, description }: ToolProps) => (
         </Text>
       ) : null}
     </Box>
-  </SurfaceAwareContainer>
+  </Box>
 );

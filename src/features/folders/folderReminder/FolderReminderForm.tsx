@@ -5,7 +5,6 @@ import { formattedDays } from '@/app/config/weekdays';
 import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
 import type { ReminderFormValues } from '@/app/notifications/folderReminder';
 import { TimeWheel } from '@/platform/TimeWheel';
-import { FormFieldGroup } from '@/shared/components/forms/FormFieldGroup';
 import { TextField } from '@/shared/components/forms/TextField';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
@@ -28,7 +27,7 @@ export function FolderReminderForm({ discussionId }: { discussionId: string | un
   });
 
   return (
-    <FormFieldGroup paddingHorizontal="none" overflow="hidden">
+    <Box variant="formFieldGroup" overflow="hidden">
       <Box paddingHorizontal="s">
         <ForWhoField
           name="reminderUserIds"
@@ -56,7 +55,7 @@ export function FolderReminderForm({ discussionId }: { discussionId: string | un
           placeholder="Enter a message for your reminder notification"
         />
       </Box>
-    </FormFieldGroup>
+    </Box>
   );
 }
 

@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
+import { expect, test } from './app.ts';
+
+const FOLDERS = '/householdplans';
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last();
+const foldersNamed = ({ store }: Backend, name: string) =>
+  store
+    .table('folders')
+    .all()
+    .filter((folder) => folder.name.endsWith(` ${name}`));
+
+async function startFolder(page: Page, name: string): Promise<void> {
+  await button(page, 'Add').click();
+  await button(page, 'Folder').dblclick();
+  await page.getByText('Empty folder').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await page.getByPlaceholder('Add a folder name').fill(name);
+}
+
+test('a new folder gets a checklist that is ready to type into', async ({ open, backend }) => {
+  const page = await open(FOLDERS);
+  await startFolder(page, 'Trip');
+  await button(page, 'Save').dblclick();
+  await expect(page.getByRole('heading', { name: 'Trip', exact: true }).last()).toBeVisible();
+  const [trip, ...others] = foldersNamed(backend, 'Trip');
+  expect(others).toEqual([]);
+  expect(trip).toMatchObject({ ownerId: 'person-nora', chatEnabled: true, reminder: null });
+
+  await button(page, '+ Add tool').click();
+  await button(page, 'List').dblclick();
+  await button(page, 'Checklist').dblclick();
+  const input = page.getByPlaceholder('Add item...');
+  await expect(input).toBeFocused();
+  await page.keyboard.type('Milk');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Eggs');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('checkbox', { name: 'Eggs' })).toBeVisible();
+  await expect(input).toBeFocused();
+  await button(page, 'Trip').click();
+  await expect(page.getByRole('button', { name: 'Untitled, Checklist' })).toHaveCount(1);
+  await expect(page.getByText('2 items')).toBeVisible();
+});
+
+test('what is typed for a folder survives a lost connection', async ({ open, backend }) => {
+  const page = await open(FOLDERS);
+  await startFolder(page, 'Trip');
+  await page.context().setOffline(true);
+  await button(page, 'Save').click();
+  await expect(page.getByText('Error creating folder')).toBeVisible();
+  await button(page, 'OK').click();
+  await page.context().setOffline(false);
+  await button(page, 'Save').click();
+  await expect(page.getByRole('heading', { name: 'Trip', exact: true }).last()).toBeVisible();
+  expect(foldersNamed(backend, 'Trip')).toHaveLength(1);
+});
+
+test('a folder reminds of itself every week until that is switched off', async ({ open, backend }) => {
+  const page = await open(FOLDERS);
+  const school = () => foldersNamed(backend, 'School')[0];
+  await button(page, 'School').click();
+  await button(page, 'Settings').click();
+  const reminder = page.getByRole('switch', { name: 'Reminder' });
+  await reminder.click();
+  await page.getByRole('radio', { name: 'Monday' }).click();
+  await page.getByLabel('Time').fill('19:30');
+  await button(page, 'Save').dblclick();
+  await expect(reminder).toBeChecked();
+  expect(school()?.reminder?.rrule).toMatch(/T\d\d3000Z\nRRULE:FREQ=WEEKLY;BYDAY=MO$/);
+
+  await reminder.click();
+  await page.context().setOffline(true);
+  await button(page, 'Save').click();
+  await expect(page.getByText('Not saved')).toBeVisible();
+  await page.context().setOffline(false);
+  await button(page, 'Save').click();
+  await expect(reminder).toBeHidden();
+  expect(school()?.reminder).toBeNull();
+});
+
+test('a list that was chosen first waits for its folder', async ({ open }) => {
+  const page = await open(FOLDERS);
+  await button(page, 'Add').click();
+  await button(page, 'List').click();
+  await button(page, 'To-do list').click();
+  await button(page, 'Add to new folder').click();
+  await page.getByText('Start from a template').click();
+  await button(page, 'Add folder Vacation').click();
+  await expect(page.getByPlaceholder('Add item...')).toBeFocused();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('heading', { name: 'Vacation', exact: true }).last()).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Vacation')).toBeVisible();
+});
+
+test('a few words make a folder with its tools', async ({ open, backend }) => {
+  const page = await open(FOLDERS);
+  await button(page, 'Add').click();
+  await button(page, 'Folder').click();
+  await page.getByLabel('What the folder is for').fill('Plan a birthday party for Maya');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Guest list', { exact: true })).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Birthday party for Maya')).toBeVisible();
+  expect(foldersNamed(backend, 'Birthday party for Maya')).toHaveLength(1);
+});

@@ -1,0 +1,2 @@
+/** Screens slide in on phones: the second tap of a double tap still meets the one that it was meant for. */
+export function ignoreStrayClicks(): void {}
