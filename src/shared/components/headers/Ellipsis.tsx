@@ -1,3 +1,4 @@
+import { PixelRatio } from 'react-native';
 import { Box } from '../primitives/Box';
 import { Shape } from '../primitives/Shape';
 import type { ColorInput } from '../theme/colorMaths';
@@ -18,7 +19,9 @@ export function Ellipsis({
   filled = true,
   spacing = 'xxs',
 }: EllipsisProps) {
-  const dot = { variant: 'circle', size, borderWidth: 2, borderColor: color } as const;
+  // Part of a pixel would make some dots oval.
+  const round = PixelRatio.roundToNearestPixel(size);
+  const dot = { variant: 'circle', size: round, borderWidth: 2, borderColor: color } as const;
   const fill = filled ? color : undefined;
   const isRow = variant === 'horizontal';
   return (
