@@ -20,7 +20,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
   plugins: [['expo-splash-screen', { image: './src/assets/app/splash-icon.png', backgroundColor: PAPER }]],
-  experiments: { reactCompiler: true },
+  // What two late screens share gets a file of its own, instead of loading at the start.
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   extra: {
     buildType: setting('TARVO_BUILD_TYPE') || 'development',
     // Without an address the app talks to the local backend, which it finds by itself.

@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 
-// The gallery shows parts of the design system to the browser tests; a build of the app leaves it out.
+// A build shows the design system for browser tests, an empty page to measure against, or the app.
 if (process.env.EXPO_PUBLIC_GALLERY) registerRootComponent(require('./e2e/gallery/Gallery').Gallery);
+else if (process.env.EXPO_PUBLIC_EMPTY) registerRootComponent(require('./bench/EmptyApp').EmptyApp);
 else registerRootComponent(require('./src/app/start/App').App);

@@ -1,33 +1,33 @@
 import { CommonActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { lazy, Suspense } from 'react';
-import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
-import { ConfirmUserAccount } from '@/features/accounts/profile/ConfirmUserAccount';
-import { AddToolNavigator } from '@/features/folders/create/AddToolNavigator';
-import { FolderTemplates } from '@/features/folders/create/FolderTemplates';
-import { ChooseDefaultList } from '@/features/folders/defaultLists/ChooseDefaultList';
-import { FolderFormNavigator } from '@/features/folders/folderForm/FolderFormNavigator';
-import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
-import { ArchivedFolders } from '@/features/folders/foldersTab/ArchivedFolders';
-import { RearrangeFolders } from '@/features/folders/rearrange/RearrangeFolders';
-import { StarredNavigator } from '@/features/folders/starred/StarredNavigator';
-import { SettingsNavigator } from '@/features/settings/SettingsNavigator';
+import { Suspense } from 'react';
+import { loadLater } from '@/app/config/loadLater';
 import { useSurface } from '@/shared/components/layout/useSurface';
 import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
 import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
 import { DashboardNavigator } from './DashboardNavigator';
-import { DiscussionNavigator } from './DiscussionNavigator';
 import { folderOf } from './folderOf';
 import type { Routes } from './routes';
 import { ownHeader, useModalOptions } from './stackOptions';
-import { WebView } from './WebView';
 
-const CoverPhotoViewer = lazy(async () => ({
-  default: (await import('@/media/coverPhotos/CoverPhotoViewer')).CoverPhotoViewer,
-}));
-const ImageCropper = lazy(async () => ({
-  default: (await import('@/media/cropper/ImageCropper')).ImageCropper,
-}));
+const { InviteNavigator } = loadLater(() => import('@/features/accounts/invites/InviteNavigator'));
+const { ConfirmUserAccount } = loadLater(() => import('@/features/accounts/profile/ConfirmUserAccount'));
+const { AddToolNavigator } = loadLater(() => import('@/features/folders/create/AddToolNavigator'));
+const { FolderTemplates } = loadLater(() => import('@/features/folders/create/FolderTemplates'));
+const { ChooseDefaultList } = loadLater(() => import('@/features/folders/defaultLists/ChooseDefaultList'));
+const { FolderFormNavigator } = loadLater(() => import('@/features/folders/folderForm/FolderFormNavigator'));
+const { FolderReminderFormNavigator } = loadLater(
+  () => import('@/features/folders/folderReminder/FolderReminderFormNavigator'),
+);
+const { ArchivedFolders } = loadLater(() => import('@/features/folders/foldersTab/ArchivedFolders'));
+const { RearrangeFolders } = loadLater(() => import('@/features/folders/rearrange/RearrangeFolders'));
+const { StarredNavigator } = loadLater(() => import('@/features/folders/starred/StarredNavigator'));
+const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
+const { CustomColorPicker } = loadLater(() => import('@/shared/components/pickers/CustomColorPicker'));
+const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'));
+const { WebView } = loadLater(() => import('./WebView'));
+const { CoverPhotoViewer } = loadLater(() => import('@/media/coverPhotos/CoverPhotoViewer'));
+const { ImageCropper } = loadLater(() => import('@/media/cropper/ImageCropper'));
 
 const Stack = createNativeStackNavigator<Routes>();
 
@@ -75,6 +75,7 @@ export function AppNavigator() {
             }),
           }}
         />
+        <Stack.Screen name="CustomColorPicker" component={CustomColorPicker} options={ownHeader} />
         <Stack.Screen name="ChooseDefaultList" component={ChooseDefaultList} options={ownHeader} />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
         <Stack.Screen name="AddToolNavigator" component={AddToolNavigator} options={ownHeader} />

@@ -1,10 +1,11 @@
-import { lazy, Suspense, useState } from 'react';
+import { Suspense, useState } from 'react';
+import { loadLater } from '@/app/config/loadLater';
 import { Box } from '../primitives/Box';
 import { hexColorFromThemeColor } from '../theme/colorMaths';
 import { getContainerDimensions, getWidthAndHeight } from './videoSize';
 import type { VideoProps } from './videoTypes';
 
-const VideoPlayer = lazy(async () => ({ default: (await import('./VideoPlayer')).VideoPlayer }));
+const { VideoPlayer } = loadLater(() => import('./VideoPlayer'));
 
 /** Plays only while its screen is in front. */
 export function Video({

@@ -1,7 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { lazy, Suspense, useRef, useState } from 'react';
+import { Suspense, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { loadLater } from '@/app/config/loadLater';
 import { wait } from '@/app/config/wait';
 import type { Routes } from '@/app/navigation/routes';
 import { emitEvent } from '@/app/state/eventBus';
@@ -20,7 +21,7 @@ import { palette } from '../theme/palette';
 import { CalendarItem, FolderTile } from './ColorPreviews';
 import { SwatchContainer } from './SwatchContainer';
 
-const ColorPanel = lazy(() => import('./ColorPanel').then((module) => ({ default: module.ColorPanel })));
+const { ColorPanel } = loadLater(() => import('./ColorPanel'));
 /** About as high as the panel that takes its place. */
 const PANEL_HEIGHT = 256;
 /** Lets the previews show a previous colour before the screen closes. */

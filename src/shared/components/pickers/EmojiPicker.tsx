@@ -1,13 +1,12 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
+import { loadLater } from '@/app/config/loadLater';
 import { ScreenHeader } from '../headers/ScreenHeader';
 import { TextButton } from '../headers/TextButton';
 import { useScreenHeader } from '../headers/useScreenHeader';
 import { ActivityIndicatorScreen } from '../primitives/ActivityIndicatorScreen';
 import type { EmojiBrowserProps } from './EmojiBrowser';
 
-const EmojiBrowser = lazy(() =>
-  import('./EmojiBrowser').then((module) => ({ default: module.EmojiBrowser })),
-);
+const { EmojiBrowser } = loadLater(() => import('./EmojiBrowser'));
 
 export interface EmojiPickerProps extends EmojiBrowserProps {
   /** Off for a picker that is only a part of its screen. */

@@ -12,7 +12,7 @@ interface HTMLRendererProps extends Pick<RenderHTMLProps, 'source' | 'contentWid
 }
 
 /** Draws the HTML of a note with native texts. */
-export default function HTMLRenderer({ textColor = palette.softBlack, ...props }: HTMLRendererProps) {
+export function HTMLRenderer({ textColor = palette.softBlack, ...props }: HTMLRendererProps) {
   const base = { color: textColor, marginVertical: spacing.xxxs };
   const text = { ...base, fontFamily: TEXT, fontSize: 12 };
   const list = { ...text, paddingLeft: spacing.m };

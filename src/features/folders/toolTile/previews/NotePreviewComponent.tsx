@@ -1,4 +1,5 @@
-import { lazy, memo, Suspense } from 'react';
+import { memo, Suspense } from 'react';
+import { loadLater } from '@/app/config/loadLater';
 import { Box } from '@/shared/components/primitives/Box';
 import type { ColorShades } from '@/shared/components/theme/colorMaths';
 import { spacing } from '@/shared/components/theme/tokens';
@@ -8,7 +9,7 @@ import { PreviewContainer } from './PreviewContainer';
 
 const MAX_HEIGHT = 144;
 // A large library that only notes need.
-const HTMLRenderer = lazy(() => import('./HTMLRenderer'));
+const { HTMLRenderer } = loadLater(() => import('./HTMLRenderer'));
 
 interface NotePreviewComponentProps {
   tool: NotePreview;

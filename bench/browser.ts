@@ -1,0 +1,72 @@
+// The web app as it is released, opened in Chromium.
+import { execFileSync } from 'node:child_process';
+import { type Browser, chromium, type Page } from '@playwright/test';
+import { type Backend, startBackend } from '../backend/server.ts';
+import { signIn } from '../backend/testing.ts';
+
+const PHONE = { width: 390, height: 844 };
+
+/** Exports one of the three faces of `index.ts` and gives the folder. */
+export function buildWeb(name: 'app' | 'gallery' | 'empty'): string {
+  const folder = `dist/${name}`;
+  execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
+    env: { ...process.env, EXPO_OFFLINE: '1', [`EXPO_PUBLIC_${name.toUpperCase()}`]: '1' },
+    stdio: ['ignore', 'ignore', 'inherit'],
+    shell: process.platform === 'win32',
+  });
+  return folder;
+}
+
+export const openBrowser = (): Promise<Browser> =>
+  chromium.launch({
+    executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
+    args: ['--disable-quic', '--disable-background-networking'],
+  });
+
+/** A page in a browser without a past; `slower` divides the speed of its processor. */
+export async function newPage(browser: Browser, slower = 1): Promise<Page> {
+  const context = await browser.newContext({ viewport: PHONE, hasTouch: true });
+  const page = await context.newPage();
+  await slowDown(page, slower);
+  return page;
+}
+
+export async function slowDown(page: Page, rate: number): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
+}
+
+export const serve = (folder: string): Promise<Backend> => startBackend({ demo: true, staticDir: folder });
+
+/** Leaves the session of a member of the demo family in the browser, as a sign-in would. */
+export async function signInPage(page: Page, backend: Backend, person = 'person-nora'): Promise<void> {
+  const { access_token, refresh_token, expires_in } = signIn(backend, person);
+  const record = {
+    accessToken: access_token,
+    refreshToken: refresh_token,
+    expiresIn: expires_in,
+    issuedAt: Math.floor(Date.now() / 1000),
+  };
+  await page.addInitScript(
+    (text) => localStorage.getItem('app-oauth-key') ?? localStorage.setItem('app-oauth-key', text),
+    JSON.stringify(record),
+  );
+}
+
+/** Milliseconds from the start of the page until the text is painted. */
+export const painted = (page: Page, text: string): Promise<number> =>
+  page.evaluate(
+    (wanted) =>
+      new Promise<number>((done) => {
+        const look = () => {
+          if (document.getElementById('root')?.textContent?.includes(wanted))
+            requestAnimationFrame(() => setTimeout(() => done(performance.now())));
+          else requestAnimationFrame(look);
+        };
+        look();
+      }),
+    text,
+  );
+
+export const median = (values: readonly number[]): number =>
+  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
