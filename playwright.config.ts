@@ -6,6 +6,8 @@ export default defineConfig({
   workers: 6,
   retries: 0,
   timeout: 45_000,
+  // Other work on the machine may slow the app down; a test that passes doesn't wait.
+  expect: { timeout: 15_000 },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },

@@ -1,8 +1,9 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Page } from '@playwright/test';
+import type { Page, WebSocketRoute } from '@playwright/test';
 import { startBackend } from '../backend/server.ts';
+import { ask, signIn } from '../backend/testing.ts';
 import { expect, logIn, logOut, test } from './app.ts';
 
 const tabs = (page: Page) => page.getByRole('tablist');
@@ -89,4 +90,31 @@ test('the app recovers when the service is back, from a stop and from maintenanc
 
   await backend.close();
   rmSync(folder, { recursive: true });
+});
+
+test('what others change while the live connection is broken appears by itself', async ({
+  page,
+  open,
+  backend,
+}) => {
+  const connections: WebSocketRoute[] = [];
+  await page.routeWebSocket(/app/, (connection) => {
+    connection.connectToServer();
+    connections.push(connection);
+  });
+  const [list] = backend.store.table('lists').where('name', 'Groceries');
+  const folder = backend.store.table('folders').get(list?.folderId);
+  await open(`/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`);
+  await expect(page.getByRole('checkbox', { name: 'Bananas' })).toBeVisible();
+  await expect.poll(() => connections.length).toBe(1);
+
+  await connections[0]?.close({ code: 1011 });
+  const { access_token } = signIn(backend, 'person-sam');
+  await ask(
+    backend,
+    access_token,
+    'mutation ($input: CreateTaskInput!) { createTask(input: $input) { task { id } } }',
+    { input: { taskInput: { listId: list?.id, name: 'Cherries' } } },
+  );
+  await expect(page.getByRole('checkbox', { name: 'Cherries' })).toBeVisible();
 });
