@@ -1,5 +1,9 @@
 import { Image as PlatformImage, type ImageProps as PlatformImageProps } from 'expo-image';
+import { onLogout } from '@/app/auth/logout';
 import { type ImageInput, useImageSource } from './imageSource';
+
+// The family's photos don't stay on a device that somebody else may use next.
+onLogout(() => Promise.all([PlatformImage.clearMemoryCache(), PlatformImage.clearDiskCache()]));
 
 export interface ImageProps extends Omit<PlatformImageProps, 'source'> {
   source: ImageInput | null | undefined;
