@@ -2,6 +2,8 @@ import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { startBackend } from './server.ts';
 
+const SQLITE_BUSY = 5;
+
 const { TARVO_BACKEND_PORT, TARVO_DATA, TARVO_DEMO, TARVO_STATIC } = process.env;
 
 const folder = resolve(TARVO_DATA || '.data');
@@ -16,9 +18,14 @@ const backend = await startBackend({
   demo,
   staticDir: TARVO_STATIC ? resolve(TARVO_STATIC) : undefined,
   printLetters: true,
-}).catch((error: NodeJS.ErrnoException) => {
-  if (error.code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is taken. Stop what runs there, or set TARVO_BACKEND_PORT to another one.`);
+}).catch((error: NodeJS.ErrnoException & { errcode?: number }) => {
+  if (error.code === 'EADDRINUSE')
+    console.error(`Port ${port} is taken. Stop what runs there, or set TARVO_BACKEND_PORT to another one.`);
+  else if (error.errcode === SQLITE_BUSY)
+    console.error(
+      `Another service uses the data in ${folder}. Stop it, or set TARVO_DATA to another folder.`,
+    );
+  else throw error;
   process.exit(1);
 });
 

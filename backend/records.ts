@@ -170,7 +170,7 @@ export interface SectionRecord {
   listId: Id;
   name: string;
   position: number;
-  idempotencyKey?: string | null;
+  idempotencyKey: string | null;
 }
 
 /** What one person does with one tool: starred, and when last used. */

@@ -1,11 +1,12 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, expect, test } from 'vitest';
+import { DatabaseSync } from 'node:sqlite';
+import { afterAll, expect, test } from 'vitest';
 import { Store } from './store.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'store-'));
-afterEach(() => rmSync(folder, { recursive: true }));
+afterAll(() => rmSync(folder, { recursive: true }));
 
 test('a transaction that fails leaves nothing, in memory or on disk', () => {
   const file = join(folder, 'a.db');
@@ -32,4 +33,19 @@ test('a transaction that fails leaves nothing, in memory or on disk', () => {
     { id: 'b', name: 'x' },
     { id: 'c', name: 'z' },
   ]);
+});
+
+test('a file of an older version gains what its records lack; one of a newer version is refused', () => {
+  const file = join(folder, 'b.db');
+  const old = new DatabaseSync(file);
+  old.exec('CREATE TABLE sections (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT');
+  old.exec(`INSERT INTO sections VALUES ('a', '{"id":"a","listId":"l","name":"Dairy","position":0}')`);
+  old.close();
+  const store = new Store(file);
+  expect(store.table('sections').get('a')).toMatchObject({ name: 'Dairy', idempotencyKey: null });
+  store.close();
+  const newer = new DatabaseSync(file);
+  newer.exec('PRAGMA user_version = 1000');
+  newer.close();
+  expect(() => new Store(file)).toThrow('newer version');
 });

@@ -1,5 +1,6 @@
 import { DatabaseSync } from 'node:sqlite';
 import type { Records } from './records.ts';
+import { upgrade } from './upgrades.ts';
 
 export interface Row {
   readonly id: string;
@@ -94,6 +95,12 @@ export class Table<R extends Row> {
   }
 }
 
+/** What a request has already made, when an app that got no answer sends it again. */
+export const madeBefore = <R extends Row & { idempotencyKey: string | null }>(
+  table: Table<R>,
+  key: string | null | undefined,
+): R | undefined => (key ? table.where('idempotencyKey', key)[0] : undefined);
+
 /** All records of the service: one SQLite table for each kind, holding an id and the record as JSON. */
 export class Store {
   readonly #db: DatabaseSync;
@@ -105,8 +112,11 @@ export class Store {
   #pending = new Map<string, { table: string; id: string; row: Row | undefined }>();
 
   constructor(file = ':memory:') {
-    this.#db = new DatabaseSync(file);
-    this.#db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
+    // A service that is being restarted may need a moment to let go of the file.
+    this.#db = new DatabaseSync(file, { timeout: 3000 });
+    // The records are held in memory, so no second service may write to the same file.
+    this.#db.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
+    upgrade(this.#db);
   }
 
   table<K extends keyof Records>(kind: K): Table<Records[K]> {

@@ -4,6 +4,7 @@ import type { Context } from '../../context.ts';
 import type { Filter } from '../../filter.ts';
 import { bySortOrder, moveTo, savePlace } from '../../ordering.ts';
 import type { Folder, Membership } from '../../records.ts';
+import { madeBefore } from '../../store.ts';
 import type {
   CreateDiscussionInput,
   DiscussionState,
@@ -87,10 +88,8 @@ export function createFolder(context: Context, input: CreateDiscussionInput): Fo
   const { store, viewer } = context;
   const folders = store.table('folders');
   const idempotencyKey = input.idempotencyKey ?? null;
-  const made = idempotencyKey
-    ? folders.where('idempotencyKey', idempotencyKey).find(({ ownerId }) => ownerId === viewer.id)
-    : undefined;
-  if (made) return made;
+  const made = madeBefore(folders, idempotencyKey);
+  if (made?.ownerId === viewer.id) return made;
   const now = context.now().toISOString();
   const photo = input.discussionInput?.photoInput;
   const folder = folders.put({

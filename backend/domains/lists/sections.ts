@@ -2,14 +2,20 @@ import { randomUUID } from 'node:crypto';
 import { openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { SectionRecord } from '../../records.ts';
-import type { Store } from '../../store.ts';
+import { madeBefore, type Store } from '../../store.ts';
 import type { CreateSectionInput, EditSectionInput } from '../../types.generated.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { sectionsOf } from './rows.ts';
 
 /** Adds a section at a place among the list's sections, at the end when none is named. */
-export function addSection(store: Store, listId: string, name: string, place?: number): SectionRecord {
-  const section = { id: randomUUID(), listId, name: name.trim(), position: 0 };
+export function addSection(
+  store: Store,
+  listId: string,
+  name: string,
+  place?: number,
+  idempotencyKey: string | null = null,
+): SectionRecord {
+  const section = { id: randomUUID(), listId, name: name.trim(), position: 0, idempotencyKey };
   const sections = sectionsOf(store, listId);
   return arrange(store, sections.toSpliced(place ?? sections.length, 0, section), section.id);
 }
@@ -21,12 +27,11 @@ export function createSection(
   const { store } = context;
   const list = openList(context, listId);
   if (!name.trim()) throw new Error('A section needs a name.');
-  const table = store.table('sections');
-  const made = idempotencyKey ? table.where('idempotencyKey', idempotencyKey)[0] : undefined;
+  const made = madeBefore(store.table('sections'), idempotencyKey);
   if (made?.listId === listId) return made;
-  const section = addSection(store, listId, name, 0);
+  const section = addSection(store, listId, name, 0, idempotencyKey);
   toolChanged(context, list.id);
-  return table.update(section.id, { idempotencyKey });
+  return section;
 }
 
 /** The section of that name, made when the list has none; no name stands for no section. */

@@ -3,7 +3,7 @@ import { openFolder, openNote } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import type { NoteRecord, NoteVisit } from '../../records.ts';
-import type { Store } from '../../store.ts';
+import { madeBefore, type Store } from '../../store.ts';
 import type { EditNoteInput, NoteInput } from '../../types.generated.ts';
 import { moveToFolder, placeFor } from '../tools/stacks.ts';
 import { toolChanged } from '../tools/tools.ts';
@@ -26,8 +26,8 @@ export function createNote(context: Context, input: NoteInput): NoteRecord {
   const { store, viewer } = context;
   const folder = openFolder(context, input.discussionId);
   const notes = store.table('notes');
-  const made = notes.where('idempotencyKey', input.idempotencyKey ?? '');
-  if (made[0]?.folderId === folder.id) return made[0];
+  const made = madeBefore(notes, input.idempotencyKey);
+  if (made?.folderId === folder.id) return made;
   const now = context.now().toISOString();
   const note = notes.put({
     id: randomUUID(),

@@ -5,6 +5,7 @@ import type { Context } from '../../context.ts';
 import { firstPlace } from '../../ordering.ts';
 import type { Schedule } from '../../records.ts';
 import { readRule, recurrenceOf } from '../../recurrence.ts';
+import { madeBefore } from '../../store.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
 import { placesIn, rememberName } from '../lists/items.ts';
 import { toolChanged } from '../tools/tools.ts';
@@ -33,8 +34,8 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
   const { store, viewer } = context;
   const schedules = store.table('schedules');
   const list = listFor(context, input);
-  const made = schedules.where('idempotencyKey', input.idempotencyKey ?? '');
-  if (made[0]?.listId === list.id) return made[0];
+  const made = madeBefore(schedules, input.idempotencyKey);
+  if (made?.listId === list.id) return made;
   const createdAt = context.now().toISOString();
   const schedule = schedules.put({
     id: randomUUID(),

@@ -4,6 +4,7 @@ import type { Context } from '../../context.ts';
 import { addDays, readDay, readMoment } from '../../dates.ts';
 import type { Item, ListRecord, Schedule } from '../../records.ts';
 import { recurrenceOf } from '../../recurrence.ts';
+import { madeBefore } from '../../store.ts';
 import type {
   ActivityActionTypeEnum,
   EditTaskPartialInput,
@@ -49,8 +50,8 @@ export function createTask(context: Context, input: TaskInput): Item {
   const { store } = context;
   const list = listFor(context, input);
   const { idempotencyKey, taskScheduleId } = input;
-  const made = store.table('items').where('idempotencyKey', idempotencyKey ?? '');
-  if (made[0]?.listId === list.id) return made[0];
+  const made = madeBefore(store.table('items'), idempotencyKey);
+  if (made?.listId === list.id) return made;
   const fields = fieldsOf(context, input, list.id);
   const schedule = taskScheduleId ? openSchedule(context, taskScheduleId) : undefined;
   const own = { ...fields, name: input.name ?? '', idempotencyKey, scheduleId: schedule?.id ?? null };

@@ -1,0 +1,29 @@
+// Database files outlive the program that wrote them: here older records become what `records.ts` describes.
+import type { DatabaseSync } from 'node:sqlite';
+import type { Records } from './records.ts';
+
+interface Upgrade {
+  table: keyof Records;
+  // biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
+  change: (old: any) => object;
+}
+
+/** In the order of their making. Add to the end only: a file remembers how many of them it has had. */
+export const upgrades: readonly Upgrade[] = [
+  { table: 'sections', change: (section) => ({ idempotencyKey: null, ...section }) },
+];
+
+export function upgrade(db: DatabaseSync): void {
+  const had = Number(db.prepare('PRAGMA user_version').get()?.user_version);
+  if (had > upgrades.length)
+    throw new Error('A newer version of Tarvo has written this data. Please update before you start again.');
+  if (had === upgrades.length) return;
+  db.exec('BEGIN');
+  for (const { table, change } of upgrades.slice(had)) {
+    if (!db.prepare('SELECT 1 FROM sqlite_schema WHERE name = ?').get(table)) continue;
+    const save = db.prepare(`UPDATE "${table}" SET record = ? WHERE id = ?`);
+    for (const { id, record } of db.prepare(`SELECT id, record FROM "${table}"`).all())
+      save.run(JSON.stringify(change(JSON.parse(record as string))), id as string);
+  }
+  db.exec(`PRAGMA user_version = ${upgrades.length}; COMMIT`);
+}
