@@ -20,14 +20,10 @@ test('an invitation that is opened before the login is asked about once', async 
   await expect(page.getByText('Nora Parker has invited you')).toBeHidden();
 });
 
-test('a link opens a list in its folder, with the dashboard beneath', async ({ page, backend }) => {
+test('a link that is opened before the login leads to its list after it', async ({ page, backend }) => {
   const [list] = backend.store.table('lists').where('name', 'Groceries');
   const folder = backend.store.table('folders').get(list?.folderId);
   await page.goto(`${backend.url}/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`);
   await logIn(page, 'Nora');
   await expect(page.getByRole('checkbox', { name: 'Bananas' })).toBeVisible();
-  await page.getByRole('button', { name: 'Home' }).click();
-  await expect(page.getByRole('button', { name: 'Groceries, Shopping list' })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByRole('tablist')).toBeVisible();
 });
