@@ -132,7 +132,10 @@ test('nothing typed is lost while the service is away, and nothing claims to be 
   await expect(circle(page, 'Tent')).not.toBeChecked();
 
   await page.context().setOffline(false);
-  await page.getByRole('button', { name: 'Try again' }).click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  // The notice that named only the first item fades out.
+  await expect(tryAgain).toHaveCount(1);
+  await tryAgain.click();
   await expect(circle(page, 'Rope')).toBeVisible();
   await expect.poll(() => [statusOf('Rope'), statusOf('Matches')]).toEqual(['pending', 'pending']);
 });

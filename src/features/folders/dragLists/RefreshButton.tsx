@@ -1,9 +1,15 @@
 import { Pressable, type RefreshControlProps } from 'react-native';
 import { Icon } from '@/shared/components/icons/Icon';
+import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { spacing } from '@/shared/components/theme/tokens';
+
+const WIDTH = 44;
+const GLYPH_SIZE = 14;
 
 /** Refreshes a list where nobody can pull it down. */
 export function RefreshButton({ refreshing, onRefresh }: RefreshControlProps) {
+  const gutter = useSurfaceAwareGutters();
   return (
     <Pressable
       role="button"
@@ -11,9 +17,23 @@ export function RefreshButton({ refreshing, onRefresh }: RefreshControlProps) {
       aria-busy={refreshing}
       disabled={refreshing}
       onPress={onRefresh}
-      style={{ alignSelf: 'flex-end', width: 44, height: 24, alignItems: 'center', justifyContent: 'center' }}
+      style={{
+        ...{
+          alignSelf: 'flex-end',
+          alignItems: 'center',
+          justifyContent: 'center',
+          width: WIDTH,
+          height: 24,
+        },
+        // The glyph ends where the rows end.
+        marginRight: spacing[gutter] - (WIDTH - GLYPH_SIZE) / 2,
+      }}
     >
-      {refreshing ? <ActivityIndicator noFill /> : <Icon name="ArrowRotateRight" size={14} color="grey" />}
+      {refreshing ? (
+        <ActivityIndicator noFill />
+      ) : (
+        <Icon name="ArrowRotateRight" size={GLYPH_SIZE} color="grey" />
+      )}
     </Pressable>
   );
 }

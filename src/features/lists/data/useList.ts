@@ -34,7 +34,10 @@ export function useList({
   const variables = { listId: listId ?? '', first: paginationSize, query: ownQuery ?? openQuery };
   const isSkipped = skip || !listId;
   const result = useListQuery({ variables, fetchPolicy, skip: isSkipped });
-  const list = (result.data?.list ?? undefined) as ListRecord | undefined;
+  const former = result.previousData?.list as ListRecord | null | undefined;
+  // Asked for other items of the same list, it stays until those are there; what can't be read must not pass for them.
+  const shown = result.data ? result.data.list : !result.error && former?.id === listId && former;
+  const list = (shown || undefined) as ListRecord | undefined;
 
   const refetch = async () => {
     if (isSkipped) return undefined;

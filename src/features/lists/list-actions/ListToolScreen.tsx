@@ -3,6 +3,7 @@ import { ToolHeader } from '@/shared/components/headers/ToolHeader';
 import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
 import { Box } from '@/shared/components/primitives/Box';
+import { textVariants } from '@/shared/components/theme/variants';
 import { ListName } from '../listScreen/ListName';
 import { ListItemInput } from '../quickAdd/ListItemInput';
 import type { ListTool } from './useListTool';
@@ -16,15 +17,17 @@ interface ListToolScreenProps {
   children: ReactNode;
 }
 
+const NAME_HEIGHT = textVariants['headline-l'].lineHeight + textVariants.default.lineHeight;
+
 /** What the screens of all list tools share: the header, the list's name and the field for new items. */
 export function ListToolScreen({ tool, onItemAdded, onPressOptions, children }: ListToolScreenProps) {
-  const { listId, listType, list, discussion, autofocus } = tool;
+  const { listId, listType, name, discussion, autofocus } = tool;
   useScreenHeader(<ToolHeader onPressOptions={onPressOptions} />);
   useNavigateToAIPrompt(listType);
   return (
     <Box flex={1} backgroundColor="white">
-      <SurfaceAwareContainer>
-        <ListName name={list?.name} listId={listId} listType={listType} />
+      <SurfaceAwareContainer minHeight={NAME_HEIGHT}>
+        {name !== undefined && <ListName name={name} listId={listId} listType={listType} />}
       </SurfaceAwareContainer>
       <ListItemInput
         discussionId={discussion?.id}

@@ -1,8 +1,9 @@
+import { useFragment } from '@apollo/client/react';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
+import { DEFAULT_PAGINATION_SIZE, DEFAULT_TOOL_TITLE } from '@/app/config/constants';
 import type { Routes } from '@/app/navigation/routes';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { type ListTypeEnum, useListQuery } from '@/graphql/operations.generated';
+import { ListNameFragmentDoc, type ListTypeEnum, useListQuery } from '@/graphql/operations.generated';
 import type { ListRecord } from '../data/listRecord';
 import { listQueryText } from '../listScreen/listQuery';
 import { useListSettings } from './listSettings';
@@ -19,7 +20,15 @@ export function useListTool(listType: ListTypeEnum) {
     fetchPolicy: 'cache-only',
   });
   const list = ((data ?? previousData)?.list ?? undefined) as ListRecord | undefined;
-  return { ...params, listType, discussion, settings, list };
+  // A folder that was open has told it.
+  const { data: known } = useFragment({
+    fragment: ListNameFragmentDoc,
+    from: { __typename: listType, id: listId },
+  });
+  const knownName = 'name' in known ? known.name : undefined;
+  /** Nothing until it is known. */
+  const name = list ? (list.name ?? DEFAULT_TOOL_TITLE) : knownName;
+  return { ...params, listType, discussion, settings, list, name };
 }
 
 export type ListTool = ReturnType<typeof useListTool>;

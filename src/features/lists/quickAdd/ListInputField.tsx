@@ -51,7 +51,9 @@ export function ListInputField({
           borderBottomRightRadius={lowerCorner}
           LeftAlignedComponent={LeftAlignedComponent}
           RightAlignedComponent={
-            text ? <TextButton label="Add" fontWeight="medium" onPress={onSubmitEditing} /> : undefined
+            text ? (
+              <TextButton label="Add" fontWeight="medium" marginLeft="s" onPress={onSubmitEditing} />
+            ) : undefined
           }
           {...field}
           onSubmitEditing={() => onSubmitEditing?.()}

@@ -32,6 +32,7 @@ export function QuickAddShoppingList() {
         backgroundColor="white"
         leftButtonType="dismiss"
         title="Frequently added items"
+        titleProps={{ variant: 'subtext', numberOfLines: 2 }}
         saveButtonLabel="Add to list"
         saveButtonDisabled={isEmpty || form.formState.isSubmitting}
       />

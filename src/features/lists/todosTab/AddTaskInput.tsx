@@ -6,6 +6,7 @@ import { UNASSIGNED_USER } from '@/app/config/constants';
 import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
 import { reactiveCurrentUser } from '@/app/state/reactiveVariables';
 import { getSettingsValue } from '@/app/state/settings';
+import { isReachedByTab } from '@/platform/isReachedByTab';
 import { Form } from '@/shared/components/forms/Form';
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
 import { Text } from '@/shared/components/primitives/Text';
@@ -55,7 +56,11 @@ export function AddTaskInput() {
   };
   const submit = () => {
     const name = form.getValues('input');
-    if (!name || !list?.discussion) return;
+    if (!name) return;
+    if (!list?.discussion) {
+      askForList();
+      return;
+    }
     const place = { listId: list.id, discussionId: list.discussion.id };
     send({ idempotencyKey: randomUUID(), name, ...place, ...newTodoDates(getSettingsValue('todosScreen')) });
     form.reset();
@@ -93,7 +98,10 @@ export function AddTaskInput() {
         placeholder="Add task..."
         folderColor={translateColorValues(list?.discussion?.background ?? undefined)[0]}
         showFolderColorSidebarOverride={list !== undefined}
-        onFocus={askForList}
+        onFocus={() => {
+          // Else nobody could go on from here to the to-dos by keyboard.
+          if (!isReachedByTab()) askForList();
+        }}
         onSubmitEditing={submit}
       />
     </Form>

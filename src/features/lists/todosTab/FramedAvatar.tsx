@@ -17,25 +17,20 @@ interface FrameProps {
 
 function Frame({ selected, label, onPress, children }: FrameProps) {
   return (
-    <Button
-      accessibilityRole="checkbox"
-      accessibilityLabel={label}
-      aria-checked={selected}
-      opacity={selected ? 1 : 0.6}
-      onPress={onPress}
-    >
+    <Button accessibilityRole="checkbox" accessibilityLabel={label} aria-checked={selected} onPress={onPress}>
       <Box alignItems="center" rowGap="xxs">
         <Shape
           variant="circle"
           size={AVATAR_STRIP_AVATAR_FRAME_WIDTH}
           borderWidth={3}
           borderColor={selected ? 'ctaPrimaryText' : 'grey'}
+          opacity={selected ? 1 : 0.6}
         >
           {children}
         </Shape>
         <Text
           variant="metadata-m"
-          color={selected ? 'primary' : 'grey'}
+          color={selected ? 'primary' : 'greyDarkest'}
           textAlign="center"
           numberOfLines={1}
           ellipsizeMode="tail"

@@ -17,13 +17,15 @@ import { CloseButton } from './CloseButton';
 import { DismissButton } from './DismissButton';
 import { ScreenHeader } from './ScreenHeader';
 import { TextButton } from './TextButton';
-import { TitleText } from './TitleText';
+import { TitleText, type TitleTextProps } from './TitleText';
 import { useGoBack } from './useGoBack';
 import { useScreenHeader } from './useScreenHeader';
 
 export interface HeaderFormButtonsProps {
   variant?: HeaderVariant | undefined;
   title?: string | undefined;
+  /** For a title that is too long for one line. */
+  titleProps?: Pick<TitleTextProps, 'variant' | 'numberOfLines'> | undefined;
   backgroundColor?: ColorInput | undefined;
   leftButtonType?: 'back' | 'close' | 'dismiss' | undefined;
   /** A text instead of a glyph. */
@@ -43,6 +45,7 @@ export interface HeaderFormButtonsProps {
 export function HeaderFormButtons({
   variant,
   title,
+  titleProps,
   backgroundColor,
   leftButtonType = 'back',
   leftButtonLabel,
@@ -108,7 +111,9 @@ export function HeaderFormButtons({
       LeftAlignedComponent={
         leftButtonLabel ? <TextButton label={leftButtonLabel} onPress={leave} /> : left[leftButtonType]
       }
-      TitleComponent={title ? <TitleText title={title} textColor={textColor} onPress={leave} /> : undefined}
+      TitleComponent={
+        title ? <TitleText title={title} textColor={textColor} onPress={leave} {...titleProps} /> : undefined
+      }
       RightAlignedComponent={
         hideSaveButton ? undefined : (
           <TextButton

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { type ColorInput, hexColorFromThemeColor } from '../theme/colorMaths';
 import { getSizeProps, type SizeInputs } from './getSizeProps';
@@ -24,7 +24,7 @@ export const Icon = memo(function Icon({ name, color = 'primary', size, width, h
   const [ownWidth, ownHeight] = drawing.size;
   const sides = { width: ownWidth, height: ownHeight, ...getSizeProps({ size, width, height }) };
   return (
-    <Svg {...sides} viewBox={drawing.box} style={style} fill="none" pointerEvents="none">
+    <Svg {...sides} viewBox={drawing.box} style={[styles.icon, style]} fill="none" pointerEvents="none">
       {drawing.fill && <Path d={drawing.fill} fill={ink} />}
       {Object.entries(drawing.lines ?? {}).map(([thickness, d]) => (
         <Path
@@ -39,3 +39,6 @@ export const Icon = memo(function Icon({ name, color = 'primary', size, width, h
     </Svg>
   );
 });
+
+// Beside a long text it keeps its size.
+const styles = StyleSheet.create({ icon: { flexShrink: 0 } });
