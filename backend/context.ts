@@ -20,7 +20,7 @@ export interface Context {
   baseUrl: string;
   /** Tells the subscribers, once the request has been stored. */
   changed: (change: Change) => void;
-  /** Runs later, in a transaction and with a context of its own: for what takes the service a while. */
+  /** Runs later, in a transaction and with a context of its own. It is forgotten when the service stops before. */
   later: (delayMs: number, work: Work) => void;
   post: (letter: Letter) => void;
 }

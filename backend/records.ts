@@ -447,6 +447,15 @@ export interface SubscriptionRecord {
   createdAt: Moment;
 }
 
+/** What the assistant has been asked to write and hasn't written yet. */
+export interface AiRequest {
+  id: Id;
+  /** A tool, or a new folder. */
+  targetId: Id;
+  personId: Id;
+  prompt: string;
+}
+
 /** A name that was once given to an item of a folder, for suggestions. */
 export interface UsedName {
   id: Id;
@@ -490,6 +499,7 @@ export interface Records {
   webviewTokens: WebviewToken;
   subscriptions: SubscriptionRecord;
   usedNames: UsedName;
+  aiRequests: AiRequest;
 }
 
 export type Tool = ListRecord | NoteRecord | WidgetRecord;

@@ -49,6 +49,23 @@ test('one address serves the app and the service, and data outlives a restart', 
   });
 });
 
+test('what the assistant was asked for is written after a restart', async () => {
+  const start = () => startBackend({ file: join(folder, 'ai.db'), demo: true });
+  backend = await start();
+  const token = signIn(backend, 'person-nora').access_token;
+  const create =
+    'mutation ($input: CreateDiscussionInput!) { createDiscussion(input: $input) { discussion { id } } }';
+  const input = { name: '💬 Preparing...', prompt: 'A weekend in a tent' };
+  const { data } = await ask<{ createDiscussion: { discussion: { id: string } } }>(backend, token, create, {
+    input,
+  });
+  await backend.close();
+  backend = await start();
+  const made = () => backend.store.table('folders').get(data.createDiscussion.discussion.id);
+  await expect.poll(() => made()?.name).toMatch(/weekend in a tent/i);
+  expect(backend.store.table('aiRequests').size).toBe(0);
+});
+
 test('a test can make answers fail, come late and in another order', async () => {
   let release = () => {};
   const held = new Promise<void>((resolve) => {

@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, join } from 'node:path';
+import { resumeRequests } from './domains/ai/requests.ts';
 import { fileRoutes } from './fileRoutes.ts';
 import { filesInFolder, filesInMemory } from './files.ts';
 import { graphqlRoute } from './graphqlRoute.ts';
@@ -80,6 +81,7 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     demo,
   });
   if (demo && service.store.table('people').size === 0) seed(service.store, now());
+  resumeRequests(service);
   const realtime = new Realtime(service.store);
   const subscriptions = new Subscriptions(service, realtime);
   const app = options.staticDir ? staticFiles(options.staticDir) : undefined;

@@ -12,9 +12,6 @@ interface Parts {
   mailbox: Mailbox;
 }
 
-/** Work may put off more work. */
-const MAX_ROUNDS = 10;
-
 /** What all parts of the running service share. */
 export class Service {
   readonly store: Store;
@@ -25,7 +22,6 @@ export class Service {
   readonly demo: boolean;
   #publish: (changes: Change[]) => void = () => {};
   #changes = new Map<string, Change>();
-  #waiting = new Set<() => void>();
   #closed = false;
 
   constructor({ file, files, mailbox, now, demo }: Parts) {
@@ -34,7 +30,6 @@ export class Service {
     this.mailbox = mailbox;
     this.now = now;
     this.demo = demo;
-    this.#forgetLostWork();
   }
 
   /** What a request or a piece of later work of this person runs with. */
@@ -58,25 +53,9 @@ export class Service {
     this.#publish = publish;
   }
 
-  /** Does at once what was put off for later. */
-  finishWork(): void {
-    for (let round = 0; this.#waiting.size > 0 && round < MAX_ROUNDS; round++)
-      for (const run of [...this.#waiting]) run();
-  }
-
   close(): void {
-    this.finishWork();
     this.#closed = true;
     this.store.close();
-  }
-
-  /** Work that a crash has cut off won't come back, so no tool may seem to wait for it. */
-  #forgetLostWork(): void {
-    for (const kind of ['lists', 'notes', 'widgets'] as const) {
-      const table = this.store.table(kind);
-      for (const { id, aiGeneratingAt } of table.all())
-        if (aiGeneratingAt) table.update(id, { aiGeneratingAt: null });
-    }
   }
 
   #changed(change: Change): void {
@@ -91,19 +70,14 @@ export class Service {
   }
 
   #later(delayMs: number, work: Work, personId: string, baseUrl: string): void {
-    const run = () => {
-      clearTimeout(timer);
-      this.#waiting.delete(run);
-      if (this.#closed) return;
-      const person = this.store.table('people').get(personId);
+    setTimeout(() => {
+      const person = this.#closed ? undefined : this.store.table('people').get(personId);
       if (!person) return;
       try {
         this.store.transaction(() => work(this.contextFor(person, baseUrl)));
       } catch (error) {
         console.error('Work that was put off has failed:', error);
       }
-    };
-    const timer = setTimeout(run, delayMs);
-    this.#waiting.add(run);
+    }, delayMs).unref();
   }
 }

@@ -1,11 +1,12 @@
 import type { Resolvers } from '../../types.generated.ts';
-import { fillTool, suggestPrompts } from './fillTool.ts';
+import { suggestPrompts } from './fill.ts';
+import { requestContent } from './requests.ts';
 
 export const ai: Resolvers = {
   Query: {
     aiGenerate: (_, { prompt, itemId }, context) => {
       if (!itemId) throw new Error('Say which tool should be filled.');
-      context.store.transaction(() => fillTool(context, itemId, prompt));
+      context.store.transaction(() => requestContent(context, itemId, prompt));
       return { response: 'Started' };
     },
     aiPromptSuggestions: (_, { discussionId, promptType }, context) =>

@@ -2,7 +2,7 @@ import { openFolder } from '../../access.ts';
 import { page } from '../../connection.ts';
 import { Filter } from '../../filter.ts';
 import type { Resolvers } from '../../types.generated.ts';
-import { fillFolder } from '../ai/fillTool.ts';
+import { requestTools } from '../ai/requests.ts';
 import { stacksOf } from '../tools/stacks.ts';
 import { discussion } from './discussion.ts';
 import {
@@ -30,7 +30,7 @@ export const folders: Resolvers = {
   Mutation: {
     createDiscussion: (_, { input }, context) => {
       const folder = createFolder(context, input);
-      if (input.prompt) fillFolder(context, folder, input.prompt);
+      if (input.prompt) requestTools(context, folder.id, input.prompt);
       return { discussion: folder };
     },
     editDiscussion: (_, { input }, context) => ({ discussion: editFolder(context, input) }),

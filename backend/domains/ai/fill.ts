@@ -8,27 +8,12 @@ import { addTool, sectionsFor, toItem, upperFirst } from '../folders/toolTemplat
 import { addItems } from '../lists/items.ts';
 import { sectionNamed } from '../lists/sections.ts';
 import { toFields } from '../recipes/knownRecipes.ts';
-import { findTool, openTool, toolChanged, updateTool } from '../tools/tools.ts';
+import { toolChanged } from '../tools/tools.ts';
 import { findMeals, subjectOf, topicOf, writeItems, writeNote } from './generator.ts';
 import { subjects } from './subjects.ts';
 
-const THINKING = 1500;
-
-/** Marks a tool as being filled, and fills it a little later. */
-export function fillTool(context: Context, toolId: string, prompt: string): void {
-  const tool = openTool(context, toolId);
-  updateTool(context.store, tool.id, { aiGeneratingAt: context.now().toISOString() });
-  toolChanged(context, tool.id);
-  context.later(THINKING, (later) => {
-    // Somebody may have deleted it meanwhile.
-    if (!findTool(later.store, toolId)) return;
-    write(later, openTool(later, toolId), prompt);
-    updateTool(later.store, toolId, { aiGeneratingAt: null });
-    toolChanged(later, toolId);
-  });
-}
-
-function write(context: Context, tool: Tool, prompt: string): void {
+/** Writes what a prompt asks for into a tool. */
+export function fillTool(context: Context, tool: Tool, prompt: string): void {
   const { store, viewer } = context;
   if (tool.kind === 'Note') {
     const change = { body: tool.body + writeNote(prompt), version: tool.version + 1, editedById: viewer.id };
@@ -47,6 +32,7 @@ function write(context: Context, tool: Tool, prompt: string): void {
       texts.map((text) => ({ ...toItem(text), sectionId: sectionId(text) })),
     );
   }
+  toolChanged(context, tool.id);
 }
 
 function suggestMeals({ store }: Context, list: ListRecord, prompt: string): void {
@@ -68,32 +54,30 @@ function suggestMeals({ store }: Context, list: ListRecord, prompt: string): voi
     });
 }
 
-/** Gives a folder that was made from a prompt its name and its tools, a little later. */
-export function fillFolder(context: Context, { id }: Folder, prompt: string): void {
-  context.later(THINKING, (later) => {
-    const { store, now } = later;
-    // A request that was sent twice made one folder, which gets its tools once.
-    if (!store.table('folders').get(id) || openFolder(later, id).aiToolsCreatedAt) return;
-    const subject = subjectOf(prompt);
-    const template = folderTemplates.find((entry) => entry.id === (subject?.template ?? 'home'));
-    const topic = topicOf(prompt) || template?.name || 'New folder';
-    const name = upperFirst(topic);
-    for (const tool of template?.tools ?? []) {
-      const isList = tool.kind === 'TaskList' || tool.kind === 'CheckList' || tool.kind === 'ShoppingList';
-      const own = isList
-        ? { ...tool, sections: undefined, items: writeItems(prompt, tool.kind as 'TaskList') }
-        : tool;
-      addTool(later, id, {
-        ...own,
-        description: tool.description ?? `${tool.name || 'Forecast'} for: ${name}`,
-      });
-    }
-    const aiToolsCreatedAt = now().toISOString();
-    store
-      .table('folders')
-      .update(id, { name: `${template?.emoji ?? '💬'} ${name}`, description: prompt, aiToolsCreatedAt });
-    later.changed({ what: 'folder', folderId: id });
-  });
+/** Gives a folder that was made from a prompt its name and its tools. */
+export function fillFolder(
+  context: Context,
+  { id, aiToolsCreatedAt: filledAt }: Folder,
+  prompt: string,
+): void {
+  // A request that was sent twice made one folder, which gets its tools once.
+  if (filledAt) return;
+  const { store, now } = context;
+  const template = folderTemplates.find((entry) => entry.id === (subjectOf(prompt)?.template ?? 'home'));
+  const name = upperFirst(topicOf(prompt) || template?.name || 'New folder');
+  for (const tool of template?.tools ?? []) {
+    const isList = tool.kind === 'TaskList' || tool.kind === 'CheckList' || tool.kind === 'ShoppingList';
+    const own = isList
+      ? { ...tool, sections: undefined, items: writeItems(prompt, tool.kind as 'TaskList') }
+      : tool;
+    const description = tool.description ?? `${tool.name || 'Forecast'} for: ${name}`;
+    addTool(context, id, { ...own, description });
+  }
+  const aiToolsCreatedAt = now().toISOString();
+  store
+    .table('folders')
+    .update(id, { name: `${template?.emoji ?? '💬'} ${name}`, description: prompt, aiToolsCreatedAt });
+  context.changed({ what: 'folder', folderId: id });
 }
 
 /** Prompts that suit a folder, to start from. */
