@@ -1,6 +1,15 @@
 // Who may see what: a folder and everything in it is open to its members, and to nobody else.
 import type { Context } from './context.ts';
-import type { Folder, ListRecord, Membership, NoteRecord, Person, Tool, WidgetRecord } from './records.ts';
+import type {
+  Folder,
+  ListRecord,
+  Membership,
+  NoteRecord,
+  Person,
+  Tool,
+  Upload,
+  WidgetRecord,
+} from './records.ts';
 
 const DENIED = 'You do not have access to this discussion.';
 
@@ -21,6 +30,10 @@ export function openFolder(context: Context, folderId: string | null | undefined
   if (!folder || !membershipOf(context, folder.id)) throw new Error(DENIED);
   return folder;
 }
+
+/** The folder that something else mentions: a record may outlive its stay there, or the viewer's. */
+export const visibleFolder = (context: Context, id: string | null | undefined): Folder | undefined =>
+  id && membershipOf(context, id) ? context.store.table('folders').get(id) : undefined;
 
 export function folderIdsOf({ store, viewer }: Context, personId = viewer.id): Set<string> {
   return new Set(
@@ -68,4 +81,30 @@ export function peopleAround({ store }: Pick<Context, 'store'>, person: Person):
     ...folders.flatMap(({ folderId }) => memberIdsOf({ store }, folderId)),
   ]);
   return [...ids].flatMap((id) => people.get(id) ?? []);
+}
+
+/** Those of the ids that belong to people whom the viewer knows. */
+export function knownIds(context: Context, ids: readonly string[]): string[] {
+  const known = new Set(peopleAround(context, context.viewer).map(({ id }) => id));
+  return ids.filter((id) => known.has(id));
+}
+
+/** The stored file, when the signed-in person may see it. */
+export function openUpload(
+  { store, viewer }: Pick<Context, 'store' | 'viewer'>,
+  key: string,
+): Upload | undefined {
+  const upload = store.table('uploads').where('key', key)[0];
+  if (!upload || upload.public || upload.personId === viewer.id) return upload;
+  const isOpen = upload.folderId
+    ? memberIdsOf({ store }, upload.folderId).includes(viewer.id)
+    : peopleAround({ store }, viewer).some(({ id }) => id === upload.personId);
+  return isOpen ? upload : undefined;
+}
+
+/** The key of a picture that a record is to show from now on. */
+export function pictureKey(context: Context, key: string | null | undefined): string | null {
+  if (!key) return null;
+  if (!openUpload(context, key)?.stored) throw new Error("The picture hasn't been uploaded.");
+  return key;
 }

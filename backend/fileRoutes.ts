@@ -1,7 +1,7 @@
-import { memberIdsOf, peopleAround } from './access.ts';
+import { openUpload } from './access.ts';
 import { isSignedUrl, OBJECTS, signedUrl } from './files.ts';
 import { type Answer, HttpError, json, type Routes, readJson } from './http.ts';
-import type { Person, Upload } from './records.ts';
+import type { Upload } from './records.ts';
 import type { Service } from './service.ts';
 import { personOf } from './sessions.ts';
 import type { Store } from './store.ts';
@@ -17,12 +17,6 @@ const harmless = {
 
 function findUpload(store: Store, key: string): Upload | undefined {
   return store.table('uploads').where('key', key)[0];
-}
-
-function mayRead(store: Store, person: Person, upload: Upload): boolean {
-  if (upload.public || upload.personId === person.id) return true;
-  if (upload.folderId) return memberIdsOf({ store }, upload.folderId).includes(person.id);
-  return peopleAround({ store }, person).some(({ id }) => id === upload.personId);
 }
 
 function keyOf({ pathname }: URL): string {
@@ -76,11 +70,11 @@ export const fileRoutes: Routes = {
   },
 
   'POST /api/v1/file_signing': async (call, { store, now }) => {
-    const person = personOf(store, call.request.headers.authorization, now());
-    if (!person) throw new HttpError(401, 'Please sign in');
+    const viewer = personOf(store, call.request.headers.authorization, now());
+    if (!viewer) throw new HttpError(401, 'Please sign in');
     const [key] = [(await readJson(call)).keys].flat();
-    const upload = typeof key === 'string' ? findUpload(store, key) : undefined;
-    if (!upload || !mayRead(store, person, upload)) throw new HttpError(404, 'No such file');
+    const upload = typeof key === 'string' ? openUpload({ store, viewer }, key) : undefined;
+    if (!upload) throw new HttpError(404, 'No such file');
     return json({ signed_url: signedUrl({ store, now, baseUrl: call.baseUrl }, upload.key) });
   },
 };

@@ -29,7 +29,8 @@ const topicsOf: Record<Change['what'], Topic[]> = {
 export class Subscriptions {
   readonly #service: Service;
   readonly #realtime: Realtime;
-  readonly #missed = new Map<string, Change[]>();
+  /** By channel, each change once. */
+  readonly #missed = new Map<string, Map<string, Change>>();
 
   constructor(service: Service, realtime: Realtime) {
     this.#service = service;
@@ -94,15 +95,22 @@ export class Subscriptions {
 
   #keep(channel: string, change: Change): void {
     const key = JSON.stringify(change);
-    const others = (this.#missed.get(channel) ?? []).filter((entry) => JSON.stringify(entry) !== key);
-    this.#missed.set(channel, [...others, change].slice(-MAX_MISSED));
+    const changes = this.#missed.get(channel) ?? new Map<string, Change>();
+    this.#missed.set(channel, changes);
+    changes.delete(key);
+    changes.set(key, change);
+    const [oldest] = changes.keys();
+    if (changes.size > MAX_MISSED && oldest) changes.delete(oldest);
   }
 
   #catchUp(channel: string): void {
     const subscription = this.#service.store.table('subscriptions').get(channel);
-    const changes = this.#missed.get(channel) ?? [];
+    const changes = this.#missed.get(channel)?.values() ?? [];
     this.#missed.delete(channel);
-    if (subscription) for (const change of changes) this.#send(subscription, change);
+    if (!subscription) return;
+    // Who has left a folder meanwhile learns no more of it.
+    for (const change of changes)
+      if (audienceOf(this.#service, change).includes(subscription.personId)) this.#send(subscription, change);
   }
 
   #end(channel: string): void {
@@ -117,7 +125,7 @@ function audienceOf(service: Service, change: Change): string[] {
   return memberIdsOf(service, change.folderId);
 }
 
-/** The source of the subscription's root field. */
+/** The source of the subscription's root field. Since the change a tool may have moved on to another folder. */
 function eventOf({ store, viewer }: Context, change: Change): unknown {
   if (change.what === 'calendars') return { user: { currentUser: viewer } };
   if (change.what === 'folderGone')
@@ -129,7 +137,7 @@ function eventOf({ store, viewer }: Context, change: Change): unknown {
     store.table('notes').get(change.toolId) ??
     store.table('widgets').get(change.toolId);
   const place = tool?.kind === 'Note' ? 'note' : tool?.kind === 'Widget' ? 'widget' : 'list';
-  return { userDiscussion: { discussion, [place]: tool } };
+  return { userDiscussion: { discussion, [place]: tool?.folderId === change.folderId ? tool : undefined } };
 }
 
 /** Which changes a document is about follows from what it selects. */

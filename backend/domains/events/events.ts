@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import { membershipOf, openFolder, openList } from '../../access.ts';
+import { knownIds, membershipOf, openFolder, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates.ts';
 import type { Attendee, EventRecord, EventSeries } from '../../records.ts';
 import { readRule, recurrenceOf } from '../../recurrence.ts';
+import type { Store } from '../../store.ts';
 import type {
   ActivityActionTypeEnum,
   DailyPlanItemInput,
@@ -60,7 +61,7 @@ function fieldsOf(context: Context, input: Input, before?: AnyEvent) {
     folderId,
     // A list belongs to one folder: an event that moves to another leaves it.
     listId: folderId && folderId !== before?.folderId ? (input.listId ?? null) : input.listId,
-    userIds: input.userIds ?? undefined,
+    userIds: input.userIds ? knownIds(context, input.userIds) : undefined,
     minutesBefore: input.minutesBefore ?? undefined,
     notifyType: input.notifyType,
     background: input.background,
@@ -196,11 +197,16 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
 
 export function destroySeries(context: Context, id: string): void {
   const series = openSeries(context, id);
-  const events = context.store.table('events');
-  for (const event of events.where('seriesId', id)) events.update(event.id, { seriesId: null });
-  context.store.table('eventSeries').delete(id);
+  endSeries(context.store, id);
   tell(context, 'deleted', series);
   announce(context, series);
+}
+
+/** Deletes a series; events that have left it stay. */
+export function endSeries(store: Store, id: string): void {
+  const events = store.table('events');
+  for (const event of events.where('seriesId', id)) events.update(event.id, { seriesId: null });
+  store.table('eventSeries').delete(id);
 }
 
 export function exclude(context: Context, series: EventSeries, start: string): EventSeries {

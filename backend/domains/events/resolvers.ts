@@ -1,3 +1,4 @@
+import { visibleFolder } from '../../access.ts';
 import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
 import { readDay, todayIn } from '../../dates.ts';
@@ -14,6 +15,7 @@ import {
   editEvent,
   editSeries,
   exclude,
+  mayOpen,
   openEvent,
   openSeries,
 } from './events.ts';
@@ -26,8 +28,8 @@ const people = ({ userIds }: EventRecord | EventSeries, _: object, { store }: Co
 const common = {
   users: people,
   internalGoogleCalendarId: ({ calendarId }: EventRecord | EventSeries) => calendarId,
-  createdFrom: ({ folderId }: EventRecord | EventSeries, _: object, { store }: Context) =>
-    store.table('folders').get(folderId),
+  createdFrom: ({ folderId }: EventRecord | EventSeries, _: object, context: Context) =>
+    visibleFolder(context, folderId),
 };
 
 export const events: Resolvers = {
@@ -73,7 +75,10 @@ export const events: Resolvers = {
   DailyPlanItem: {
     ...common,
     collaborators: people,
-    userFamilyDuty: ({ seriesId }, _, { store }) => store.table('eventSeries').get(seriesId),
+    userFamilyDuty: ({ seriesId }, _, context) => {
+      const series = context.store.table('eventSeries').get(seriesId);
+      return series && mayOpen(context, series) ? series : undefined;
+    },
   },
   UserFamilyDuty: {
     ...common,

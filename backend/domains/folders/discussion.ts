@@ -1,5 +1,5 @@
 // The fields of a folder that aren't kept as they are shown.
-import { membershipOf } from '../../access.ts';
+import { membershipOf, visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { signedUrl } from '../../files.ts';
 import type { Folder, SortState, UsedName } from '../../records.ts';
@@ -16,8 +16,9 @@ export function toSort(context: Context, id: string, { order, version, updatedAt
   return { id, order, version, orderUpdatedAt: updatedAt, orderUpdatedBy };
 }
 
-const lastMessage = ({ store }: Context, folder: Folder) =>
-  store.table('messages').where('folderId', folder.id).at(-1);
+/** Whoever is invited to a folder sees the folder, but not yet what is said in it. */
+const lastMessage = (context: Context, { id }: Folder) =>
+  visibleFolder(context, id) && context.store.table('messages').where('folderId', id).at(-1);
 
 export function unreadCount(context: Context, folder: Folder): number {
   const readAt = membershipOf(context, folder.id)?.readAt;
@@ -28,8 +29,9 @@ export function unreadCount(context: Context, folder: Folder): number {
     .filter(({ sentAt, personId }) => sentAt > readAt && personId !== context.viewer.id).length;
 }
 
-export function usedNames({ store }: Context, folderId: string, kind: UsedName['kind']): UsedName[] {
-  const names = store.table('usedNames').where('folderId', folderId);
+function usedNames(context: Context, folderId: string, kind: UsedName['kind']): UsedName[] {
+  if (!visibleFolder(context, folderId)) return [];
+  const names = context.store.table('usedNames').where('folderId', folderId);
   return names.filter((entry) => entry.kind === kind).sort((a, b) => b.count - a.count);
 }
 

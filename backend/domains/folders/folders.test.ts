@@ -56,6 +56,25 @@ test('Who is not a member reaches nothing of a folder', () => {
   expect(() => create('stranger', { name: 'Trap', userIds: ['ann'] })).toThrow('know');
 });
 
+test('What has left a folder, or was never meant for it, is out of reach from there', () => {
+  const tools = { discussionId: folder.id, input: { type: 'TaskList', name: 'Surprise' } };
+  const { id: listId } = ask('ann', 'CreateList', { input: tools }).createList.list;
+  const taskInput = { listId, name: 'Buy a present', userIds: ['bob', 'stranger'] };
+  const { task } = ask('ann', 'CreateTask', { input: { taskInput } }).createTask;
+  expect(task.users).toMatchObject([{ id: 'bob' }]);
+  const secret = create('ann', { name: '🎁 Secret' });
+  ask('ann', 'EditList', { input: { listId, input: { discussionId: secret.id } } });
+  const feed = (person: string) => ask(person, 'Activities').activities.nodes[0];
+  expect([feed('ann').list?.id, feed('bob').list]).toEqual([listId, null]);
+
+  const { token } = ask('ann', 'CreateInviteToken', { input: { discussionIds: [secret.id] } })
+    .createInviteToken.inviteToken;
+  const offered = () => ask('stranger', 'InviteByToken', { token }).inviteToken.discussions.nodes;
+  expect(offered()).toMatchObject([{ name: '🎁 Secret' }]);
+  ask('stranger', 'DeclineTokenInvite', { token });
+  expect(offered()).toEqual([]);
+});
+
 test('Only the owner deletes a folder or removes others; who leaves as the owner hands it on', () => {
   const { id: discussionId } = folder;
   const remove = (person: string, userIds: string[]) =>
@@ -81,6 +100,15 @@ test('A folder is made once for one key; its order is that of each member', () =
   expect(names('bob', 'sort:alphabetical')).toEqual(['🏡 Home', '🎒 School']);
 });
 
+const upload = (person: string): string => {
+  const file = { fileName: 'a.png', fileSize: 1, contentType: 'image/png', photo: true };
+  const { key } = ask(person, 'CreateDirectUpload', { input: { directUploadInput: file } }).createDirectUpload
+    .directUpload;
+  const uploads = home.store.table('uploads');
+  uploads.update(uploads.where('key', key)[0]!.id, { stored: true });
+  return key;
+};
+
 test('Editing changes only what is sent; a new cover has a new id', () => {
   const edit = (input: object) =>
     ask('bob', 'EditDiscussion', { input: { discussionId: folder.id, ...input } }).editDiscussion.discussion;
@@ -89,14 +117,16 @@ test('Editing changes only what is sent; a new cover has a new id', () => {
     reminderUserIds: ['ann'],
     reminderBody: 'Look',
   };
-  edit({ reminderInput, discussionInput: { photoInput: { key: 'one.jpg' } } });
+  edit({ reminderInput, discussionInput: { photoInput: { key: upload('ann') } } });
   const { coverPhoto } = edit({ description: 'Ours' });
   expect(edit({ name: '🏠 House' })).toMatchObject({
     description: 'Ours',
     reminder: { body: 'Look' },
     coverPhoto,
   });
-  expect(edit({ discussionInput: { photoInput: { key: 'two.jpg' } } }).coverPhoto.id).not.toBe(coverPhoto.id);
+  const cover = (key: string) => edit({ discussionInput: { photoInput: { key } } }).coverPhoto;
+  expect(cover(upload('bob')).id).not.toBe(coverPhoto.id);
+  expect(() => cover(upload('stranger'))).toThrow('uploaded');
   const emptied = edit({ reminderInput: {}, discussionInput: { photoInput: {}, archived: true } });
   expect(emptied).toMatchObject({ reminder: null, coverPhoto: null });
   expect([names('ann'), names('ann', 'sort:archived_at', ['archived'])]).toEqual([[], ['🏠 House']]);

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { folderIdsOf, membershipOf, openFolder } from '../../access.ts';
+import { folderIdsOf, knownIds, membershipOf, openFolder, pictureKey } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Filter } from '../../filter.ts';
 import { bySortOrder, moveTo, savePlace } from '../../ordering.ts';
@@ -12,6 +12,7 @@ import type {
   FolderPhotoInput,
   ReminderInput,
 } from '../../types.generated.ts';
+import { endSeries } from '../events/events.ts';
 import { destroyTool } from '../tools/destroyTool.ts';
 import { toolsOfFolder } from '../tools/tools.ts';
 import { addMembers } from './members.ts';
@@ -67,21 +68,30 @@ export function searchFolders(
   return found.sort((a, b) => latest(spokenAt(a), spokenAt(b)));
 }
 
-function toReminder(input: ReminderInput): Folder['reminder'] {
+function toReminder(context: Context, input: ReminderInput): Folder['reminder'] {
   if (!input.reminderRrule) return null;
   return {
     rrule: input.reminderRrule,
     body: input.reminderBody ?? '',
-    userIds: input.reminderUserIds ?? [],
+    userIds: knownIds(context, input.reminderUserIds ?? []),
   };
 }
 
 /** A new picture gets a new id, by which apps see that it is another one. */
-function toCover(input: FolderPhotoInput, before: Folder['coverPhoto']): Folder['coverPhoto'] {
-  const [key, mobileKey] = [input.key ?? null, input.mobileKey ?? null];
+function toCover(
+  context: Context,
+  input: FolderPhotoInput,
+  before: Folder['coverPhoto'],
+): Folder['coverPhoto'] {
+  const [key = null, mobileKey = null] = [input.key, input.mobileKey];
   if (!key && !mobileKey) return null;
   if (before?.key === key && before.mobileKey === mobileKey) return before;
-  return { id: randomUUID(), key, mobileKey };
+  return {
+    id: randomUUID(),
+    // Whoever put the picture here may have left since.
+    key: key === before?.key ? key : pictureKey(context, key),
+    mobileKey: pictureKey(context, mobileKey),
+  };
 }
 
 export function createFolder(context: Context, input: CreateDiscussionInput): Folder {
@@ -105,8 +115,8 @@ export function createFolder(context: Context, input: CreateDiscussionInput): Fo
     createdAt: now,
     editedAt: now,
     archivedAt: null,
-    coverPhoto: photo ? toCover(photo, null) : null,
-    reminder: input.reminderInput ? toReminder(input.reminderInput) : null,
+    coverPhoto: photo ? toCover(context, photo, null) : null,
+    reminder: input.reminderInput ? toReminder(context, input.reminderInput) : null,
     todoSort: { order: [], version: 0, updatedAt: null, updatedById: null },
     aiToolsCreatedAt: null,
     aiChatDescription: null,
@@ -136,9 +146,9 @@ export function editFolder(context: Context, input: EditDiscussionInput): Folder
   if (input.background !== undefined) change.background = input.background;
   if (input.description !== undefined) change.description = input.description;
   if (input.chatEnabled != null) change.chatEnabled = input.chatEnabled;
-  if (input.reminderInput) change.reminder = toReminder(input.reminderInput);
+  if (input.reminderInput) change.reminder = toReminder(context, input.reminderInput);
   const { archived, photoInput } = input.discussionInput ?? {};
-  if (photoInput) change.coverPhoto = toCover(photoInput, folder.coverPhoto);
+  if (photoInput) change.coverPhoto = toCover(context, photoInput, folder.coverPhoto);
   if (archived != null && archived !== (folder.archivedAt !== null))
     change.archivedAt = archived ? context.now().toISOString() : null;
   if (Object.keys(change).length === 0) return folder;
@@ -159,9 +169,9 @@ export function removeFolder(context: Context, folder: Folder): void {
   const { store } = context;
   const memberships = store.table('memberships').where('folderId', folder.id);
   for (const tool of toolsOfFolder(store, folder.id)) destroyTool({ ...context, changed: () => {} }, tool);
+  for (const { id } of store.table('eventSeries').where('folderId', folder.id)) endSeries(store, id);
+  for (const { id } of store.table('events').where('folderId', folder.id)) store.table('events').delete(id);
   for (const kind of ['stacks', 'memberships', 'messages', 'activities', 'usedNames'] as const)
-    for (const { id } of store.table(kind).where('folderId', folder.id)) store.table(kind).delete(id);
-  for (const kind of ['events', 'eventSeries'] as const)
     for (const { id } of store.table(kind).where('folderId', folder.id)) store.table(kind).delete(id);
   store.table('folders').delete(folder.id);
   const personIds = memberships.map(({ personId }) => personId);

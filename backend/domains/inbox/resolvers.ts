@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { folderIdsOf, opened } from '../../access.ts';
+import { folderIdsOf, opened, visibleFolder } from '../../access.ts';
 import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
 import { reachable } from '../../files.ts';
@@ -112,8 +112,11 @@ export const inbox: Resolvers = {
     ],
     unread: (activity, _, context) => isUnread(context, activity),
     actor: ({ actorId }, _, { store }) => store.table('people').get(actorId),
-    discussion: ({ folderId }, _, { store }) => store.table('folders').get(folderId),
-    list: ({ listId }, _, { store }) => store.table('lists').get(listId),
+    discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
+    list: ({ listId }, _, context) => {
+      const list = context.store.table('lists').get(listId);
+      return visibleFolder(context, list?.folderId) && list;
+    },
     reactions: ({ reactions }, _, { store }) =>
       reactions.map(({ id, personId, type }) => ({
         id,

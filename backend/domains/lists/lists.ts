@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { openFolder, openList } from '../../access.ts';
+import { knownIds, openFolder, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Filter } from '../../filter.ts';
 import type { ListRecord, MealPreference } from '../../records.ts';
@@ -69,7 +69,7 @@ export function editList(context: Context, { listId, input, preferenceInput }: E
   const change: Partial<ListRecord> = {};
   if (input.name != null) change.name = input.name;
   if (input.metadata) change.metadata = { ...before.metadata, ...toMetadata(input.metadata) };
-  if (input.reminderUserIds) change.reminderUserIds = input.reminderUserIds;
+  if (input.reminderUserIds) change.reminderUserIds = knownIds(context, input.reminderUserIds);
   if (preferenceInput) change.preference = withPreference(before.preference, preferenceInput);
   const list = store.table('lists').update(listId, change);
   toolChanged(context, listId);

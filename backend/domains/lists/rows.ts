@@ -1,4 +1,5 @@
 // The rows of lists: items, and the occurrences of repeating to-dos.
+import { visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { dayOf, fromFloating, startOfDay, todayIn } from '../../dates.ts';
 import type { Filter } from '../../filter.ts';
@@ -132,9 +133,10 @@ export function listRows(context: Context, list: ListRecord, filter: Filter): Ro
 }
 
 export function toListItem(
-  { store }: Context,
+  context: Context,
   row: Row,
 ): ResolversParentTypes['ListItem'] & { __typename: 'ListItem' } {
+  const { store } = context;
   const record = recordOf(row);
   const people = store.table('people');
   const { item, schedule } = row;
@@ -149,7 +151,7 @@ export function toListItem(
     description: record.description,
     originalOccurringOn: origin?.originalOccurringOn,
     users: record.assigneeIds.flatMap((id) => people.get(id) ?? []),
-    discussion: store.table('folders').get(record.folderId),
+    discussion: visibleFolder(context, record.folderId),
     sectionId: record.sectionId,
     listId: record.listId,
     list: store.table('lists').get(record.listId),

@@ -6,6 +6,7 @@ import { hashPassword } from '../../secrets.ts';
 import type { UserInput } from '../../types.generated.ts';
 import { removeFolder } from '../folders/folders.ts';
 import { removeMembers } from '../folders/members.ts';
+import { removePerson } from './removePerson.ts';
 
 /** Changes what is sent; forms send an untouched password as an empty text. */
 export function editAccount(context: Context, input: UserInput): Person {
@@ -48,31 +49,13 @@ export function deleteAccount(context: Context): void {
     const folder = openFolder(context, folderId);
     if (!removeMembers(context, folderId, [viewer.id])) removeFolder(context, folder);
   }
-  for (const kind of [
-    'sessions',
-    'grants',
-    'devices',
-    'subscriptions',
-    'webviewTokens',
-    'toolMarks',
-  ] as const)
-    for (const { id } of store.table(kind).where('personId', viewer.id)) store.table(kind).delete(id);
-  for (const { id } of store.table('confirmationCodes').where('personId', viewer.id))
-    store.table('confirmationCodes').delete(id);
-  for (const { id } of store.table('calendarAccounts').where('ownerId', viewer.id))
-    store.table('calendarAccounts').delete(id);
-  store.table('people').delete(viewer.id);
-  if (viewer.familyId) deleteEmptyFamily(context, viewer.familyId);
-}
-
-function deleteEmptyFamily({ store }: Context, familyId: string): void {
-  const left = store.table('people').where('familyId', familyId);
-  if (left.some(({ email }) => email)) return;
-  for (const { id } of left) {
-    for (const membership of store.table('memberships').where('personId', id))
-      store.table('memberships').delete(membership.id);
-    store.table('people').delete(id);
-  }
-  for (const { id } of store.table('photos').where('familyId', familyId)) store.table('photos').delete(id);
-  store.table('families').delete(familyId);
+  const profiles = store.table('people').where('createdById', viewer.id);
+  removePerson(context, viewer.id);
+  // Profiles stay with the family, as long as there is somebody in it who can sign in.
+  const family = viewer.familyId ? store.table('people').where('familyId', viewer.familyId) : profiles;
+  if (family.some(({ email }) => email)) return;
+  for (const { id } of family) removePerson(context, id);
+  for (const { id } of store.table('photos').where('familyId', viewer.familyId ?? ''))
+    store.table('photos').delete(id);
+  store.table('families').delete(viewer.familyId ?? '');
 }

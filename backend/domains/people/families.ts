@@ -19,12 +19,16 @@ export function createFamily({ store, viewer }: Context, name: string | null): F
 export function joinFamily({ store, viewer }: Context, personId: string): void {
   const people = store.table('people');
   const familyId = people.get(personId)?.familyId;
-  const own = viewer.familyId ? people.where('familyId', viewer.familyId) : [viewer];
+  const own = viewer.familyId
+    ? people.where('familyId', viewer.familyId)
+    : [viewer, ...people.where('createdById', viewer.id).filter((profile) => !profile.familyId)];
   if (!familyId || familyId === viewer.familyId) return;
   if (own.some(({ id, email }) => email && id !== viewer.id)) return;
   for (const { id } of own) people.update(id, { familyId });
   if (!viewer.familyId) return;
-  for (const photo of store.table('photos').where('familyId', viewer.familyId))
-    store.table('photos').update(photo.id, { familyId, cover: false });
+  const photos = store.table('photos');
+  const hasCover = photos.where('familyId', familyId).some(({ cover }) => cover);
+  for (const photo of photos.where('familyId', viewer.familyId))
+    photos.update(photo.id, { familyId, cover: photo.cover && !hasCover });
   store.table('families').delete(viewer.familyId);
 }

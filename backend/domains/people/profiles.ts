@@ -5,6 +5,7 @@ import { newPerson } from '../../people.ts';
 import type { Person } from '../../records.ts';
 import type { ProfileUserInput } from '../../types.generated.ts';
 import { addMembers } from '../folders/members.ts';
+import { removePerson } from './removePerson.ts';
 
 const fieldsOf = ({ firstName, lastName, avatarUrl }: ProfileUserInput) => ({
   ...(firstName != null && { firstName: firstName.trim() }),
@@ -43,9 +44,7 @@ export function editProfile(context: Context, id: string, input: ProfileUserInpu
 export function deleteProfile(context: Context, id: string): void {
   const { store } = context;
   openProfile(context, id);
-  for (const membership of store.table('memberships').where('personId', id)) {
-    store.table('memberships').delete(membership.id);
-    context.changed({ what: 'folder', folderId: membership.folderId });
-  }
-  store.table('people').delete(id);
+  for (const { folderId } of store.table('memberships').where('personId', id))
+    context.changed({ what: 'folder', folderId });
+  removePerson(context, id);
 }

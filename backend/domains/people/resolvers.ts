@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { folderIdsOf, peopleAround } from '../../access.ts';
+import { folderIdsOf, peopleAround, visibleFolder } from '../../access.ts';
 import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
 import { reachable } from '../../files.ts';
@@ -131,6 +131,12 @@ export const people: Resolvers = {
     url: ({ token }, _, { baseUrl }) => `${baseUrl}/invite?token=${token}`,
     status: (invite, _, context) => inviteStatus(context, invite),
     sender: ({ senderId }, _, { store }) => store.table('people').get(senderId),
-    discussions: (invite, _, context) => page(invitedFolders(context, invite), {}, byId, null),
+    discussions: (invite, _, context) => {
+      const isOpen = inviteStatus(context, invite) === 'pending';
+      const folders = invitedFolders(context, invite).filter(
+        ({ id }) => isOpen || visibleFolder(context, id),
+      );
+      return page(folders, {}, byId, null);
+    },
   },
 };

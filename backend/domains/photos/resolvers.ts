@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { openFolder } from '../../access.ts';
+import { openFolder, pictureKey } from '../../access.ts';
 import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
 import { signedUrl } from '../../files.ts';
@@ -37,13 +37,6 @@ function save(context: Context, photo: PhotoRecord) {
   return { photo: toPhoto(context, photos.put(photo)) };
 }
 
-/** A file that has been uploaded, by whomever. */
-function storedKey({ store }: Context, key: string | null | undefined): string {
-  const upload = key ? store.table('uploads').where('key', key)[0] : undefined;
-  if (!upload?.stored) throw new Error("The picture hasn't been uploaded.");
-  return upload.key;
-}
-
 export const photos: Resolvers = {
   Mutation: {
     createDirectUpload: (_, { input: { directUploadInput: file } }, context) => {
@@ -66,18 +59,21 @@ export const photos: Resolvers = {
         directUpload: { id, key, url: signedUrl(context, key, 'PUT'), signedUrl: signedUrl(context, key) },
       };
     },
-    createPhoto: (_, { input: { input } }, context) =>
-      save(context, {
+    createPhoto: (_, { input: { input } }, context) => {
+      const key = pictureKey(context, input.key);
+      if (!key) throw new Error('Say which picture should be added.');
+      return save(context, {
         id: randomUUID(),
         familyId: context.viewer.familyId ?? createFamily(context, null).id,
-        key: storedKey(context, input.key),
-        mobileKey: input.mobileKey ? storedKey(context, input.mobileKey) : null,
+        key,
+        mobileKey: pictureKey(context, input.mobileKey),
         cover: input.cover ?? false,
         createdAt: context.now().toISOString(),
-      }),
+      });
+    },
     editPhoto: (_, { input: { id, input } }, context) => {
       const photo = openPhoto(context, id);
-      const mobileKey = input.mobileKey ? storedKey(context, input.mobileKey) : photo.mobileKey;
+      const mobileKey = pictureKey(context, input.mobileKey) ?? photo.mobileKey;
       return save(context, { ...photo, mobileKey, cover: input.cover ?? photo.cover });
     },
     destroyPhoto: (_, { input: { id } }, context) => {

@@ -1,4 +1,4 @@
-import { opened } from '../../access.ts';
+import { opened, visibleFolder } from '../../access.ts';
 import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
 import { reachable } from '../../files.ts';
@@ -139,7 +139,8 @@ export const recipes: Resolvers = {
     notes: field('notes'),
     tags: ({ recipe }) => recipe?.tags.map((name) => ({ id: name.toLocaleLowerCase(), name })),
     section: ({ sectionId }, _, { store }) => store.table('sections').get(sectionId),
-    discussion: ({ folderId }, _, { store }) => store.table('folders').get(folderId),
+    // A meal may be made from a recipe of a folder that not everybody sees.
+    discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
   },
   PendingRecipeListItem: recipeFields,
 };

@@ -1,3 +1,4 @@
+import { visibleFolder } from '../../access.ts';
 import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, startOfDay } from '../../dates.ts';
@@ -85,16 +86,19 @@ export const tasks: Resolvers = {
     }),
   },
   Tasks: {
-    discussion: ({ folderId }, _, { store }) => store.table('folders').get(folderId),
+    discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
     users: ({ assigneeIds }, _, context) => people(context, assigneeIds),
-    taskSchedule: ({ scheduleId }, _, { store }) => store.table('schedules').get(scheduleId),
+    taskSchedule: ({ scheduleId }, _, context) => {
+      const schedule = context.store.table('schedules').get(scheduleId);
+      return visibleFolder(context, schedule?.folderId) && schedule;
+    },
     reminders: (item, _, context) => {
       const due = dueOf(context, { item });
       return due ? item.minutesBefore.map((lead) => new Date(due.at - lead * MINUTE).toISOString()) : [];
     },
   },
   TaskSchedule: {
-    discussion: ({ folderId }, _, { store }) => store.table('folders').get(folderId),
+    discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
     users: ({ assigneeIds }, _, context) => people(context, assigneeIds),
   },
 };

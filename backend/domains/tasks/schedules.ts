@@ -1,9 +1,9 @@
 // Repeating to-dos.
 import { randomUUID } from 'node:crypto';
-import { openList } from '../../access.ts';
+import { knownIds, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { firstPlace } from '../../ordering.ts';
-import type { Schedule } from '../../records.ts';
+import type { Item, Schedule } from '../../records.ts';
 import { readRule, recurrenceOf } from '../../recurrence.ts';
 import { madeBefore } from '../../store.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
@@ -19,7 +19,7 @@ function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): P
     emoji: toEmoji(input.emoji),
     description: input.description,
     location: input.location,
-    assigneeIds: input.userIds ?? undefined,
+    assigneeIds: input.userIds ? knownIds(context, input.userIds) : undefined,
     originalOccurringOn: dates.occurringOn ?? undefined,
     originalStartDate: dates.startDate,
     originalEndDate: dates.endDate,
@@ -114,17 +114,26 @@ export function excludeOccurrence(context: Context, id: string, start: string | 
 }
 
 export function destroySchedule(context: Context, id: string): void {
-  const { store } = context;
   const schedule = openSchedule(context, id);
-  const recurrence = recurrenceOf(schedule, context.viewer.timeZone);
-  // What is done stays in the list, each with a date of its own.
-  for (const item of store.table('items').where('scheduleId', id)) {
-    const occurringOn =
-      item.startDate || !item.occurringOn
-        ? item.occurringOn
-        : new Date(recurrence.momentOf(item.occurringOn)).toISOString();
-    store.table('items').update(item.id, { scheduleId: null, occurringOn });
-  }
-  store.table('schedules').delete(id);
+  endSchedule(context, id);
   toolChanged(context, schedule.listId);
+}
+
+/** Deletes a series; what is done of it stays. */
+export function endSchedule(context: Context, id: string): void {
+  const { store } = context;
+  for (const item of store.table('items').where('scheduleId', id))
+    store.table('items').update(item.id, leaveSeries(context, item));
+  store.table('schedules').delete(id);
+}
+
+/** Gives an occurrence of a series a date of its own. */
+export function leaveSeries(
+  { store, viewer }: Context,
+  { scheduleId, startDate, occurringOn }: Item,
+): Pick<Item, 'scheduleId' | 'occurringOn'> {
+  const schedule = store.table('schedules').get(scheduleId);
+  if (!schedule || startDate || !occurringOn) return { scheduleId: null, occurringOn };
+  const moment = recurrenceOf(schedule, viewer.timeZone).momentOf(occurringOn);
+  return { scheduleId: null, occurringOn: new Date(moment).toISOString() };
 }

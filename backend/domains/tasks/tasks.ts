@@ -1,4 +1,4 @@
-import { openList } from '../../access.ts';
+import { knownIds, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, readMoment } from '../../dates.ts';
@@ -15,7 +15,7 @@ import { addItems, placeInSection } from '../lists/items.ts';
 import { sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
-import { setOccurrence } from './schedules.ts';
+import { leaveSeries, setOccurrence } from './schedules.ts';
 
 /** Only to-dos are told of: nobody wants to read about every carrot. */
 function tell(context: Context, actionType: ActivityActionTypeEnum, item: Item): void {
@@ -35,7 +35,7 @@ function fieldsOf(context: Context, input: TaskInput, listId: string): Partial<I
     emoji: toEmoji(input.emoji),
     description: input.description,
     location: input.location,
-    assigneeIds: input.userIds ?? undefined,
+    assigneeIds: input.userIds ? knownIds(context, input.userIds) : undefined,
     numberOf: input.numberOf,
     measurement: input.measurement,
     ...dateFields(context, input),
@@ -75,13 +75,15 @@ export function editTask(context: Context, id: string, input: TaskInput): Item {
   const { store } = context;
   const before = openItem(context, id);
   const list = input.listId ? openList(context, input.listId) : openList(context, before.listId);
-  const change: Partial<Item> = fieldsOf(context, input, list.id);
-  if (list.id !== before.listId) {
+  let change: Partial<Item> = fieldsOf(context, input, list.id);
+  const isMoved = list.id !== before.listId;
+  if (isMoved) {
     Object.assign(change, { listId: list.id, folderId: list.folderId, sectionId: change.sectionId ?? null });
     toolChanged(context, before.listId);
   }
-  // A date of its own is a plain moment, no longer one of the series' occurrences.
-  if (change.occurringOn || change.startDate) change.scheduleId = null;
+  // A series stays behind, and a date that is given is no longer one of its occurrences.
+  if (isMoved || change.occurringOn || change.startDate)
+    change = { ...leaveSeries(context, before), ...change };
   if (change.status === before.status) delete change.completedAt;
   const item = store.table('items').update(id, change);
   toolChanged(context, list.id);

@@ -1,10 +1,13 @@
 import type { Context } from '../../context.ts';
 import type { Tool } from '../../records.ts';
 import type { Table } from '../../store.ts';
+import { endSeries } from '../events/events.ts';
+import { endSchedule } from '../tasks/schedules.ts';
 import { dropEmptyWrapper } from './tools.ts';
 
 /** Deletes a tool with everything in it. */
-export function destroyTool({ store, changed }: Context, tool: Tool): void {
+export function destroyTool(context: Context, tool: Tool): void {
+  const { store, changed } = context;
   if (tool.kind === 'Note') {
     for (const visit of store.table('noteVisits').where('noteId', tool.id))
       store.table('noteVisits').delete(visit.id);
@@ -12,14 +15,9 @@ export function destroyTool({ store, changed }: Context, tool: Tool): void {
   } else if (tool.kind === 'Widget') {
     store.table('widgets').delete(tool.id);
   } else {
-    for (const kind of [
-      'items',
-      'schedules',
-      'sections',
-      'pendingRecipes',
-      'events',
-      'eventSeries',
-    ] as const) {
+    for (const { id } of store.table('schedules').where('listId', tool.id)) endSchedule(context, id);
+    for (const { id } of store.table('eventSeries').where('listId', tool.id)) endSeries(store, id);
+    for (const kind of ['items', 'sections', 'pendingRecipes', 'events'] as const) {
       const table = store.table(kind) as unknown as Table<{ id: string; listId: string | null }>;
       for (const row of table.where('listId', tool.id)) table.delete(row.id);
     }

@@ -51,6 +51,9 @@ export function moveToFolder(context: Context, tool: Tool, folderId: string): vo
     }>;
     for (const { id } of table.where('listId', tool.id)) table.update(id, { folderId });
   }
+  if (tool.kind === 'Note')
+    for (const { id, key } of store.table('uploads').where('folderId', tool.folderId))
+      if (tool.body.includes(key)) store.table('uploads').update(id, { folderId });
   context.changed({ what: 'tool', folderId: tool.folderId, toolId: tool.id });
 }
 
