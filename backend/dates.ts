@@ -34,19 +34,32 @@ export function startOfDay(day: string, timeZone: string): number {
   return start;
 }
 
+const FIRST = Date.UTC(1900, 0);
+const LAST = Date.UTC(2200, 0);
+
+/** A mistyped year is refused: what repeats since the year 26 would keep the service busy for minutes. */
+function parse(text: string): number {
+  const moment = Date.parse(text);
+  if (moment >= FIRST && moment < LAST) return moment;
+  throw new Error(`"${text}" is no date`);
+}
+
 /** A day as apps send it: as such, or as the moment at which it begins, there or in UTC. */
 export function readDay(text: string | null | undefined, timeZone: string): string | null {
   if (!text) return null;
+  const moment = parse(text);
   if (/^\d{4}-\d{2}-\d{2}($|T00:00(:00(\.0+)?)?(Z|\+00:?00)?$)/.test(text)) return text.slice(0, 10);
-  const moment = Date.parse(text);
-  if (Number.isNaN(moment)) throw new Error(`"${text}" is no date`);
   // Half a day of tolerance: across a change of the clocks a day may seem to begin at 23:00 or 01:00.
   return dayOf(toFloating(moment, timeZone) + DAY / 2);
 }
 
-export function readMoment(text: string | null | undefined): string | null {
-  if (!text) return null;
-  const moment = new Date(text);
-  if (Number.isNaN(moment.getTime())) throw new Error(`"${text}" is no date`);
-  return moment.toISOString();
+export const readMoment = (text: string | null | undefined): string | null =>
+  text ? new Date(parse(text)).toISOString() : null;
+
+export function isTimeZone(name: string): boolean {
+  try {
+    return Boolean(new Intl.DateTimeFormat('en', { timeZone: name }));
+  } catch {
+    return false;
+  }
 }

@@ -59,6 +59,17 @@ test('an account is created once and signs in with its password only', async () 
   expect(JSON.stringify(backend.store.table('people').all())).not.toContain(account.password);
 });
 
+test('whoever guesses at a password has to pause, and nobody frames the page', async () => {
+  await start();
+  await authorize(account, { signUp: true });
+  for (let guess = 0; guess < 10; guess++) await authorize({ ...account, password: `horse ${guess}` });
+  const refused = await authorize(account);
+  expect([refused.status, await refused.text()]).toEqual([422, expect.stringContaining('too many')]);
+  expect(refused.headers.get('content-security-policy')).toContain("frame-ancestors 'none'");
+  time = new Date(time.getTime() + 20 * 60_000);
+  expect((await authorize(account)).status).toBe(303);
+});
+
 test('a code is worthless without its verifier, and after one use', async () => {
   await start(true);
   const stolen = await codeFor({ demo: 'person-nora' });

@@ -1,8 +1,10 @@
 // Signing in: authorisation codes with PKCE (RFC 6749, 7636), tokens, revocation (RFC 7009).
 import { createHash, randomUUID } from 'node:crypto';
+import { isTimeZone } from './dates.ts';
+import { guessedWrong, mayGuess } from './guesses.ts';
 import { type Answer, type Call, html, json, type Routes, readForm, redirect } from './http.ts';
 import { pageLayout } from './pages/layout.ts';
-import { signInPage } from './pages/signInPage.ts';
+import { type SignInPage, signInPage } from './pages/signInPage.ts';
 import { EMAIL, MIN_PASSWORD, newPerson } from './people.ts';
 import type { Person } from './records.ts';
 import { isKnownRedirect } from './redirects.ts';
@@ -44,11 +46,17 @@ const demoMembers = ({ store, demo }: Service) =>
         .filter((person) => person.demo && person.email)
     : [];
 
+/** Other pages can't put the form into a frame, to make people press what they don't see. */
+function showForm(page: SignInPage): Answer {
+  const { headers, ...answer } = html(signInPage(page), page.error ? 422 : 200);
+  return { ...answer, headers: { ...headers, 'content-security-policy': "frame-ancestors 'none'" } };
+}
+
 function showPage(signUp: boolean) {
   return (call: Call, service: Service): Answer => {
     const reason = refuse(call);
     if (reason) return refusal(reason);
-    return html(signInPage({ signUp, query: call.url.searchParams, demoMembers: demoMembers(service) }));
+    return showForm({ signUp, query: call.url.searchParams, demoMembers: demoMembers(service) });
   };
 }
 
@@ -64,8 +72,7 @@ function takeForm(signUp: boolean) {
         'Please choose somebody of the family.')
       : (signUp ? createAccount : checkAccount)(service, email, form.get('password') ?? '', query);
     if (typeof result !== 'string') return redirect(grantCode(service, result, query));
-    const page = { signUp, query, demoMembers: demoMembers(service), email, error: result };
-    return html(signInPage(page), 422);
+    return showForm({ signUp, query, demoMembers: demoMembers(service), email, error: result });
   };
 }
 
@@ -77,11 +84,13 @@ function findByEmail(store: Store, email: string): Person | undefined {
     .find((person) => person.email?.toLowerCase() === wanted);
 }
 
-function checkAccount({ store }: Service, email: string, password: string): Person | string {
+function checkAccount({ store, now }: Service, email: string, password: string): Person | string {
   const person = findByEmail(store, email);
-  return person?.passwordHash && isPassword(password, person.passwordHash)
-    ? person
-    : "This email and password don't match. Please try again.";
+  if (person && !mayGuess(store, person.id, now()))
+    return 'There were too many wrong passwords. Please try again in a quarter of an hour.';
+  if (person?.passwordHash && isPassword(password, person.passwordHash)) return person;
+  if (person) guessedWrong(store, person.id, now());
+  return "This email and password don't match. Please try again.";
 }
 
 function createAccount(
@@ -95,7 +104,8 @@ function createAccount(
     return `Please choose a password with at least ${MIN_PASSWORD} characters.`;
   if (findByEmail(store, email))
     return 'There is an account with this email already. Please sign in instead.';
-  const timeZone = query.get('timeZone') || 'UTC';
+  const asked = query.get('timeZone') ?? '';
+  const timeZone = isTimeZone(asked) ? asked : 'UTC';
   return store
     .table('people')
     .put(newPerson(now(), { email, passwordHash: hashPassword(password), timeZone }));

@@ -136,12 +136,26 @@ export function recurrenceOf(series: Series, timeZone: string): Recurrence {
   return recurrence;
 }
 
-/** Checks a rule before it is stored: one that can't be read would spoil every later answer. */
+/**
+ * Whether the library finds a rule's next day soon. It goes day by day until the year 9999 when there is none,
+ * such as with every seventh day that is a Tuesday, counted from a Monday.
+ */
+function isQuick({ freq, interval = 1, byweekday, ...rest }: Partial<Library.Options>): boolean {
+  if (freq === undefined || freq > RRule.DAILY || !Number.isInteger(interval) || interval < 1) return false;
+  const timesOfDay = [rest.byhour, rest.byminute, rest.bysecond];
+  const chosenDays = [rest.bymonth, rest.bymonthday, rest.byyearday, rest.byweekno, rest.bysetpos];
+  if (timesOfDay.some(Array.isArray)) return false;
+  if (freq === RRule.DAILY && interval > 1 && byweekday) return false;
+  return freq < RRule.WEEKLY || chosenDays.every((days) => days === undefined);
+}
+
+/** Checks a rule before it is stored: a bad one would spoil or hold up every later answer. */
 export function readRule(text: string | null | undefined): string {
   const rule = (text ?? '').replace(/^RRULE:/i, '');
   try {
-    if (!/\bFREQ=/i.test(rule)) throw new Error('no frequency');
-    new RRule(RRule.parseString(rule));
+    const options = RRule.parseString(rule);
+    if (!isQuick(options)) throw new Error('no such repetition');
+    new RRule(options);
   } catch {
     throw new Error(`"${rule}" is no rule for repeating`);
   }

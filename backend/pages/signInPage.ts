@@ -1,7 +1,7 @@
 import type { Person } from '../records.ts';
 import { escapeHtml, pageLayout } from './layout.ts';
 
-interface SignInPage {
+export interface SignInPage {
   signUp: boolean;
   /** The parameters of the authorisation request, which the form hands on. */
   query: URLSearchParams;

@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { Context } from '../../context.ts';
+import { guessedWrong, mayGuess } from '../../guesses.ts';
 import type { ConfirmationCode, Person } from '../../records.ts';
 import { hashToken } from '../../secrets.ts';
 import type { Store } from '../../store.ts';
@@ -7,10 +8,6 @@ import type { Store } from '../../store.ts';
 const PAUSE_SECONDS = 30;
 const PER_HOUR = 10;
 const GOOD_MINUTES = 30;
-const MAX_GUESSES = 10;
-
-/** Wrong guesses, by code. A refused mutation leaves nothing in the store, so they are counted here. */
-const guesses = new WeakMap<Store, Map<string, number>>();
 
 /** The codes of a person, the newest first. */
 const codesOf = (store: Store, personId: string): ConfirmationCode[] =>
@@ -42,16 +39,13 @@ export function sendCode({ store, viewer, now, post }: Context): void {
 export function confirmCode({ store, viewer, now }: Context, text: string): Person {
   const codes = codesOf(store, viewer.id);
   const [code] = codes;
-  const counts = guesses.get(store) ?? new Map<string, number>();
-  guesses.set(store, counts);
-  const tried = code ? (counts.get(code.id) ?? 0) : 0;
   const fits =
     code?.codeHash === hashToken(text.trim()) &&
     code.email === viewer.email &&
-    tried < MAX_GUESSES &&
+    mayGuess(store, code.id, now()) &&
     now().getTime() - Date.parse(code.sentAt) < GOOD_MINUTES * 60_000;
   if (!fits) {
-    if (code) counts.set(code.id, tried + 1);
+    if (code) guessedWrong(store, code.id, now());
     throw new Error('Validation failed: Code does not match');
   }
   for (const { id } of codes) store.table('confirmationCodes').delete(id);
