@@ -1,6 +1,6 @@
 // Stored files. Addresses look like those of a storage service; the bytes lie under ids of our own.
 import { mkdirSync } from 'node:fs';
-import { readFile, writeFile } from 'node:fs/promises';
+import { readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Context } from './context.ts';
 import { isSignature, sign } from './secrets.ts';
@@ -14,6 +14,7 @@ const SIGNATURE_STEP = 12 * HOURS;
 export interface Files {
   read(id: string): Promise<Uint8Array | undefined>;
   write(id: string, bytes: Uint8Array): Promise<void>;
+  remove(id: string): Promise<void>;
 }
 
 export function filesInMemory(): Files {
@@ -21,6 +22,7 @@ export function filesInMemory(): Files {
   return {
     read: async (id) => bytes.get(id),
     write: async (id, content) => void bytes.set(id, content),
+    remove: async (id) => void bytes.delete(id),
   };
 }
 
@@ -29,6 +31,7 @@ export function filesInFolder(folder: string): Files {
   return {
     read: (id) => readFile(join(folder, id)).catch(() => undefined),
     write: (id, content) => writeFile(join(folder, id), content),
+    remove: (id) => rm(join(folder, id), { force: true }),
   };
 }
 

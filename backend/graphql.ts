@@ -50,7 +50,9 @@ export function getSchema(): GraphQLSchema {
     }
   }
   for (const root of [schema.getQueryType(), schema.getMutationType()]) {
-    for (const field of Object.values(root?.getFields() ?? {})) field.resolve ??= () => notBuilt(field.name);
+    for (const field of Object.values(root?.getFields() ?? {})) {
+      if (!field.resolve) throw new Error(`No resolver for ${field.name}`);
+    }
   }
   for (const type of Object.values(schema.getTypeMap())) {
     if (type instanceof GraphQLUnionType) type.resolveType = typeOf;
@@ -106,7 +108,3 @@ const inTransaction =
 
 /** Records that can stand in a union carry their type: tools as `kind`, others as `__typename`. */
 const typeOf = (value: { __typename?: string; kind?: string }) => value.__typename ?? value.kind;
-
-function notBuilt(field: string): never {
-  throw new Error(`"${field}" isn't available yet`);
-}

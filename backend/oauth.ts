@@ -114,11 +114,8 @@ function createAccount(
 /** Where the browser goes with the code that the app exchanges for tokens. */
 function grantCode({ store, now }: Service, person: Person, query: URLSearchParams): string {
   const code = randomToken();
-  const grants = store.table('grants');
-  for (const grant of grants.all())
-    if (Date.parse(grant.expiresAt) < now().getTime()) grants.delete(grant.id);
   const redirectUri = query.get('redirect_uri') ?? '';
-  grants.put({
+  store.table('grants').put({
     id: randomUUID(),
     personId: person.id,
     codeHash: hashToken(code),

@@ -279,8 +279,6 @@ interface EventFields {
   notifyType: NotifyType | null;
   source: Source;
   background: string | null;
-  externalUrl: string | null;
-  calendarId: Id | null;
   externalAttendees: Attendee[];
   createdAt: Moment;
 }
@@ -309,17 +307,6 @@ export interface EventSeries extends EventFields {
   originalEndDate: Day | null;
   rrule: string | null;
   exdates: string[];
-}
-
-/** A calendar account of another provider, with its calendars. */
-export interface CalendarAccount {
-  id: Id;
-  ownerId: Id;
-  source: Source;
-  name: string;
-  connectedAt: Moment;
-  calendars: { id: Id; name: string; color: string | null; import: boolean }[];
-  accessibleTo: Id[];
 }
 
 export interface ActivityRecord {
@@ -444,7 +431,8 @@ export interface SubscriptionRecord {
   variables: Record<string, unknown>;
   operationName: string | null;
   baseUrl: string;
-  createdAt: Moment;
+  /** When a client was last known to listen. */
+  usedAt: Moment;
 }
 
 /** What the assistant has been asked to write and hasn't written yet. */
@@ -484,7 +472,6 @@ export interface Records {
   schedules: Schedule;
   events: EventRecord;
   eventSeries: EventSeries;
-  calendarAccounts: CalendarAccount;
   activities: ActivityRecord;
   updates: UpdateRecord;
   photos: PhotoRecord;

@@ -5,6 +5,7 @@ import { resumeRequests } from './domains/ai/requests.ts';
 import { fileRoutes } from './fileRoutes.ts';
 import { filesInFolder, filesInMemory } from './files.ts';
 import { graphqlRoute } from './graphqlRoute.ts';
+import { tidy } from './housekeeping.ts';
 import {
   type Answer,
   allowOrigins,
@@ -27,6 +28,8 @@ import { personOf } from './sessions.ts';
 import { staticFiles } from './staticFiles.ts';
 import type { Store } from './store.ts';
 import { Subscriptions } from './subscriptions.ts';
+
+const DAY = 24 * 60 * 60 * 1000;
 
 export interface Fault {
   /** Answers with this status instead of carrying the request out, */
@@ -135,6 +138,16 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     server.once('error', reject).listen({ port, host: options.open ? undefined : '127.0.0.1' }, resolve),
   );
   const address = server.address() as AddressInfo;
+  const cleanUp = () => {
+    try {
+      tidy(service);
+      subscriptions.tidy();
+    } catch (error) {
+      console.error('Clearing away has failed:', error);
+    }
+  };
+  cleanUp();
+  const daily = setInterval(cleanUp, DAY).unref();
 
   return {
     url: `http://127.0.0.1:${address.port}`,
@@ -143,6 +156,7 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     service,
     close: async () => {
       const closed = new Promise((resolve) => server.close(resolve));
+      clearInterval(daily);
       realtime.close();
       server.closeAllConnections();
       await closed;

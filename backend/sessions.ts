@@ -48,12 +48,10 @@ export function refreshSession(store: Store, refreshToken: string, now: Date): T
   const [session] = sessions.where('refreshHash', hashToken(refreshToken));
   if (!session || isOver(session, now)) return undefined;
   return store.transaction(() => {
-    for (const old of sessions.where('chainId', session.chainId)) {
-      if (isOver(old, now)) sessions.delete(old.id);
-      // Of several pairs that one token gave, the app holds the one that it comes back with.
-      else if (!session.replacedAt && !old.replacedAt)
-        sessions.update(old.id, { replacedAt: now.toISOString() });
-    }
+    // Of several pairs that one token gave, the app holds the one that it comes back with.
+    if (!session.replacedAt)
+      for (const old of sessions.where('chainId', session.chainId))
+        if (!old.replacedAt) sessions.update(old.id, { replacedAt: now.toISOString() });
     return openSession(store, session.personId, now, session.chainId);
   });
 }
@@ -79,5 +77,5 @@ export function personOf(store: Store, authorization: string | undefined, now: D
 
 const secondsSince = (moment: string, now: Date) => (now.getTime() - Date.parse(moment)) / 1000;
 
-const isOver = ({ replacedAt }: Session, now: Date) =>
+export const isOver = ({ replacedAt }: Session, now: Date): boolean =>
   replacedAt !== null && secondsSince(replacedAt, now) >= GRACE_SECONDS;

@@ -8,6 +8,8 @@ export interface Row {
 
 type Undo = () => void;
 
+const UUID = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/g;
+
 /**
  * The records of one kind. They are read from memory and written through to SQLite.
  * A record is never changed in place: `put` and `update` store a new one.
@@ -158,6 +160,18 @@ export class Store {
     this.#pending.set(`${table} ${id}`, { table, id, row });
     if (!row) this.#thinned.add(table);
     if (!this.#open) this.transaction(() => {});
+  }
+
+  /** The ids that records of any other kind name, be it within a text. */
+  idsNamedOutside(kind: keyof Records): Set<string> {
+    const ids = new Set<string>();
+    const tables = this.#db
+      .prepare(`SELECT name FROM sqlite_schema WHERE type = 'table' AND name <> ?`)
+      .all(kind);
+    for (const { name } of tables)
+      for (const { record } of this.#db.prepare(`SELECT record FROM "${name}"`).iterate())
+        for (const [id] of String(record).matchAll(UUID)) ids.add(id);
+    return ids;
   }
 
   close(): void {

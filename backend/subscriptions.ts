@@ -52,9 +52,6 @@ export class Subscriptions {
       throw new HttpError(403, 'Live updates are for their own user only');
     const topic = topicOf(operation);
     const id = `private-${randomUUID()}`;
-    const oldest = new Date(now().getTime() - DAYS_KEPT * DAY).toISOString();
-    for (const old of table.where('personId', viewer.id))
-      if (old.createdAt < oldest && !this.#realtime.isJoined(old.id)) this.#end(old.id);
     table.put({
       id,
       personId: viewer.id,
@@ -63,9 +60,19 @@ export class Subscriptions {
       variables,
       operationName: operation.operationName ?? null,
       baseUrl,
-      createdAt: now().toISOString(),
+      usedAt: now().toISOString(),
     });
     return id;
+  }
+
+  /** Ends those to which nobody has listened for long. */
+  tidy(): void {
+    const { store, now } = this.#service;
+    const oldest = new Date(now().getTime() - DAYS_KEPT * DAY).toISOString();
+    for (const { id, usedAt } of store.table('subscriptions').all())
+      if (this.#realtime.isJoined(id))
+        store.table('subscriptions').update(id, { usedAt: now().toISOString() });
+      else if (usedAt < oldest) this.#end(id);
   }
 
   isOwner(personId: string, channel: string): boolean {
@@ -75,11 +82,12 @@ export class Subscriptions {
   #publish(change: Change): void {
     const { store } = this.#service;
     const topics = topicsOf[change.what];
+    const key = JSON.stringify(change);
     for (const personId of audienceOf(this.#service, change)) {
       for (const subscription of store.table('subscriptions').where('personId', personId)) {
         if (!topics.includes(subscription.topic)) continue;
         if (this.#realtime.isJoined(subscription.id)) this.#send(subscription, change);
-        else this.#keep(subscription.id, change);
+        else this.#keep(subscription.id, key, change);
       }
     }
   }
@@ -93,8 +101,7 @@ export class Subscriptions {
     this.#realtime.send(subscription.id, 'update', { result, more: true });
   }
 
-  #keep(channel: string, change: Change): void {
-    const key = JSON.stringify(change);
+  #keep(channel: string, key: string, change: Change): void {
     const changes = this.#missed.get(channel) ?? new Map<string, Change>();
     this.#missed.set(channel, changes);
     changes.delete(key);

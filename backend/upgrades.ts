@@ -11,6 +11,7 @@ interface Upgrade {
 /** In the order of their making. Add to the end only: a file remembers how many of them it has had. */
 export const upgrades: readonly Upgrade[] = [
   { table: 'sections', change: (section) => ({ idempotencyKey: null, ...section }) },
+  { table: 'subscriptions', change: ({ createdAt, ...rest }) => ({ usedAt: createdAt, ...rest }) },
 ];
 
 export function upgrade(db: DatabaseSync): void {

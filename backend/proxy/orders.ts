@@ -9,11 +9,14 @@ interface Order {
   lines: string[];
 }
 
+const MAX_ORDERS = 100;
 const orders = new Map<string, Order>();
 
 function place({ title, lines }: Order): string {
   const id = randomUUID();
   orders.set(id, { title, lines });
+  const [oldest = ''] = orders.keys();
+  if (orders.size > MAX_ORDERS) orders.delete(oldest);
   return id;
 }
 

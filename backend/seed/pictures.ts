@@ -12,12 +12,14 @@ const HOUR = 60 * 60 * 1000;
 /** The newest first. */
 const familyPhotos = ['beach', 'soccer', 'baking', 'picnic', 'snow', 'camping'];
 
+export const isDemoPicture = (id: string): boolean => id.startsWith(PREFIX);
+
 /** Files of which some came with the demo family. */
 export const withDemoPictures = (files: Files): Files => ({
   ...files,
   read: async (id) =>
     (await files.read(id)) ??
-    (id.startsWith(PREFIX)
+    (isDemoPicture(id)
       ? readFile(join(import.meta.dirname, 'pictures', id.slice(PREFIX.length))).catch(() => undefined)
       : undefined),
 });

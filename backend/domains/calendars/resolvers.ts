@@ -7,17 +7,17 @@ const TOKEN_MINUTES = 30;
 export const calendars: Resolvers = {
   Mutation: {
     createAuthenticatedWebviewToken: (_, __, { store, viewer, now }) => {
-      const tokens = store.table('webviewTokens');
-      for (const { id, expiresAt } of tokens.where('personId', viewer.id))
-        if (Date.parse(expiresAt) < now().getTime()) tokens.delete(id);
       const authenticatedWebviewToken = randomToken();
-      tokens.put({
+      store.table('webviewTokens').put({
         id: randomUUID(),
         personId: viewer.id,
         tokenHash: hashToken(authenticatedWebviewToken),
         expiresAt: new Date(now().getTime() + TOKEN_MINUTES * 60_000).toISOString(),
       });
       return { authenticatedWebviewToken };
+    },
+    updateUserExternalCalendarAccountAccess: () => {
+      throw new Error("Calendars of other services can't be connected here.");
     },
   },
 

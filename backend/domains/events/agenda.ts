@@ -21,22 +21,11 @@ export const isUndated = ({ occurringOn, startDate }: EventRecord): boolean =>
 
 /** The events that the viewer may see, of folders that aren't archived. */
 export function visible<K extends 'events' | 'eventSeries'>(context: Context, kind: K) {
-  const { store, viewer } = context;
+  const { store } = context;
   const table = store.table(kind);
   const own = table.where('folderId', null).filter((event) => mayOpen(context, event));
   const open = [...folderIdsOf(context)].filter((id) => store.table('folders').get(id)?.archivedAt === null);
-  return [...open.flatMap((folderId) => table.where('folderId', folderId)), ...own].filter(
-    ({ calendarId }) =>
-      !calendarId ||
-      store
-        .table('calendarAccounts')
-        .all()
-        .some(
-          ({ calendars, ownerId, accessibleTo }) =>
-            (ownerId === viewer.id || accessibleTo.includes(viewer.id)) &&
-            calendars.some(({ id, import: isShown }) => id === calendarId && isShown),
-        ),
-  );
+  return [...open.flatMap((folderId) => table.where('folderId', folderId)), ...own];
 }
 
 /** Whose events are asked for; nobody named stands for everybody. */

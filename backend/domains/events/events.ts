@@ -85,8 +85,6 @@ const blank = ({ viewer, now }: Context) => ({
   notifyType: null,
   source: 'internal' as const,
   background: null,
-  externalUrl: null,
-  calendarId: null,
   externalAttendees: [],
   createdAt: now().toISOString(),
 });

@@ -27,7 +27,6 @@ const people = ({ userIds }: EventRecord | EventSeries, _: object, { store }: Co
 
 const common = {
   users: people,
-  internalGoogleCalendarId: ({ calendarId }: EventRecord | EventSeries) => calendarId,
   createdFrom: ({ folderId }: EventRecord | EventSeries, _: object, context: Context) =>
     visibleFolder(context, folderId),
 };
@@ -71,6 +70,9 @@ export const events: Resolvers = {
     excludeEvent: (_, { input }, context) => ({
       userFamilyDuty: exclude(context, openSeries(context, input.userFamilyDutyId), input.dateTime),
     }),
+    handleExternalAttendeeResponse: () => {
+      throw new Error("Answers of guests from outside the family don't arrive here.");
+    },
   },
   DailyPlanItem: {
     ...common,

@@ -136,3 +136,12 @@ test('A series still happens on its last day, also when its end names an early m
     '2026-03-07T23:00:00.000Z',
   ]);
 });
+
+test.each([
+  'FREQ=SECONDLY',
+  'FREQ=DAILY;INTERVAL=-1',
+  'FREQ=DAILY;INTERVAL=often',
+  'FREQ=DAILY;BYMONTH=2;BYMONTHDAY=30',
+])('%s, in which the search for the next day would never end, is refused', (rrule) => {
+  expect(() => repeat({ rrule })).toThrow('no rule');
+});

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { filesInMemory } from './files.ts';
+import { tidy } from './housekeeping.ts';
+import { Mailbox } from './mailbox.ts';
+import type { Upload } from './records.ts';
+import { Service } from './service.ts';
+import { openSession, refreshSession } from './sessions.ts';
+
+test('files that nothing shows go after a while; those in use and whoever is signed in stay', async () => {
+  let time = new Date('2026-03-05T15:00:00Z');
+  const files = filesInMemory();
+  const service = new Service({
+    ...{ file: ':memory:', files, now: () => time, demo: false, mailbox: new Mailbox(false) },
+  });
+  const { store } = service;
+  const keys = ['used', 'unused'].map((id, index) => {
+    const key = `3f1e6a52-0000-4000-8000-00000000000${index}.png`;
+    const upload: Upload = {
+      ...{ id, key, contentType: 'image/png', personId: 'ann', folderId: null, public: true, stored: true },
+      createdAt: time.toISOString(),
+    };
+    store.table('uploads').put(upload);
+    return key;
+  });
+  for (const id of ['used', 'unused']) await files.write(id, Buffer.from(id));
+  const body = `<img src="http://localhost/images/http%3A%2F%2Flocalhost%2F${keys[0]}%3Fa=1">`;
+  store.table('messages').put({ id: 'm', folderId: 'f', personId: 'ann', text: body, sentAt: '' });
+  const { refresh_token } = openSession(store, 'ann', time);
+  const uploads = () =>
+    store
+      .table('uploads')
+      .all()
+      .map(({ id }) => id);
+
+  tidy(service);
+  expect(uploads()).toEqual(['used', 'unused']);
+  time = new Date('2026-03-15T15:00:00Z');
+  tidy(service);
+  expect(uploads()).toEqual(['used']);
+  expect([await files.read('used'), await files.read('unused')]).toEqual([expect.anything(), undefined]);
+  const next = refreshSession(store, refresh_token, time);
+  time = new Date('2026-03-17T15:00:00Z');
+  tidy(service);
+  expect(store.table('sessions').size).toBe(1);
+  expect(refreshSession(store, next?.refresh_token ?? '', time)).toBeDefined();
+});
