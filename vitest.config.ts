@@ -26,6 +26,8 @@ const ui = { environment: 'happy-dom', setupFiles: ['./vitest.setup.ts'] };
 
 export default defineConfig({
   plugins: [worklets],
+  // Packages without their sources would be warned of one by one.
+  logLevel: 'error',
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   resolve: {
     alias: [
