@@ -1,4 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { TARVO_DEFAULT_COLORS } from '@/app/config/constants';
 import type { Routes } from '@/app/navigation/routes';
@@ -20,6 +21,7 @@ export function AIPrompt() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const { handleCreateTopic } = useCreateTopic();
   const form = useForm({ defaultValues: { prompt: '' } });
+  const isCreating = useRef(false);
   const { isSubmitting } = form.formState;
   const isReady = useWatch({ control: form.control, name: 'prompt' }).trim() !== '' && !isSubmitting;
 
@@ -36,8 +38,12 @@ export function AIPrompt() {
     const externalChatId = result?.data?.createDiscussion?.discussion?.externalChatId;
     if (externalChatId) navigation.navigate('PreparingFolder', { externalChatId });
   };
-  const submit = () => {
-    if (isReady) void form.handleSubmit(create)();
+  const submit = async () => {
+    // A second press may come before the first shows, or after the next screen has opened.
+    if (!isReady || isCreating.current || !navigation.isFocused()) return;
+    isCreating.current = true;
+    await form.handleSubmit(create)();
+    isCreating.current = false;
   };
 
   return (
@@ -57,9 +63,9 @@ export function AIPrompt() {
           placeholder={EXAMPLE}
           accessibilityLabel="What the folder is for"
           returnKeyType="done"
-          submitBehavior="blurAndSubmit"
+          blurOnSubmit
           paddingVertical="none"
-          onPressEnter={submit}
+          onSubmitEditing={submit}
         />
       </Box>
       <Button
