@@ -1,4 +1,5 @@
 import '@/platform/webCrypto';
+import './useCachedResources';
 import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
 import { NavigationContainer } from '@react-navigation/native';
 import { preventAutoHideAsync } from 'expo-splash-screen';

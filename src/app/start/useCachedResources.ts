@@ -34,14 +34,17 @@ async function load(name: string, resource: Promise<unknown>): Promise<void> {
   }
 }
 
+// Begun with the start, while the rest of the app is still being read.
+const resources = Promise.all([
+  ...Object.entries(fonts).map(([name, font]) => load(name, loadAsync({ [name]: font }))),
+  load('A picture', preloadPictures(assetImages)),
+]);
+
 /** True while fonts and pictures load. What fails is left out: the app starts without it. */
 export function useCachedResources(): boolean {
   const [loading, setLoading] = useState(true);
   useEffect(() => {
-    const resources = Object.entries(fonts).map(([name, font]) => load(name, loadAsync({ [name]: font })));
-    Promise.all([...resources, load('A picture', preloadPictures(assetImages))]).then(() =>
-      setLoading(false),
-    );
+    resources.then(() => setLoading(false));
   }, []);
   return loading;
 }

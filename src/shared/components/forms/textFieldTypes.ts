@@ -1,6 +1,5 @@
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { formatNumber } from '@/app/config/formatting';
-import { formatPhoneNumber } from '@/app/config/phoneNumbers';
 
 export type TextFieldType = 'email' | 'phone' | 'number' | 'decimal' | 'password';
 type Type = TextFieldType | undefined;
@@ -11,6 +10,12 @@ const KEYBOARDS: Partial<Record<TextFieldType, KeyboardTypeOptions>> = {
   number: 'number-pad',
   decimal: 'decimal-pad',
 };
+
+let formatPhoneNumber = (text: string) => text;
+/** The rules of all countries are large: they come with the first phone field. */
+export async function loadPhoneFormat(): Promise<void> {
+  ({ formatPhoneNumber } = await import('@/app/config/phoneNumbers'));
+}
 
 export const getKeyboardType = (type: Type) => type && KEYBOARDS[type];
 

@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
 import type { TextInputProps } from 'react-native';
-import { getDefaultFormatter, type TextFieldType } from './textFieldTypes';
+import { getDefaultFormatter, loadPhoneFormat, type TextFieldType } from './textFieldTypes';
 
 export interface UseTextFieldInputs extends Pick<TextInputProps, 'onBlur' | 'onChangeText' | 'onFocus'> {
   name: string;
@@ -23,6 +23,10 @@ export function useTextField({
   const { field, fieldState } = useController({ name });
   const [focused, setFocused] = useState(false);
   const isInvalid = fieldState.error !== undefined;
+
+  useEffect(() => {
+    if (type === 'phone') loadPhoneFormat().catch(() => {});
+  }, [type]);
 
   const handleOnChangeText = (text: string) => {
     const formatted = text && (formatter?.(text) ?? getDefaultFormatter(type)(text));
