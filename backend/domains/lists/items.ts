@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from '../../context.ts';
 import { firstPlace, renumber } from '../../ordering.ts';
-import type { Item, ListRecord, Schedule, UsedName } from '../../records.ts';
+import type { Item, ListRecord, UsedName } from '../../records.ts';
 import type { Store } from '../../store.ts';
 import { inListOrder, type Row, recordOf, rowsOf, statusOf } from './rows.ts';
 import { isShown } from './shownItems.ts';
@@ -12,10 +12,12 @@ const nameKinds: Partial<Record<ListRecord['kind'], UsedName['kind']>> = {
   ShoppingList: 'shopping',
 };
 
-export const placesIn = (store: Store, listId: string): (Item | Schedule)[] => [
-  ...store.table('items').where('listId', listId),
-  ...store.table('schedules').where('listId', listId),
-];
+/** The place before all rows of a list. */
+export const topOf = (store: Store, listId: string): number =>
+  firstPlace([
+    ...store.table('items').where('listId', listId),
+    ...store.table('schedules').where('listId', listId),
+  ]);
 
 /** Makes new items, which stand in the given order before all others of the list. */
 export function addItems(
@@ -24,7 +26,7 @@ export function addItems(
   wanted: (Partial<Item> & Pick<Item, 'name'>)[],
 ): Item[] {
   const { store, viewer } = context;
-  const first = firstPlace(placesIn(store, list.id)) - wanted.length + 1;
+  const first = topOf(store, list.id) - wanted.length + 1;
   return wanted.map((fields, index) => {
     const item = store.table('items').put({
       id: randomUUID(),
@@ -58,6 +60,14 @@ export function addItems(
     if (kind) rememberName(store, item, kind);
     return item;
   });
+}
+
+export function deleteItem(store: Store, { id, recipe }: Item): void {
+  const items = store.table('items');
+  items.delete(id);
+  if (!recipe) return;
+  for (const { id: mealId, meal } of items.all())
+    if (meal?.recipeId === id) items.update(mealId, { meal: { ...meal, recipeId: null } });
 }
 
 /** Keeps the names given in a folder, which are offered again while somebody types. */

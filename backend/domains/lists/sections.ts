@@ -4,7 +4,9 @@ import type { Context } from '../../context.ts';
 import type { SectionRecord } from '../../records.ts';
 import { madeBefore, type Store } from '../../store.ts';
 import type { CreateSectionInput, EditSectionInput } from '../../types.generated.ts';
+import { endSchedule } from '../tasks/endSchedule.ts';
 import { toolChanged } from '../tools/tools.ts';
+import { deleteItem } from './items.ts';
 import { sectionsOf } from './rows.ts';
 
 /** Adds a section at a place among the list's sections, at the end when none is named. */
@@ -60,13 +62,14 @@ export function editSection(context: Context, { id, name, position }: EditSectio
 export function destroySection(context: Context, id: string, withItems: boolean): void {
   const { store } = context;
   const { listId } = openSection(context, id);
-  for (const kind of ['items', 'schedules'] as const) {
-    const table = store.table(kind);
-    for (const row of table.where('listId', listId)) {
-      if (row.sectionId !== id) continue;
-      if (withItems) table.delete(row.id);
-      else table.update(row.id, { sectionId: null });
-    }
+  const isInside = ({ sectionId }: { sectionId: string | null }) => sectionId === id;
+  for (const item of store.table('items').where('listId', listId).filter(isInside)) {
+    if (withItems) deleteItem(store, item);
+    else store.table('items').update(item.id, { sectionId: null });
+  }
+  for (const schedule of store.table('schedules').where('listId', listId).filter(isInside)) {
+    if (withItems) endSchedule(context, schedule.id);
+    else store.table('schedules').update(schedule.id, { sectionId: null });
   }
   store.table('sections').delete(id);
   arrange(store, sectionsOf(store, listId), id);

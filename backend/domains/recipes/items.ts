@@ -4,7 +4,7 @@ import type { Context } from '../../context.ts';
 import { readDay } from '../../dates.ts';
 import type { Item, ListRecord, RecipeFields } from '../../records.ts';
 import type { ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
-import { addItems, placeInSection } from '../lists/items.ts';
+import { addItems, deleteItem, placeInSection } from '../lists/items.ts';
 import { sectionIn } from '../lists/sections.ts';
 import { given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
@@ -75,7 +75,7 @@ export function saveItem(context: Context, request: UpsertListItemInput): Item |
     throw new Error("This item isn't in the list anymore.");
   toolChanged(context, list.id);
   if (request.delete) {
-    if (before) items.delete(before.id);
+    if (before) deleteItem(store, before);
     return undefined;
   }
   const input = request.input ?? {};

@@ -2,13 +2,13 @@
 import { randomUUID } from 'node:crypto';
 import { knownIds, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { firstPlace } from '../../ordering.ts';
-import type { Item, Schedule } from '../../records.ts';
+import type { Schedule } from '../../records.ts';
 import { readRule, recurrenceOf } from '../../recurrence.ts';
 import { madeBefore } from '../../store.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
-import { placesIn, rememberName } from '../lists/items.ts';
+import { rememberName, topOf } from '../lists/items.ts';
 import { toolChanged } from '../tools/tools.ts';
+import { endSchedule } from './endSchedule.ts';
 import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
 
 function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): Partial<Schedule> {
@@ -42,7 +42,7 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
     listId: list.id,
     folderId: list.folderId,
     sectionId: null,
-    sortOrder: firstPlace(placesIn(store, list.id)),
+    sortOrder: topOf(store, list.id),
     name: '',
     emoji: null,
     description: null,
@@ -83,6 +83,7 @@ export function editSchedule(context: Context, id: string, input: TaskScheduleIn
   };
   if (list.id !== before.listId) {
     changed.sectionId = sectionOf(context, list.id, input) ?? null;
+    changed.sortOrder = topOf(store, list.id);
     toolChanged(context, before.listId);
   }
   const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
@@ -117,23 +118,4 @@ export function destroySchedule(context: Context, id: string): void {
   const schedule = openSchedule(context, id);
   endSchedule(context, id);
   toolChanged(context, schedule.listId);
-}
-
-/** Deletes a series; what is done of it stays. */
-export function endSchedule(context: Context, id: string): void {
-  const { store } = context;
-  for (const item of store.table('items').where('scheduleId', id))
-    store.table('items').update(item.id, leaveSeries(context, item));
-  store.table('schedules').delete(id);
-}
-
-/** Gives an occurrence of a series a date of its own. */
-export function leaveSeries(
-  { store, viewer }: Context,
-  { scheduleId, startDate, occurringOn }: Item,
-): Pick<Item, 'scheduleId' | 'occurringOn'> {
-  const schedule = store.table('schedules').get(scheduleId);
-  if (!schedule || startDate || !occurringOn) return { scheduleId: null, occurringOn };
-  const moment = recurrenceOf(schedule, viewer.timeZone).momentOf(occurringOn);
-  return { scheduleId: null, occurringOn: new Date(moment).toISOString() };
 }

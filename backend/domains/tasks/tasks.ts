@@ -11,11 +11,12 @@ import type {
   TaskInput,
   TaskStatus,
 } from '../../types.generated.ts';
-import { addItems, placeInSection } from '../lists/items.ts';
+import { addItems, placeInSection, topOf } from '../lists/items.ts';
 import { sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
+import { leaveSeries } from './endSchedule.ts';
 import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
-import { leaveSeries, setOccurrence } from './schedules.ts';
+import { setOccurrence } from './schedules.ts';
 
 /** Only to-dos are told of: nobody wants to read about every carrot. */
 function tell(context: Context, actionType: ActivityActionTypeEnum, item: Item): void {
@@ -78,7 +79,13 @@ export function editTask(context: Context, id: string, input: TaskInput): Item {
   let change: Partial<Item> = fieldsOf(context, input, list.id);
   const isMoved = list.id !== before.listId;
   if (isMoved) {
-    Object.assign(change, { listId: list.id, folderId: list.folderId, sectionId: change.sectionId ?? null });
+    const sectionId = change.sectionId ?? null;
+    Object.assign(change, {
+      listId: list.id,
+      folderId: list.folderId,
+      sectionId,
+      sortOrder: topOf(store, list.id),
+    });
     toolChanged(context, before.listId);
   }
   // A series stays behind, and a date that is given is no longer one of its occurrences.

@@ -2,7 +2,8 @@ import type { Context } from '../../context.ts';
 import type { Tool } from '../../records.ts';
 import type { Table } from '../../store.ts';
 import { endSeries } from '../events/events.ts';
-import { endSchedule } from '../tasks/schedules.ts';
+import { deleteItem } from '../lists/items.ts';
+import { endSchedule } from '../tasks/endSchedule.ts';
 import { dropEmptyWrapper } from './tools.ts';
 
 /** Deletes a tool with everything in it. */
@@ -17,7 +18,8 @@ export function destroyTool(context: Context, tool: Tool): void {
   } else {
     for (const { id } of store.table('schedules').where('listId', tool.id)) endSchedule(context, id);
     for (const { id } of store.table('eventSeries').where('listId', tool.id)) endSeries(store, id);
-    for (const kind of ['items', 'sections', 'pendingRecipes', 'events'] as const) {
+    for (const item of store.table('items').where('listId', tool.id)) deleteItem(store, item);
+    for (const kind of ['sections', 'pendingRecipes', 'events'] as const) {
       const table = store.table(kind) as unknown as Table<{ id: string; listId: string | null }>;
       for (const row of table.where('listId', tool.id)) table.delete(row.id);
     }

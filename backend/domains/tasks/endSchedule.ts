@@ -1,0 +1,22 @@
+import type { Context } from '../../context.ts';
+import type { Item } from '../../records.ts';
+import { recurrenceOf } from '../../recurrence.ts';
+
+/** Deletes a series; what is done of it stays. */
+export function endSchedule(context: Context, id: string): void {
+  const { store } = context;
+  for (const item of store.table('items').where('scheduleId', id))
+    store.table('items').update(item.id, leaveSeries(context, item));
+  store.table('schedules').delete(id);
+}
+
+/** Gives an occurrence of a series a date of its own. */
+export function leaveSeries(
+  { store, viewer }: Context,
+  { scheduleId, startDate, occurringOn }: Item,
+): Pick<Item, 'scheduleId' | 'occurringOn'> {
+  const schedule = store.table('schedules').get(scheduleId);
+  if (!schedule || startDate || !occurringOn) return { scheduleId: null, occurringOn };
+  const moment = recurrenceOf(schedule, viewer.timeZone).momentOf(occurringOn);
+  return { scheduleId: null, occurringOn: new Date(moment).toISOString() };
+}
