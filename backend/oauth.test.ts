@@ -55,7 +55,9 @@ test('an account is created once and signs in with its password only', async () 
   expect(data).toEqual({ currentUser: { email: account.email, onboarded: false } });
   expect((await authorize(account, { signUp: true })).status).toBe(422);
   expect((await authorize({ ...account, password: 'wrong horse' })).status).toBe(422);
-  expect((await exchange(await codeFor(account))).access_token).toBeTruthy();
+  expect((await exchange(await codeFor(account, { timeZone: 'Asia/Tokyo' }))).access_token).toBeTruthy();
+  await codeFor(account, { timeZone: 'Nowhere' });
+  expect(backend.store.table('people').all()[0]?.timeZone).toBe('Asia/Tokyo');
   expect(JSON.stringify(backend.store.table('people').all())).not.toContain(account.password);
 });
 

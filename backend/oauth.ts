@@ -70,7 +70,7 @@ function takeForm(signUp: boolean) {
     const result = form.has('demo')
       ? (demoMembers(service).find(({ id }) => id === form.get('demo')) ??
         'Please choose somebody of the family.')
-      : (signUp ? createAccount : checkAccount)(service, email, form.get('password') ?? '', query);
+      : (signUp ? createAccount : checkAccount)(service, email, form.get('password') ?? '');
     if (typeof result !== 'string') return redirect(grantCode(service, result, query));
     return showForm({ signUp, query, demoMembers: demoMembers(service), email, error: result });
   };
@@ -93,28 +93,22 @@ function checkAccount({ store, now }: Service, email: string, password: string):
   return "This email and password don't match. Please try again.";
 }
 
-function createAccount(
-  { store, now }: Service,
-  email: string,
-  password: string,
-  query: URLSearchParams,
-): Person | string {
+function createAccount({ store, now }: Service, email: string, password: string): Person | string {
   if (!EMAIL.test(email)) return 'Please enter a valid email address.';
   if (password.length < MIN_PASSWORD)
     return `Please choose a password with at least ${MIN_PASSWORD} characters.`;
   if (findByEmail(store, email))
     return 'There is an account with this email already. Please sign in instead.';
-  const asked = query.get('timeZone') ?? '';
-  const timeZone = isTimeZone(asked) ? asked : 'UTC';
-  return store
-    .table('people')
-    .put(newPerson(now(), { email, passwordHash: hashPassword(password), timeZone }));
+  return store.table('people').put(newPerson(now(), { email, passwordHash: hashPassword(password) }));
 }
 
 /** Where the browser goes with the code that the app exchanges for tokens. */
 function grantCode({ store, now }: Service, person: Person, query: URLSearchParams): string {
   const code = randomToken();
   const redirectUri = query.get('redirect_uri') ?? '';
+  // A day begins when it does for the device on which the person signed in last.
+  const timeZone = query.get('timeZone') ?? '';
+  if (isTimeZone(timeZone)) store.table('people').update(person.id, { timeZone });
   store.table('grants').put({
     id: randomUUID(),
     personId: person.id,

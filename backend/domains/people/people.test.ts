@@ -100,4 +100,9 @@ test('a deleted account leaves its shared folders to the others', async () => {
   const names = backend.store.table('folders').all();
   expect(names.find(({ name }) => name === 'Shared')?.ownerId).toBe('person-sam');
   expect(names.some(({ name }) => name === 'Own')).toBe(false);
+  const assigned = backend.store
+    .table('items')
+    .all()
+    .flatMap(({ assigneeIds }) => assigneeIds);
+  expect([assigned.includes('person-sam'), assigned.includes('person-nora')]).toEqual([true, false]);
 });

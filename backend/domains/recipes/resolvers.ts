@@ -96,7 +96,7 @@ export const recipes: Resolvers = {
           .reduce((total, { amount }) => total + (amount ?? 0), 0)
           .toFixed(6),
       ),
-    budgetTotal: (list) => Number(list.metadata.budget_total ?? 0),
+    budgetTotal: (list) => Number(list.metadata.budget_total) || 0,
     showBudget: (list) => list.metadata.show_budget === true,
     currency: (list) => text(list, 'currency'),
     items: (list, args, context) => {
