@@ -44,6 +44,36 @@ test('a new folder gets a checklist that is ready to type into', async ({ open, 
   await expect(page.getByText('2 items')).toBeVisible();
 });
 
+test('the family joins a folder while it is made, and leaves it later', async ({ open, backend }) => {
+  const page = await open(FOLDERS);
+  await startFolder(page, 'Trip');
+  const family = page.getByRole('button', { name: /^Family/ }).locator('visible=true');
+  await family.click();
+  await button(page, 'Add Sam').click();
+  await button(page, 'Add Rose').click();
+  await button(page, 'Remove Rose').click();
+  await button(page, 'Done').click();
+  await button(page, 'Save').click();
+  await expect(page.getByRole('heading', { name: 'Trip', exact: true }).last()).toBeVisible();
+  const membersOf = () =>
+    backend.store
+      .table('memberships')
+      .where('folderId', foldersNamed(backend, 'Trip')[0]?.id ?? '')
+      .map(({ personId }) => personId)
+      .sort();
+  expect(membersOf()).toEqual(['person-nora', 'person-sam']);
+
+  await button(page, 'Settings').click();
+  await family.click();
+  await button(page, 'Remove Sam').click();
+  await button(page, 'Remove member from folder').click();
+  await expect(button(page, 'Add Sam')).toBeVisible();
+  expect(membersOf()).toEqual(['person-nora']);
+  await button(page, 'Done').click();
+  await button(page, 'Cancel').click();
+  await expect(button(page, 'Settings')).toBeVisible();
+});
+
 test('what is typed for a folder survives a lost connection', async ({ open, backend }) => {
   const page = await open(FOLDERS);
   await startFolder(page, 'Trip');

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent } from 'react';
+import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
 import { AddTools } from '@/features/folders/create/AddTools';
 import { FolderFormNavigator } from '@/features/folders/folderForm/FolderFormNavigator';
 import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
@@ -66,6 +67,7 @@ export function DiscussionNavigator() {
         <Stack.Screen name="ListItemFormNavigator" component={ListItemFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
+        <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
       </Stack.Group>
     </Stack.Navigator>
   );

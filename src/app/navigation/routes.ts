@@ -97,6 +97,7 @@ export type Routes = {
   // People and settings
   InviteStack: Nested;
   ReviewInvite: undefined;
+  Permissions: { externalChatId?: string; selectedUserIds?: readonly string[] } | undefined;
   ConfirmUserAccount: undefined;
   SettingsStack: Nested;
   EditProfile: undefined;

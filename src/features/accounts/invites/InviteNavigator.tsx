@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/app/navigation/routes';
 import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
+import { Permissions } from '../permissions/Permissions';
 import { ReviewInvite } from './ReviewInvite';
 
 const Stack = createNativeStackNavigator<Routes>();
@@ -15,6 +16,7 @@ export function InviteNavigator() {
   });
   return (
     <Stack.Navigator screenOptions={options}>
+      <Stack.Screen name="Permissions" component={Permissions} options={{ header: () => null }} />
       <Stack.Screen name="ReviewInvite" component={ReviewInvite} options={{ title: '' }} />
     </Stack.Navigator>
   );

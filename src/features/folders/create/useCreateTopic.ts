@@ -5,6 +5,7 @@ import {
   fromReminderFormValues,
   type ReminderFormValues,
 } from '@/app/notifications/folderReminder';
+import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
 import { Analytics } from '@/app/reporting/analytics';
 import { sendError } from '@/app/reporting/crashReporter';
 import { showAlert } from '@/app/state/dialogs';
@@ -43,6 +44,7 @@ export function toCreateDiscussionInput(values: NewFolderValues): CreateDiscussi
 export function useCreateTopic() {
   const [createDiscussion] = useCreateDiscussionMutation({ errorPolicy: 'all' });
   const openPendingTool = useOpenPendingTool();
+  const updateReminders = useUpdateReminders();
 
   const handleCreateTopic = async (values: NewFolderValues) => {
     try {
@@ -57,6 +59,7 @@ export function useCreateTopic() {
       }
       Analytics.track('folders_create_blank_folder');
       Analytics.track('create_household_plan');
+      if (values.reminderInput.reminderEnabled) void updateReminders();
       if (folder?.externalChatId) saveUnseenExternalChatIds(folder.externalChatId);
       return folder && (await openPendingTool(folder)) ? undefined : result;
     } catch (error) {

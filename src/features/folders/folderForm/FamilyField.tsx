@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useController } from 'react-hook-form';
+import { useController, useFormContext } from 'react-hook-form';
 import { useAllDiscussionUsers } from '@/app/data/useAllDiscussionUsers';
 import { useCanOpen } from '@/app/navigation/navigationHelpers';
 import type { Routes } from '@/app/navigation/routes';
@@ -16,6 +16,7 @@ interface FamilyFieldProps {
 export function FamilyField({ name, externalChatId }: FamilyFieldProps) {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const canOpen = useCanOpen();
+  const { resetField } = useFormContext();
   const { field } = useController({ name });
   const userIds: string[] = field.value;
   const { allDiscussionUsers } = useAllDiscussionUsers();
@@ -24,7 +25,10 @@ export function FamilyField({ name, externalChatId }: FamilyFieldProps) {
   const claimPicks = usePeoplePicks(([id]) => {
     if (!id) return;
     const others = userIds.filter((userId) => userId !== id);
-    field.onChange(others.length < userIds.length ? others : [...userIds, id]);
+    const changed = others.length < userIds.length ? others : [...userIds, id];
+    // The members of a folder that exists are saved already.
+    if (externalChatId) resetField(name, { defaultValue: changed });
+    else field.onChange(changed);
   });
   const openPermissions = () => {
     claimPicks();

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import { showAlert } from '@/app/state/dialogs';
+import { useInviteGuestUsersMutation } from '@/graphql/operations.generated';
+
+interface AddRequest {
+  discussionId: string;
+  userId: string;
+  /** Runs once the user is a member. */
+  callback?: () => void;
+}
+
+export function useAddToFolder() {
+  const [inviteGuestUsers] = useInviteGuestUsersMutation();
+  const [isBusy, setIsBusy] = useState(false);
+  const handleAddToFolder = async ({ discussionId, userId, callback }: AddRequest) => {
+    setIsBusy(true);
+    try {
+      await inviteGuestUsers({ variables: { input: { discussionId, userIds: [userId] } } });
+      callback?.();
+    } catch (error) {
+      sendError(error);
+      showAlert('Error adding user to folder:', error instanceof Error ? error.message : String(error));
+    }
+    Analytics.track('send_invite', { source: 'folder', foldersInvitedTo: 1 });
+    setIsBusy(false);
+  };
+  return [handleAddToFolder, isBusy] as const;
+}

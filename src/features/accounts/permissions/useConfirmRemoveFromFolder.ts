@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { Analytics } from '@/app/reporting/analytics';
+import { sendError } from '@/app/reporting/crashReporter';
+import { useNotSavedNotice } from '@/features/lists/list-actions/useNotSavedNotice';
+import { useDestroyUserDiscussionMutation } from '@/graphql/operations.generated';
+import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
+
+interface RemoveRequest {
+  discussionId: string;
+  userId: string;
+  /** Runs once the user is no longer a member. */
+  callback?: () => void;
+}
+
+export function useConfirmRemoveFromFolder() {
+  const [destroyUserDiscussion] = useDestroyUserDiscussionMutation();
+  const [confirmAction] = useConfirmAction();
+  const [isBusy, setIsBusy] = useState(false);
+  const sayNotRemoved = useNotSavedNotice('Not removed');
+
+  const remove = async ({ discussionId, userId, callback }: RemoveRequest) => {
+    setIsBusy(true);
+    try {
+      await destroyUserDiscussion({ variables: { input: { discussionId, userIds: [userId] } } });
+      Analytics.track('remove_from_folder');
+      callback?.();
+    } catch (error) {
+      sendError(error);
+      sayNotRemoved();
+    }
+    setIsBusy(false);
+  };
+  const confirmRemoveFromFolder = (request: RemoveRequest) =>
+    confirmAction({ options: ['Remove member from folder'], destructiveButtonIndex: 0 }, [
+      () => void remove(request),
+    ]);
+  return [confirmRemoveFromFolder, isBusy] as const;
+}
