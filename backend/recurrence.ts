@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import type * as Library from 'rrule';
-import { dayOf, fromFloating, offsetAt, readDay, toFloating } from './dates.ts';
+import { dayOf, fromFloating, offsetAt, readDay, readMoment, toFloating } from './dates.ts';
 
 // Node doesn't see the names that this package exports when it is imported.
 const { RRule } = createRequire(import.meta.url)('rrule') as typeof Library;
@@ -75,9 +75,11 @@ export class Recurrence {
 
   /** How an occurrence that an app names, by its start or its true moment, stands among the exclusions. */
   exclusion(text: string): string {
+    const moment = readMoment(text);
+    if (!moment) throw new Error('Say which occurrence is meant.');
     if (this.#allDay) return `${readDay(text, this.#timeZone)}T00:00:00+00:00`;
-    if (this.#falls(this.#floatingOf(text))) return text;
-    const floating = toFloating(Date.parse(text), this.#timeZone);
+    if (this.#falls(this.#floatingOf(moment))) return text;
+    const floating = toFloating(Date.parse(moment), this.#timeZone);
     return this.#falls(floating) ? new Date(floating - this.#offset).toISOString() : text;
   }
 

@@ -14,6 +14,7 @@ import { foldersOf } from '../folders/folders.ts';
 import { destroyTool } from '../tools/destroyTool.ts';
 import { moveToFolder, placeFor } from '../tools/stacks.ts';
 import { toolChanged } from '../tools/tools.ts';
+import { readMetadata } from './metadata.ts';
 
 export const LIST_KINDS: readonly string[] = [
   'CheckList',
@@ -46,19 +47,12 @@ export function createList(
     aiGeneratingAt: null,
     aiDescription: null,
     emptyStateCopy: null,
-    metadata: toMetadata(metadata),
+    metadata: readMetadata(metadata),
     reminderUserIds: [],
     preference: null,
   });
   toolChanged(context, list.id);
   return list;
-}
-
-function toMetadata(text: string | null | undefined): Record<string, unknown> {
-  const value: unknown = text ? JSON.parse(text) : {};
-  if (typeof value !== 'object' || value === null || Array.isArray(value))
-    throw new Error('The metadata of a list must be a JSON object.');
-  return value as Record<string, unknown>;
 }
 
 export function editList(context: Context, { listId, input, preferenceInput }: EditListInput): ListRecord {
@@ -68,7 +62,7 @@ export function editList(context: Context, { listId, input, preferenceInput }: E
     moveToFolder(context, before, input.discussionId);
   const change: Partial<ListRecord> = {};
   if (input.name != null) change.name = input.name;
-  if (input.metadata) change.metadata = { ...before.metadata, ...toMetadata(input.metadata) };
+  if (input.metadata) change.metadata = { ...before.metadata, ...readMetadata(input.metadata) };
   if (input.reminderUserIds) change.reminderUserIds = knownIds(context, input.reminderUserIds);
   if (preferenceInput) change.preference = withPreference(before.preference, preferenceInput);
   const list = store.table('lists').update(listId, change);

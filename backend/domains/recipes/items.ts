@@ -5,6 +5,7 @@ import { readDay } from '../../dates.ts';
 import type { Item, ListRecord, RecipeFields } from '../../records.ts';
 import type { ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
 import { addItems, deleteItem, placeInSection } from '../lists/items.ts';
+import { readMetadata } from '../lists/metadata.ts';
 import { sectionIn } from '../lists/sections.ts';
 import { given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
@@ -23,13 +24,6 @@ const recipeKeys: Record<Exclude<keyof RecipeFields, 'tags'>, string> = {
   recipeLink: 'recipe_link',
   notes: 'notes',
 };
-
-function readMetadata(text: string | null | undefined): Record<string, unknown> {
-  const value: unknown = text ? JSON.parse(text) : {};
-  if (typeof value !== 'object' || value === null)
-    throw new Error('The metadata of an item must be a JSON object.');
-  return value as Record<string, unknown>;
-}
 
 const toText = (value: unknown) => (value === null || value === undefined ? null : String(value));
 
