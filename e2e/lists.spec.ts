@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { expect, test } from './app.ts';
+import { rowNames } from './rows.ts';
 
 function listNamed({ store }: Backend, name: string) {
   const list = store
@@ -79,6 +80,23 @@ test('a suggested grocery brings its category, and the open items can be ordered
   const openItems = items().filter(({ status }) => status === 'pending');
   await expect((await order).getByRole('listitem')).toHaveCount(openItems.length);
   await expect((await order).getByText('Soy Milk')).toBeVisible();
+});
+
+test('a to-do list is sorted by date, until it is sorted by hand again', async ({ open, backend }) => {
+  const { path } = listNamed(backend, 'Chores');
+  const page = await open(path);
+  const own = ['Empty the dishwasher', 'Water the plants', 'Take out the trash'];
+  const byDate = ['Take out the trash', 'Replace the hallway bulb', 'Water the plants'];
+  const firstThree = async () => (await rowNames(page)).slice(0, 3);
+  await expect.poll(firstThree).toEqual(own);
+  await choose(page, 'Sorted: Custom (Date or Custom)');
+  await expect.poll(firstThree).toEqual(byDate);
+  await expect(page.getByText('Unscheduled')).toBeVisible();
+  await expect(page.getByRole('slider')).toHaveCount(0);
+  await page.reload();
+  await expect.poll(firstThree).toEqual(byDate);
+  await choose(page, 'Sorted: Date (Date or Custom)');
+  await expect.poll(firstThree).toEqual(own);
 });
 
 test('two people keep a list in step, and a late answer undoes nothing', async ({

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { expect, test } from './app.ts';
+import { dragRow, rowNames } from './rows.ts';
 
 // The demo family lives where its backend runs: both agree on what today is.
 test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
@@ -15,24 +16,6 @@ const todoNamed = ({ store }: Backend, text: string) =>
     .table('items')
     .all()
     .find(({ name }) => name?.includes(text));
-
-async function centreOf(page: Page, text: string | undefined) {
-  const box = await row(page, text).boundingBox();
-  if (!box) throw new Error(`"${text}" isn't on the screen`);
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-}
-
-/** The names of the to-dos on screen, from top to bottom. */
-const namesOf = (page: Page) =>
-  page.getByRole('list').evaluate((list) =>
-    [...list.children]
-      .map((entry) => ({
-        top: entry.getBoundingClientRect().top,
-        name: entry.querySelector('[role=checkbox]')?.getAttribute('aria-label') ?? undefined,
-      }))
-      .sort((one, other) => one.top - other.top)
-      .map(({ name }) => name),
-  );
 
 test('what is ticked leaves list and count for everybody, and comes back when it is taken back', async ({
   open,
@@ -77,26 +60,15 @@ test('a dragged to-do stays where it was dropped', async ({ open, backend }) => 
   const version = () => backend.store.table('people').get('person-nora')?.todoSort.version ?? 0;
   const before = version();
 
-  /** Takes the to-do at one place to the place of another. */
-  const drag = async (name: string | undefined, target: string | undefined) => {
-    const [from, to] = [await centreOf(page, name), await centreOf(page, target)];
-    await page.mouse.move(from.x, from.y);
-    await page.mouse.down();
-    // Lifted, it is drawn twice: in the hand and, faintly, where it would land.
-    await expect(page.getByText(`${name}`)).toHaveCount(2);
-    await page.mouse.move(to.x, to.y, { steps: 8 });
-    await page.mouse.up();
-  };
-
-  const [first, second, third, fourth] = await namesOf(page);
-  await drag(first, third);
+  const [first = '', second = '', third = '', fourth = ''] = await rowNames(page);
+  await dragRow(page, first, third);
   await expect.poll(version).toBe(before + 1);
-  await drag(fourth, second);
+  await dragRow(page, fourth, second);
   await expect.poll(version).toBe(before + 2);
   const dropped = [fourth, second, third, first];
   for (const look of [async () => {}, () => page.reload()]) {
     await look();
-    await expect.poll(async () => (await namesOf(page)).slice(0, 4)).toEqual(dropped);
+    await expect.poll(async () => (await rowNames(page)).slice(0, 4)).toEqual(dropped);
   }
 });
 
@@ -104,6 +76,12 @@ test('a to-do for nobody says where it went, and shows under "Unassigned"', asyn
   const page = await open('/todos');
   const field = page.getByPlaceholder('Add task...');
   await expect(page.getByText('Tap to select your primary to-do list')).toBeVisible();
+  // By keyboard people pass the field on their way to the to-dos; who presses it wants to type.
+  await pill(page, 'Next 14 days').focus();
+  await page.keyboard.press('Tab');
+  await expect(field).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Refresh' })).toBeFocused();
   await field.click();
   await page.getByRole('button', { name: /^Chores/ }).click();
   await expect(field).toBeFocused();

@@ -31,9 +31,9 @@ export function useFolderLists() {
     return result?.data?.createDiscussion?.discussion ?? undefined;
   };
 
-  const createList = async (kind: DefaultListKind, discussionId: string | undefined) => {
+  const createList = (kind: DefaultListKind, discussionId: string) => {
     const { listType: type, listName: name } = defaultListKinds[kind];
-    return discussionId ? handleCreateList({ type, name, discussionId }) : undefined;
+    return handleCreateList({ type, name, discussionId });
   };
 
   const getTypedLists = (kind: DefaultListKind) =>
@@ -46,6 +46,10 @@ export function useFolderLists() {
     const { data } = await refetchUser();
     if (!data?.currentUser) return undefined;
     const folderId = data.currentUser.discussions?.[0]?.id ?? (await createFolder())?.id;
+    if (!folderId) {
+      console.error('ERROR! we could not create a folder.');
+      return undefined;
+    }
     const list = await createList(kind, folderId);
     return list && [list];
   };

@@ -13,10 +13,10 @@ import { Icon } from '@/shared/components/icons/Icon';
 import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
 import { Box } from '@/shared/components/primitives/Box';
-import { Shape } from '@/shared/components/primitives/Shape';
 import { Text } from '@/shared/components/primitives/Text';
 import type { ListRecord } from '../data/listRecord';
 import { useListSettings } from '../list-actions/listSettings';
+import { CountBadge } from '../sections/CountBadge';
 
 /** Picks the category of a shopping list's item; the same one again takes it away. */
 export function SelectListItemCategory() {
@@ -54,13 +54,7 @@ export function SelectListItemCategory() {
           >
             <Box variant="basicRow" columnGap="xs">
               <Text>{name}</Text>
-              {count > 0 && (
-                <Shape variant="circle" size={20} backgroundColor="primary">
-                  <Text variant="metadata-s" fontWeight="medium" color="white">
-                    {count}
-                  </Text>
-                </Shape>
-              )}
+              {count > 0 && <CountBadge count={count} />}
             </Box>
             {name === sectionName && <Icon name="Check" size={18} color="green" />}
           </TouchableRow>

@@ -55,7 +55,8 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   const { isCollapsed, collapse, expand, toggle } = useCollapsedSections();
 
   const refresh = useEffectEvent(() => {
-    if (!list.loading) list.refetch().then(showOrder, () => {});
+    const isFirstLoad = list.loading && !list.data;
+    if (!isFirstLoad) list.refetch().then(showOrder, () => {});
   });
   // All that edits a list finds it in the cache under the query of the screen that is seen.
   useFocusEffect(

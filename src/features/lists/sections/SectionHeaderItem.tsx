@@ -3,10 +3,10 @@ import { EllipsisButton } from '@/shared/components/headers/EllipsisButton';
 import { Icon } from '@/shared/components/icons/Icon';
 import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
 import { Box } from '@/shared/components/primitives/Box';
-import { Shape } from '@/shared/components/primitives/Shape';
 import { Text } from '@/shared/components/primitives/Text';
 import type { SpacingName } from '@/shared/components/theme/styleInputs';
 import { DRAGGABLE_LIST_ITEM_HEIGHT, LIST_ITEM_SPACER_WIDTH } from '../listItem/sizes';
+import { CountBadge } from './CountBadge';
 
 interface SectionHeaderItemProps {
   id: string;
@@ -54,13 +54,7 @@ export function SectionHeaderItem({
             <Text fontWeight="medium" numberOfLines={1} ellipsizeMode="tail" flexShrink={1}>
               {name}
             </Text>
-            {collapsed && count !== undefined && (
-              <Shape variant="circle" size={20} backgroundColor="primary">
-                <Text variant="metadata-s" fontWeight="medium" color="white">
-                  {count}
-                </Text>
-              </Shape>
-            )}
+            {collapsed && count !== undefined && <CountBadge count={count} />}
           </Box>
         </TouchableRow>
         {onPressEllipsis && (

@@ -1,0 +1,11 @@
+import { Shape } from '@/shared/components/primitives/Shape';
+import { Text } from '@/shared/components/primitives/Text';
+
+/** How many items a section holds. */
+export const CountBadge = ({ count }: { count: number }) => (
+  <Shape variant="circle" size={20} backgroundColor="primary">
+    <Text variant="metadata-s" fontWeight="medium" color="white">
+      {count}
+    </Text>
+  </Shape>
+);
