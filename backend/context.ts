@@ -1,6 +1,6 @@
 import type { Letter } from './mailbox.ts';
 import type { Person } from './records.ts';
-import type { Store } from './store.ts';
+import type { Store } from './storage/store.ts';
 
 /** What changed, so that whoever may see it learns of it at once. */
 export type Change =

@@ -2,9 +2,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { type DocumentNode, type FragmentDefinitionNode, Kind, parse, print, visit } from 'graphql';
 import type { Change, Context, Work } from './context.ts';
-import { run } from './graphql.ts';
+import { run } from './graphql/graphql.ts';
 import { newPerson } from './people.ts';
-import { Store } from './store.ts';
+import { Store } from './storage/store.ts';
 
 const folder = new URL('../src/graphql/', import.meta.url);
 const definitions = readdirSync(folder)

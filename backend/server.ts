@@ -2,10 +2,10 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { dirname, join } from 'node:path';
 import { resumeRequests } from './domains/ai/requests.ts';
-import { fileRoutes } from './fileRoutes.ts';
-import { filesInFolder, filesInMemory } from './files.ts';
-import { graphqlRoute } from './graphqlRoute.ts';
-import { tidy } from './housekeeping.ts';
+import { fileRoutes } from './files/fileRoutes.ts';
+import { filesInFolder, filesInMemory } from './files/files.ts';
+import { staticFiles } from './files/staticFiles.ts';
+import { graphqlRoute } from './graphql/graphqlRoute.ts';
 import {
   type Answer,
   allowOrigins,
@@ -16,18 +16,18 @@ import {
   type Routes,
   readBody,
 } from './http.ts';
+import { Realtime } from './live/realtime.ts';
+import { Subscriptions } from './live/subscriptions.ts';
 import { Mailbox } from './mailbox.ts';
-import { oauthRoutes } from './oauth.ts';
 import { pageRoutes, pagesWithoutApp } from './pages/routes.ts';
 import { proxyRoutes } from './proxy/routes.ts';
-import { Realtime } from './realtime.ts';
 import { withDemoPictures } from './seed/pictures.ts';
 import { seed } from './seed/seed.ts';
 import { Service } from './service.ts';
-import { personOf } from './sessions.ts';
-import { staticFiles } from './staticFiles.ts';
-import type { Store } from './store.ts';
-import { Subscriptions } from './subscriptions.ts';
+import { oauthRoutes } from './signIn/oauth.ts';
+import { personOf } from './signIn/sessions.ts';
+import { tidy } from './storage/housekeeping.ts';
+import type { Store } from './storage/store.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 

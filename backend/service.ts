@@ -1,8 +1,8 @@
 import type { Change, Context, Work } from './context.ts';
-import type { Files } from './files.ts';
+import type { Files } from './files/files.ts';
 import type { Mailbox } from './mailbox.ts';
 import type { Person } from './records.ts';
-import { Store } from './store.ts';
+import { Store } from './storage/store.ts';
 
 interface Parts {
   file: string;

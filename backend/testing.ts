@@ -1,5 +1,5 @@
 import type { Backend } from './server.ts';
-import { openSession, type Tokens } from './sessions.ts';
+import { openSession, type Tokens } from './signIn/sessions.ts';
 
 /** Signs a person in without the page. */
 export function signIn({ store, service }: Backend, personId: string): Tokens {

@@ -1,7 +1,7 @@
 // What the journeys start from: the built app and a backend of their own, signed in as a member of the demo family.
 import { test as base, type Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/server.ts';
-import type { Tokens } from '../backend/sessions.ts';
+import type { Tokens } from '../backend/signIn/sessions.ts';
 import { signIn } from '../backend/testing.ts';
 
 export { expect } from '@playwright/test';

@@ -2,7 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { HttpError, html, json, type Routes, readJson } from '../http.ts';
 import { escapeHtml, pageLayout } from '../pages/layout.ts';
-import { personOf } from '../sessions.ts';
+import { personOf } from '../signIn/sessions.ts';
 
 interface Order {
   title: string;

@@ -6,7 +6,7 @@ import { knownRecipes, toFields } from '../domains/recipes/knownRecipes.ts';
 import { addStack } from '../domains/tools/stacks.ts';
 import { setMark, updateTool } from '../domains/tools/tools.ts';
 import type { Person } from '../records.ts';
-import type { Store } from '../store.ts';
+import type { Store } from '../storage/store.ts';
 import type { DemoFamily } from './people.ts';
 import { addCover, addPublicPicture } from './pictures.ts';
 import { Writer } from './writer.ts';

@@ -1,6 +1,6 @@
 import { newPerson } from '../people.ts';
 import type { FamilyRecord, Person } from '../records.ts';
-import type { Store } from '../store.ts';
+import type { Store } from '../storage/store.ts';
 
 export interface DemoFamily {
   family: FamilyRecord;

@@ -1,9 +1,9 @@
 // The demo family's pictures: uploads like any other, but their bytes stay beside this file until somebody looks.
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { type Files, objectUrl } from '../files.ts';
+import { type Files, objectUrl } from '../files/files.ts';
 import type { Folder, Person } from '../records.ts';
-import type { Store } from '../store.ts';
+import type { Store } from '../storage/store.ts';
 import type { DemoFamily } from './people.ts';
 
 const PREFIX = 'demo-';

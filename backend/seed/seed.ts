@@ -1,4 +1,4 @@
-import type { Store } from '../store.ts';
+import type { Store } from '../storage/store.ts';
 import { seedFolders } from './folders.ts';
 import { seedPeople } from './people.ts';
 import { seedPictures } from './pictures.ts';

@@ -1,12 +1,12 @@
 import type { Context } from '../context.ts';
-import { addDays, fromFloating, todayIn } from '../dates.ts';
+import { addDays, fromFloating, todayIn } from '../dates/dates.ts';
 import { createEvent, createSeries } from '../domains/events/events.ts';
 import { createFolder } from '../domains/folders/folders.ts';
 import { addTool, type ToolTemplate, toItem } from '../domains/folders/toolTemplate.ts';
 import { addItems } from '../domains/lists/items.ts';
 import { createSchedule } from '../domains/tasks/schedules.ts';
 import type { Folder, Item, ListRecord, Person } from '../records.ts';
-import type { Store } from '../store.ts';
+import type { Store } from '../storage/store.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 

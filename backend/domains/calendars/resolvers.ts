@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { hashToken, randomToken } from '../../secrets.ts';
+import { hashToken, randomToken } from '../../signIn/secrets.ts';
 import type { Resolvers } from '../../types.generated.ts';
 
 const TOKEN_MINUTES = 30;

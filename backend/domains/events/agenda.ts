@@ -1,10 +1,10 @@
 // Events in time: those of the calendar, and the rows of event lists.
 import { folderIdsOf } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { addDays, dayOf, startOfDay, todayIn } from '../../dates.ts';
-import type { Filter } from '../../filter.ts';
+import { addDays, dayOf, startOfDay, todayIn } from '../../dates/dates.ts';
+import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
+import type { Filter } from '../../graphql/filter.ts';
 import type { EventRecord, EventSeries, ListRecord } from '../../records.ts';
-import { type Occurrence, recurrenceOf } from '../../recurrence.ts';
 import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
 import { mayOpen } from './events.ts';
 

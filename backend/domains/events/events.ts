@@ -2,10 +2,10 @@ import { randomUUID } from 'node:crypto';
 import { knownIds, membershipOf, openFolder, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
-import { readMoment } from '../../dates.ts';
+import { readMoment } from '../../dates/dates.ts';
+import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import type { Attendee, EventRecord, EventSeries } from '../../records.ts';
-import { readRule, recurrenceOf } from '../../recurrence.ts';
-import type { Store } from '../../store.ts';
+import type { Store } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
   DailyPlanItemInput,

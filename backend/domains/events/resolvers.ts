@@ -1,8 +1,8 @@
 import { visibleFolder } from '../../access.ts';
-import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
-import { readDay, todayIn } from '../../dates.ts';
-import { Filter } from '../../filter.ts';
+import { readDay, todayIn } from '../../dates/dates.ts';
+import { page } from '../../graphql/connection.ts';
+import { Filter } from '../../graphql/filter.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { listFields } from '../tools/fields.ts';

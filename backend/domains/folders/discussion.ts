@@ -1,7 +1,7 @@
 // The fields of a folder that aren't kept as they are shown.
 import { membershipOf, visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { signedUrl } from '../../files.ts';
+import { signedUrl } from '../../files/files.ts';
 import type { Folder, SortState, UsedName } from '../../records.ts';
 import type { DiscussionResolvers } from '../../types.generated.ts';
 import { toolsOfFolder } from '../tools/tools.ts';

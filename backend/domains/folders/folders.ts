@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { folderIdsOf, knownIds, membershipOf, openFolder, pictureKey } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import type { Filter } from '../../filter.ts';
-import { bySortOrder, moveTo, savePlace } from '../../ordering.ts';
+import type { Filter } from '../../graphql/filter.ts';
 import type { Folder, Membership } from '../../records.ts';
-import { madeBefore } from '../../store.ts';
+import { bySortOrder, moveTo, savePlace } from '../../storage/ordering.ts';
+import { madeBefore } from '../../storage/store.ts';
 import type {
   CreateDiscussionInput,
   DiscussionState,

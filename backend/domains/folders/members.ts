@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { memberIdsOf, openFolder, peopleAround } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { firstPlace } from '../../ordering.ts';
 import type { Folder } from '../../records.ts';
+import { firstPlace } from '../../storage/ordering.ts';
 
 /** Adds people whom the viewer knows; whoever is a member already stays as they are. */
 export function addMembers(context: Context, folder: Folder, personIds: readonly string[]): void {

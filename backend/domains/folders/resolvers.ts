@@ -1,6 +1,6 @@
 import { openFolder } from '../../access.ts';
-import { page } from '../../connection.ts';
-import { Filter } from '../../filter.ts';
+import { page } from '../../graphql/connection.ts';
+import { Filter } from '../../graphql/filter.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { requestTools } from '../ai/requests.ts';
 import { stacksOf } from '../tools/stacks.ts';

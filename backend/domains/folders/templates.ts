@@ -1,5 +1,5 @@
 import type { Context } from '../../context.ts';
-import type { Filter } from '../../filter.ts';
+import type { Filter } from '../../graphql/filter.ts';
 import type { Folder } from '../../records.ts';
 import type { InstallPlanInput, Plan } from '../../types.generated.ts';
 import { createFolder } from './folders.ts';

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { folderIdsOf, opened, visibleFolder } from '../../access.ts';
-import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
-import { reachable } from '../../files.ts';
+import { reachable } from '../../files/files.ts';
+import { page } from '../../graphql/connection.ts';
 import type { ActivityRecord, UpdateRecord } from '../../records.ts';
 import type { ActivityActionTypeEnum, ActivityReactionTypeEnum, Resolvers } from '../../types.generated.ts';
 import { unreadCount } from '../folders/discussion.ts';

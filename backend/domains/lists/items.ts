@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from '../../context.ts';
-import { firstPlace, renumber } from '../../ordering.ts';
 import type { Item, ListRecord, UsedName } from '../../records.ts';
-import type { Store } from '../../store.ts';
+import { firstPlace, renumber } from '../../storage/ordering.ts';
+import type { Store } from '../../storage/store.ts';
 import { inListOrder, type Row, recordOf, rowsOf, statusOf } from './rows.ts';
 import { isShown } from './shownItems.ts';
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { knownIds, openFolder, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import type { Filter } from '../../filter.ts';
+import type { Filter } from '../../graphql/filter.ts';
 import type { ListRecord, MealPreference } from '../../records.ts';
 import type {
   EditListBulkStatusInput,

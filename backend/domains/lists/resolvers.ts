@@ -1,7 +1,7 @@
 import { openList } from '../../access.ts';
-import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
-import { Filter } from '../../filter.ts';
+import { page } from '../../graphql/connection.ts';
+import { Filter } from '../../graphql/filter.ts';
 import type { ListRecord, SectionRecord } from '../../records.ts';
 import type { Resolvers, TaskStatus } from '../../types.generated.ts';
 import { toSort } from '../folders/discussion.ts';

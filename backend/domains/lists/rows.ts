@@ -1,11 +1,11 @@
 // The rows of lists: items, and the occurrences of repeating to-dos.
 import { visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { dayOf, fromFloating, startOfDay, todayIn } from '../../dates.ts';
-import type { Filter } from '../../filter.ts';
+import { dayOf, fromFloating, startOfDay, todayIn } from '../../dates/dates.ts';
+import { type Occurrence, type Recurrence, recurrenceOf } from '../../dates/recurrence.ts';
+import type { Filter } from '../../graphql/filter.ts';
 import type { Item, ListRecord, Schedule, SectionRecord } from '../../records.ts';
-import { type Occurrence, type Recurrence, recurrenceOf } from '../../recurrence.ts';
-import type { Store } from '../../store.ts';
+import type { Store } from '../../storage/store.ts';
 import type { ResolversParentTypes, TaskStatus } from '../../types.generated.ts';
 
 const DAY = 24 * 60 * 60 * 1000;

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { SectionRecord } from '../../records.ts';
-import { madeBefore, type Store } from '../../store.ts';
+import { madeBefore, type Store } from '../../storage/store.ts';
 import type { CreateSectionInput, EditSectionInput } from '../../types.generated.ts';
 import { endSchedule } from '../tasks/endSchedule.ts';
 import { toolChanged } from '../tools/tools.ts';

@@ -1,6 +1,6 @@
 // An app tells where an item was dropped by its index among the items it shows, and not whether those include done ones.
 import type { Context } from '../../context.ts';
-import type { Store } from '../../store.ts';
+import type { Store } from '../../storage/store.ts';
 
 const shown = new WeakMap<Store, Map<string, readonly string[]>>();
 const keyOf = ({ viewer }: Context, listId: string) => `${viewer.id} ${listId}`;

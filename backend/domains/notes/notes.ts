@@ -3,7 +3,7 @@ import { openFolder, openNote } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import type { NoteRecord, NoteVisit } from '../../records.ts';
-import { madeBefore, type Store } from '../../store.ts';
+import { madeBefore, type Store } from '../../storage/store.ts';
 import type { EditNoteInput, NoteInput } from '../../types.generated.ts';
 import { moveToFolder, placeFor } from '../tools/stacks.ts';
 import { toolChanged } from '../tools/tools.ts';

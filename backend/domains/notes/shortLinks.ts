@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Context } from '../../context.ts';
 import type { ShortLink } from '../../records.ts';
-import type { Store } from '../../store.ts';
+import type { Store } from '../../storage/store.ts';
 
 /** Where short links are served, followed by the link's id. */
 export const SHORT_LINKS = '/l/';

@@ -2,7 +2,7 @@ import { openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { EMAIL, MIN_PASSWORD } from '../../people.ts';
 import type { Person } from '../../records.ts';
-import { hashPassword } from '../../secrets.ts';
+import { hashPassword } from '../../signIn/secrets.ts';
 import type { UserInput } from '../../types.generated.ts';
 import { removeFolder } from '../folders/folders.ts';
 import { removeMembers } from '../folders/members.ts';

@@ -1,9 +1,9 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { Context } from '../../context.ts';
-import { guessedWrong, mayGuess } from '../../guesses.ts';
 import type { ConfirmationCode, Person } from '../../records.ts';
-import { hashToken } from '../../secrets.ts';
-import type { Store } from '../../store.ts';
+import { guessedWrong, mayGuess } from '../../signIn/guesses.ts';
+import { hashToken } from '../../signIn/secrets.ts';
+import type { Store } from '../../storage/store.ts';
 
 const PAUSE_SECONDS = 30;
 const PER_HOUR = 10;

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { memberIdsOf, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Folder, Invite } from '../../records.ts';
-import { randomToken } from '../../secrets.ts';
+import { randomToken } from '../../signIn/secrets.ts';
 import type { InviteTokenStatusTypeEnum } from '../../types.generated.ts';
 import { addMembers } from '../folders/members.ts';
 import { joinFamily } from './families.ts';

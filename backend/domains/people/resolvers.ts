@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { folderIdsOf, peopleAround, visibleFolder } from '../../access.ts';
-import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
-import { reachable } from '../../files.ts';
+import { reachable } from '../../files/files.ts';
+import { page } from '../../graphql/connection.ts';
 import type { Person } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { reminderOf, toSort } from '../folders/discussion.ts';

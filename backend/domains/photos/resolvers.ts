@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { openFolder, pictureKey } from '../../access.ts';
-import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
-import { signedUrl } from '../../files.ts';
+import { signedUrl } from '../../files/files.ts';
+import { page } from '../../graphql/connection.ts';
 import type { PhotoRecord } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { createFamily } from '../people/families.ts';

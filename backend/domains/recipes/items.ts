@@ -1,7 +1,7 @@
 // Rows of expense sheets, meal plans and recipe boxes.
 import { opened, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { readDay } from '../../dates.ts';
+import { readDay } from '../../dates/dates.ts';
 import type { Item, ListRecord, RecipeFields } from '../../records.ts';
 import type { ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
 import { addItems, deleteItem, placeInSection } from '../lists/items.ts';

@@ -1,5 +1,5 @@
 import type { Context } from '../../context.ts';
-import { Filter } from '../../filter.ts';
+import { Filter } from '../../graphql/filter.ts';
 import { findLists } from '../lists/lists.ts';
 
 /** The weekly reminders of meal plans that concern the viewer. */

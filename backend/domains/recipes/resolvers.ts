@@ -1,8 +1,8 @@
 import { opened, visibleFolder } from '../../access.ts';
-import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
-import { reachable } from '../../files.ts';
-import { Filter } from '../../filter.ts';
+import { reachable } from '../../files/files.ts';
+import { page } from '../../graphql/connection.ts';
+import { Filter } from '../../graphql/filter.ts';
 import type { Item, ListRecord, PendingRecipe, RecipeFields } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { findLists } from '../lists/lists.ts';

@@ -1,5 +1,5 @@
 import type { Context } from '../../context.ts';
-import type { Filter } from '../../filter.ts';
+import type { Filter } from '../../graphql/filter.ts';
 import type { Item, ListRecord } from '../../records.ts';
 import type { MealCategoryType } from '../../types.generated.ts';
 import { findLists } from '../lists/lists.ts';

@@ -1,6 +1,6 @@
 import type { Context } from '../../context.ts';
+import { recurrenceOf } from '../../dates/recurrence.ts';
 import type { Item } from '../../records.ts';
-import { recurrenceOf } from '../../recurrence.ts';
 
 /** Deletes a series; what is done of it stays. */
 export function endSchedule(context: Context, id: string): void {

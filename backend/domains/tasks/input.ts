@@ -1,7 +1,7 @@
 // Reading what apps send about to-dos.
 import { opened, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { readDay, readMoment } from '../../dates.ts';
+import { readDay, readMoment } from '../../dates/dates.ts';
 import type { Item, Schedule } from '../../records.ts';
 import type { TaskInput } from '../../types.generated.ts';
 import { sectionIn, sectionNamed } from '../lists/sections.ts';

@@ -1,8 +1,8 @@
 import { visibleFolder } from '../../access.ts';
-import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
-import { addDays, readDay, startOfDay } from '../../dates.ts';
-import { Filter } from '../../filter.ts';
+import { addDays, readDay, startOfDay } from '../../dates/dates.ts';
+import { page } from '../../graphql/connection.ts';
+import { Filter } from '../../graphql/filter.ts';
 import type { Item, Schedule } from '../../records.ts';
 import type { QueryTaskSchedulesArgs, QueryTasksArgs, Resolvers } from '../../types.generated.ts';
 import { dueOf, keyOf, toListItem } from '../lists/rows.ts';

@@ -2,9 +2,9 @@
 import { randomUUID } from 'node:crypto';
 import { knownIds, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
+import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import type { Schedule } from '../../records.ts';
-import { readRule, recurrenceOf } from '../../recurrence.ts';
-import { madeBefore } from '../../store.ts';
+import { madeBefore } from '../../storage/store.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
 import { rememberName, topOf } from '../lists/items.ts';
 import { toolChanged } from '../tools/tools.ts';

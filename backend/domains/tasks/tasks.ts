@@ -1,10 +1,10 @@
 import { knownIds, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
-import { addDays, readDay, readMoment } from '../../dates.ts';
+import { addDays, readDay, readMoment } from '../../dates/dates.ts';
+import { recurrenceOf } from '../../dates/recurrence.ts';
 import type { Item, ListRecord, Schedule } from '../../records.ts';
-import { recurrenceOf } from '../../recurrence.ts';
-import { madeBefore } from '../../store.ts';
+import { madeBefore } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
   EditTaskPartialInput,

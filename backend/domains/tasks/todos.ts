@@ -1,8 +1,8 @@
 // The to-dos of all folders at once.
 import { folderIdsOf } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { addDays, startOfDay } from '../../dates.ts';
-import type { Filter } from '../../filter.ts';
+import { addDays, startOfDay } from '../../dates/dates.ts';
+import type { Filter } from '../../graphql/filter.ts';
 import type { ListRecord } from '../../records.ts';
 import type { QueryTodosArgs } from '../../types.generated.ts';
 import {

@@ -1,6 +1,6 @@
 import type { Context } from '../../context.ts';
 import type { Tool } from '../../records.ts';
-import type { Table } from '../../store.ts';
+import type { Table } from '../../storage/store.ts';
 import { endSeries } from '../events/events.ts';
 import { deleteItem } from '../lists/items.ts';
 import { endSchedule } from '../tasks/endSchedule.ts';

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { openFolder, openWidget } from '../../access.ts';
-import { page } from '../../connection.ts';
 import type { Context } from '../../context.ts';
-import { Filter } from '../../filter.ts';
-import { moveTo } from '../../ordering.ts';
+import { page } from '../../graphql/connection.ts';
+import { Filter } from '../../graphql/filter.ts';
 import type { Tool, ToolMark, WidgetRecord } from '../../records.ts';
+import { moveTo } from '../../storage/ordering.ts';
 import type { CreateWidgetInput, EditToolFavoriteInput, Resolvers } from '../../types.generated.ts';
 import { foldersOf } from '../folders/folders.ts';
 import { destroyTool } from './destroyTool.ts';

@@ -2,9 +2,9 @@
 import { randomUUID } from 'node:crypto';
 import { opened, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { bySortOrder, lastPlace, moveTo, renumber, savePlace } from '../../ordering.ts';
 import type { StackRecord, Tool } from '../../records.ts';
-import type { Store, Table } from '../../store.ts';
+import { bySortOrder, lastPlace, moveTo, renumber, savePlace } from '../../storage/ordering.ts';
+import type { Store, Table } from '../../storage/store.ts';
 import type { EditStackItemInput, StackInput } from '../../types.generated.ts';
 import { destroyTool } from './destroyTool.ts';
 import { dropEmptyWrapper, openTool, toolsOfStack, updateTool } from './tools.ts';

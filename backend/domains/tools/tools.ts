@@ -1,7 +1,7 @@
 import { opened } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Tool, ToolMark } from '../../records.ts';
-import type { Store } from '../../store.ts';
+import type { Store } from '../../storage/store.ts';
 
 const MINUTE = 60_000;
 const KINDS = ['lists', 'notes', 'widgets'] as const;

@@ -2,8 +2,8 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { isSignature, randomToken, sign } from './secrets.ts';
-import type { Store } from './store.ts';
+import { isSignature, randomToken, sign } from '../signIn/secrets.ts';
+import type { Store } from '../storage/store.ts';
 
 const APP_KEY = 'tarvo-local';
 const ACTIVITY_SECONDS = 120;

@@ -1,8 +1,8 @@
 import { GraphQLError, getOperationAST } from 'graphql';
+import { HttpError, json, type Route, readJson } from '../http.ts';
+import type { Subscriptions } from '../live/subscriptions.ts';
+import { personOf } from '../signIn/sessions.ts';
 import { type Operation, read, run } from './graphql.ts';
-import { HttpError, json, type Route, readJson } from './http.ts';
-import { personOf } from './sessions.ts';
-import type { Subscriptions } from './subscriptions.ts';
 
 const failed = (message: string, status: number) => json({ data: null, errors: [{ message }] }, status);
 

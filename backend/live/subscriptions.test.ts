@@ -1,8 +1,8 @@
 import { createRequire } from 'node:module';
 import type Pusher from 'pusher-js';
 import { afterEach, expect, test } from 'vitest';
-import { type Backend, startBackend } from './server.ts';
-import { ask, signIn } from './testing.ts';
+import { type Backend, startBackend } from '../server.ts';
+import { ask, signIn } from '../testing.ts';
 
 const Client: typeof Pusher = createRequire(import.meta.url)('pusher-js');
 

@@ -1,6 +1,6 @@
 // Database files outlive the program that wrote them: here older records become what `records.ts` describes.
 import type { DatabaseSync } from 'node:sqlite';
-import type { Records } from './records.ts';
+import type { Records } from '../records.ts';
 
 interface Upgrade {
   table: keyof Records;

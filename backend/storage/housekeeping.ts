@@ -1,8 +1,8 @@
 // Clears away what has had its day. Whoever deletes a record needn't think of the files that it showed.
-import type { Records } from './records.ts';
-import { isDemoPicture } from './seed/pictures.ts';
-import type { Service } from './service.ts';
-import { isOver } from './sessions.ts';
+import type { Records } from '../records.ts';
+import { isDemoPicture } from '../seed/pictures.ts';
+import type { Service } from '../service.ts';
+import { isOver } from '../signIn/sessions.ts';
 
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;

@@ -1,4 +1,4 @@
-import type { PageInfo } from './types.generated.ts';
+import type { PageInfo } from '../types.generated.ts';
 
 const DEFAULT_SIZE = 25;
 

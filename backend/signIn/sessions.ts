@@ -1,8 +1,8 @@
 // Signed-in apps: an access token for the requests and a refresh token for the next pair.
 import { randomUUID } from 'node:crypto';
-import type { Person, Session } from './records.ts';
+import type { Person, Session } from '../records.ts';
+import type { Store } from '../storage/store.ts';
 import { hashToken, randomToken } from './secrets.ts';
-import type { Store } from './store.ts';
 
 const ACCESS_SECONDS = 2 * 60 * 60;
 /** A replaced pair stays good for a day: the answer with the new one may have been lost on its way. */

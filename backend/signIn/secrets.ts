@@ -1,6 +1,6 @@
 import { createHash, createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
-import type { Secret } from './records.ts';
-import type { Store } from './store.ts';
+import type { Secret } from '../records.ts';
+import type { Store } from '../storage/store.ts';
 
 export const randomToken = () => randomBytes(32).toString('base64url');
 

@@ -1,10 +1,10 @@
-import { openUpload } from './access.ts';
+import { openUpload } from '../access.ts';
+import { type Answer, HttpError, json, type Routes, readJson } from '../http.ts';
+import type { Upload } from '../records.ts';
+import type { Service } from '../service.ts';
+import { personOf } from '../signIn/sessions.ts';
+import type { Store } from '../storage/store.ts';
 import { isSignedUrl, OBJECTS, signedUrl } from './files.ts';
-import { type Answer, HttpError, json, type Routes, readJson } from './http.ts';
-import type { Upload } from './records.ts';
-import type { Service } from './service.ts';
-import { personOf } from './sessions.ts';
-import type { Store } from './store.ts';
 
 const CROPPED = '/images/';
 

@@ -1,5 +1,5 @@
 // Wrong guesses at passwords and codes. They are counted in memory: a refused mutation leaves nothing in the store.
-import type { Store } from './store.ts';
+import type { Store } from '../storage/store.ts';
 
 const MOST = 10;
 const MINUTES = 15;

@@ -1,17 +1,17 @@
 // Signing in: authorisation codes with PKCE (RFC 6749, 7636), tokens, revocation (RFC 7009).
 import { createHash, randomUUID } from 'node:crypto';
-import { isTimeZone } from './dates.ts';
+import { isTimeZone } from '../dates/dates.ts';
+import { type Answer, type Call, html, json, type Routes, readForm, redirect } from '../http.ts';
+import { pageLayout } from '../pages/layout.ts';
+import { type SignInPage, signInPage } from '../pages/signInPage.ts';
+import { EMAIL, MIN_PASSWORD, newPerson } from '../people.ts';
+import type { Person } from '../records.ts';
+import type { Service } from '../service.ts';
+import type { Store } from '../storage/store.ts';
 import { guessedWrong, mayGuess } from './guesses.ts';
-import { type Answer, type Call, html, json, type Routes, readForm, redirect } from './http.ts';
-import { pageLayout } from './pages/layout.ts';
-import { type SignInPage, signInPage } from './pages/signInPage.ts';
-import { EMAIL, MIN_PASSWORD, newPerson } from './people.ts';
-import type { Person } from './records.ts';
 import { isKnownRedirect } from './redirects.ts';
 import { hashPassword, hashToken, isPassword, randomToken } from './secrets.ts';
-import type { Service } from './service.ts';
 import { endSession, openSession, refreshSession } from './sessions.ts';
-import type { Store } from './store.ts';
 
 const CODE_MINUTES = 5;
 const noMatch = { error: 'invalid_grant', error_description: 'Please sign in again' };

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 import { afterEach, expect, test } from 'vitest';
-import { newPerson } from './people.ts';
-import { type Backend, startBackend } from './server.ts';
-import { ask } from './testing.ts';
+import { newPerson } from '../people.ts';
+import { type Backend, startBackend } from '../server.ts';
+import { ask } from '../testing.ts';
 
 const verifier = 'a-verifier-that-only-the-app-knows-0123456789';
 const app = { client_id: 'tarvo-app', redirect_uri: 'http://localhost:8081/auth' };

@@ -2,8 +2,8 @@
 import { mkdirSync } from 'node:fs';
 import { readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { Context } from './context.ts';
-import { isSignature, sign } from './secrets.ts';
+import type { Context } from '../context.ts';
+import { isSignature, sign } from '../signIn/secrets.ts';
 
 export const OBJECTS = '/storage/dev.s3.amazonaws.com/';
 const OWN_ADDRESS = /^https?:\/\/[^/]+(?=\/storage\/dev\.s3\.amazonaws\.com\/)/;

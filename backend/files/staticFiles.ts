@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
-import type { Answer, Call } from './http.ts';
+import type { Answer, Call } from '../http.ts';
 
 const types: Record<string, string> = {
   '.css': 'text/css',

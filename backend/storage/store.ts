@@ -1,5 +1,5 @@
 import { DatabaseSync } from 'node:sqlite';
-import type { Records } from './records.ts';
+import type { Records } from '../records.ts';
 import { upgrade } from './upgrades.ts';
 
 export interface Row {

@@ -12,8 +12,8 @@ import {
   parse,
   validate,
 } from 'graphql';
-import type { Change, Context, Work } from './context.ts';
-import { resolvers } from './domains/resolvers.ts';
+import type { Change, Context, Work } from '../context.ts';
+import { resolvers } from '../domains/resolvers.ts';
 
 export interface Operation {
   query: string;
@@ -24,7 +24,7 @@ export interface Operation {
 type Resolve = (source: unknown, args: unknown, context: Context, info: unknown) => unknown;
 type Checked = { document: DocumentNode; errors: readonly GraphQLError[] };
 
-const domains = join(import.meta.dirname, 'domains');
+const domains = join(import.meta.dirname, '../domains');
 
 export function readSchema(): string {
   const folders = readdirSync(domains, { withFileTypes: true }).filter((entry) => entry.isDirectory());

@@ -1,13 +1,13 @@
 // Live updates: each change runs the stored documents of those whom it concerns, and sends them the results.
 import { randomUUID } from 'node:crypto';
 import { getOperationAST, Kind, type SelectionSetNode } from 'graphql';
-import { memberIdsOf } from './access.ts';
-import type { Change, Context } from './context.ts';
-import { type Operation, read, run } from './graphql.ts';
-import { HttpError } from './http.ts';
+import { memberIdsOf } from '../access.ts';
+import type { Change, Context } from '../context.ts';
+import { type Operation, read, run } from '../graphql/graphql.ts';
+import { HttpError } from '../http.ts';
+import type { SubscriptionRecord, Tool } from '../records.ts';
+import type { Service } from '../service.ts';
 import type { Realtime } from './realtime.ts';
-import type { SubscriptionRecord, Tool } from './records.ts';
-import type { Service } from './service.ts';
 
 type Topic = SubscriptionRecord['topic'];
 

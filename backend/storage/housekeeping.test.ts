@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { filesInMemory } from './files.ts';
+import { filesInMemory } from '../files/files.ts';
+import { Mailbox } from '../mailbox.ts';
+import type { Upload } from '../records.ts';
+import { Service } from '../service.ts';
+import { openSession, refreshSession } from '../signIn/sessions.ts';
 import { tidy } from './housekeeping.ts';
-import { Mailbox } from './mailbox.ts';
-import type { Upload } from './records.ts';
-import { Service } from './service.ts';
-import { openSession, refreshSession } from './sessions.ts';
 
 test('files that nothing shows go after a while; those in use and whoever is signed in stay', async () => {
   let time = new Date('2026-03-05T15:00:00Z');

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Backend, startBackend } from './server.ts';
-import { ask, signIn } from './testing.ts';
+import { type Backend, startBackend } from '../server.ts';
+import { ask, signIn } from '../testing.ts';
 
 let backend: Backend;
 afterEach(() => backend.close());
