@@ -5,7 +5,6 @@ import { wait } from '@/app/config/wait';
 import { useCloseScreen } from '@/app/navigation/navigationHelpers';
 import { openRoute } from '@/app/navigation/navigationRef';
 import type { Routes } from '@/app/navigation/routes';
-import { useNotSavedNotice } from '@/features/lists/list-actions/useNotSavedNotice';
 import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
 import { TextButton } from '@/shared/components/headers/TextButton';
@@ -16,6 +15,7 @@ import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwa
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
 import { SimpleShadow } from '@/shared/components/shadows/SimpleShadow';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { getIconNameByToolType } from '../tools/toolTypes';
 import { getTools } from './toolCatalogue';

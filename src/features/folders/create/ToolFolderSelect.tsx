@@ -11,7 +11,6 @@ import { DEFAULT_PAGINATION_THRESHOLD } from '@/app/config/constants';
 import type { Routes } from '@/app/navigation/routes';
 import { sendError } from '@/app/reporting/crashReporter';
 import { reactiveCreateTool } from '@/app/state/reactiveVariables';
-import { useNotSavedNotice } from '@/features/lists/list-actions/useNotSavedNotice';
 import { TextButton as PlainTextButton } from '@/shared/components/buttons/TextButton';
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
 import { TextButton } from '@/shared/components/headers/TextButton';
@@ -23,6 +22,7 @@ import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets'
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useDiscussionList } from '../data/useDiscussionList';
 import { FolderSelectItem } from '../FolderSelectItem';
 import { getIconNameByToolType, getReadableToolType } from '../tools/toolTypes';

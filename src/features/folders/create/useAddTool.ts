@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/app/navigation/routes';
-import { useNotSavedNotice } from '@/features/lists/list-actions/useNotSavedNotice';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { type ToolChoice, useCreateTool } from './useCreateTool';
 
 /** Makes a tool in the folder on screen and opens it; outside a folder, asks for one first. */

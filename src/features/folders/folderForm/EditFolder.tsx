@@ -3,7 +3,6 @@ import { useState } from 'react';
 import type { Routes } from '@/app/navigation/routes';
 import { Analytics } from '@/app/reporting/analytics';
 import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
-import { useNotSavedNotice } from '@/features/lists/list-actions/useNotSavedNotice';
 import {
   type DiscussionInfoWithoutEventsFragment,
   useDiscussionsQuery,
@@ -11,6 +10,7 @@ import {
 import { useExitDirtyForm } from '@/shared/components/forms/useExitDirtyForm';
 import { useGoBack } from '@/shared/components/headers/useGoBack';
 import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { FolderForm } from './FolderForm';
 import { FooterButtons } from './FooterButtons';
 import { type FolderFormValues, toFolderFormValues } from './folderFormValues';

@@ -1,7 +1,7 @@
 import { showTab } from '@/app/navigation/navigationHelpers';
-import { useNotSavedNotice } from '@/features/lists/list-actions/useNotSavedNotice';
 import { ActionButton } from '@/shared/components/buttons/ActionButton';
 import { Box } from '@/shared/components/primitives/Box';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
 import { useConfirmLeaveFolder } from './useConfirmLeaveFolder';
 

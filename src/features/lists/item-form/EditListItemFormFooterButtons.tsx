@@ -4,7 +4,7 @@ import { useGoBack } from '@/shared/components/headers/useGoBack';
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
 import { Box } from '@/shared/components/primitives/Box';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 
 interface FooterButtonsProps {
   id: string;

@@ -14,7 +14,7 @@ import { TextField } from '@/shared/components/forms/TextField';
 import { HeaderFormButtons } from '@/shared/components/headers/HeaderFormButtons';
 import { useGoBack } from '@/shared/components/headers/useGoBack';
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { CategoryField } from './CategoryField';
 import { EditListItemFormFooterButtons } from './EditListItemFormFooterButtons';
 import { listItemRules, toListItemFormValues, toTaskInput } from './listItemFormValues';

@@ -7,7 +7,7 @@ import {
 } from '@/graphql/operations.generated';
 import { useGoBack } from '@/shared/components/headers/useGoBack';
 import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
-import { useNotSavedNotice } from './useNotSavedNotice';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 
 interface ConfirmDeleteListOptions {
   listId: string;

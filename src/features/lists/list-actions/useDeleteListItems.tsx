@@ -8,9 +8,9 @@ import {
 } from '@/shared/components/menus/OptionsMenu';
 import { bindInputs } from '@/shared/components/primitives/bindInputs';
 import { Text } from '@/shared/components/primitives/Text';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import type { ListRecord } from '../data/listRecord';
 import { changeOpenList, openListVariables } from '../data/openList';
-import { useNotSavedNotice } from './useNotSavedNotice';
 
 interface DeleteListItemsMenuProps {
   listId: string | undefined;

@@ -5,9 +5,9 @@ import { useEditList } from '@/features/folders/tools/useEditList';
 import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTool';
 import { TaskStatus } from '@/graphql/operations.generated';
 import type { OptionItemProps } from '@/shared/components/menus/OptionItem';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { changeListSettings } from './listSettings';
 import type { ListTool } from './useListTool';
-import { useNotSavedNotice } from './useNotSavedNotice';
 
 /** The rows that the menus of the list tools are made of. */
 export function useListOptions({ listId, listType, externalChatId = '', list, settings }: ListTool) {

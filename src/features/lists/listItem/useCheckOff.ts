@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { wait } from '@/app/config/wait';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import type { ListItemRecord } from '../data/listRecord';
 import { getListSettings } from '../list-actions/listSettings';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
 import { useEditTaskStatus } from './useEditTaskStatus';
 
 /** Long enough to see the tick before the row leaves. */

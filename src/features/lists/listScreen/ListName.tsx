@@ -8,7 +8,7 @@ import { NativePrompt, type NativePromptHandle } from '@/shared/components/modal
 import { Box } from '@/shared/components/primitives/Box';
 import { ScreenTitleText } from '@/shared/components/primitives/ScreenTitleText';
 import { Text } from '@/shared/components/primitives/Text';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 
 interface ListNameProps {
   name?: string | null | undefined;

@@ -1,11 +1,11 @@
 import { reactiveApolloClient } from '@/app/state/reactiveVariables';
 import { ListDocument, type ListQuery, type ListTypeEnum } from '@/graphql/operations.generated';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { readItemDrop, readSectionDrop } from '../data/dropRules';
 import { isSectionEntry } from '../data/grouping';
 import type { ListRecord } from '../data/listRecord';
 import { openListVariables } from '../data/openList';
 import { useEditListCustomSortOrder, useEditTaskSortOrder } from '../data/reorderItems';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
 import { useEditListSection } from '../sections/useEditListSection';
 import type { ListEntry } from './listQuery';
 

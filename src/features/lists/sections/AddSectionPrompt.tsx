@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { SectionDataFragment } from '@/graphql/operations.generated';
 import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useAddSection } from './useAddSection';
 
 export interface AddSectionPromptProps {

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { SectionDataFragment } from '@/graphql/operations.generated';
 import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
 import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useDeleteSection } from './useDeleteSection';
 import { useEditSection } from './useEditSection';
 

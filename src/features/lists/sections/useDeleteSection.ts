@@ -1,8 +1,8 @@
 import { type SectionDataFragment, useDestroySectionMutation } from '@/graphql/operations.generated';
 import type { OptionItemProps } from '@/shared/components/menus/OptionItem';
 import { formatDestructiveActionCopy } from '@/shared/components/menus/optionsMenuTexts';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { changeOpenList } from '../data/openList';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
 
 const { subtitle, escapeText } = formatDestructiveActionCopy('delete this section');
 

@@ -7,9 +7,9 @@ import { ListDocument } from '@/graphql/operations.generated';
 import { Button } from '@/shared/components/buttons/Button';
 import { Icon } from '@/shared/components/icons/Icon';
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import type { ListRecord } from '../data/listRecord';
 import { useListSettings } from '../list-actions/listSettings';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
 import { listQueryText } from '../listScreen/listQuery';
 import { useInstacart } from './useInstacart';
 

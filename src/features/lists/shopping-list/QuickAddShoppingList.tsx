@@ -5,7 +5,7 @@ import { type CreateBulkTasksInput, useCreateBulkTasksMutation } from '@/graphql
 import { Form } from '@/shared/components/forms/Form';
 import { HeaderFormButtons } from '@/shared/components/headers/HeaderFormButtons';
 import { useGoBack } from '@/shared/components/headers/useGoBack';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { QuickAddForm } from './QuickAddForm';
 
 /** Adds items that the family often buys. */

@@ -4,8 +4,8 @@ import { sendError } from '@/app/reporting/crashReporter';
 import { useReactiveSettings } from '@/app/state/settings';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { useFolderLists } from '@/features/folders/defaultLists/useFolderLists';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useLists } from '../data/useLists';
-import { useNotSavedNotice } from '../list-actions/useNotSavedNotice';
 
 let isAsking = false;
 

@@ -1,4 +1,4 @@
-import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
+import { useNotificationContext } from './NotificationContext';
 
 /** Says that something somebody did hasn't reached the server. */
 export function useNotSavedNotice(title = 'Not saved') {
