@@ -80,7 +80,7 @@ export function peopleAround({ store }: Pick<Context, 'store'>, person: Person):
     ...people.where('createdById', person.id).map(({ id }) => id),
     ...folders.flatMap(({ folderId }) => memberIdsOf({ store }, folderId)),
   ]);
-  return [...ids].flatMap((id) => people.get(id) ?? []);
+  return people.getAll(ids);
 }
 
 /** Those of the ids that belong to people whom the viewer knows. */

@@ -26,17 +26,13 @@ type Checked = { document: DocumentNode; errors: readonly GraphQLError[] };
 
 const domains = join(import.meta.dirname, '../domains');
 
-export function readSchema(): string {
-  const folders = readdirSync(domains, { withFileTypes: true }).filter((entry) => entry.isDirectory());
-  const files = ['schema.graphql', ...folders.map(({ name }) => `${name}/schema.graphql`)];
-  return files.map((file) => readFileSync(join(domains, file), 'utf8')).join('\n');
-}
-
 let built: GraphQLSchema | undefined;
 
-export function getSchema(): GraphQLSchema {
+function getSchema(): GraphQLSchema {
   if (built) return built;
-  const schema = buildSchema(readSchema());
+  const folders = readdirSync(domains, { withFileTypes: true }).filter((entry) => entry.isDirectory());
+  const files = ['schema.graphql', ...folders.map(({ name }) => `${name}/schema.graphql`)];
+  const schema = buildSchema(files.map((file) => readFileSync(join(domains, file), 'utf8')).join('\n'));
   for (const [name, fields] of Object.entries(resolvers)) {
     const type = schema.getType(name);
     if (!(type instanceof GraphQLObjectType))
@@ -50,9 +46,8 @@ export function getSchema(): GraphQLSchema {
     }
   }
   for (const root of [schema.getQueryType(), schema.getMutationType()]) {
-    for (const field of Object.values(root?.getFields() ?? {})) {
-      if (!field.resolve) throw new Error(`No resolver for ${field.name}`);
-    }
+    for (const { name, resolve } of Object.values(root?.getFields() ?? {}))
+      if (!resolve) throw new Error(`No resolver for ${name}`);
   }
   for (const type of Object.values(schema.getTypeMap())) {
     if (type instanceof GraphQLUnionType) type.resolveType = typeOf;

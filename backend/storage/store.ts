@@ -34,6 +34,11 @@ export class Table<R extends Row> {
     return id == null ? undefined : this.#rows.get(id);
   }
 
+  /** The records with these ids, without those that are gone. */
+  getAll(ids: Iterable<string>): R[] {
+    return [...ids].flatMap((id) => this.#rows.get(id) ?? []);
+  }
+
   /** Every record, in the order of creation. */
   all(): R[] {
     return [...this.#rows.values()];
@@ -69,7 +74,7 @@ export class Table<R extends Row> {
 
   /** For the store only: brings back the order in which the records were created. */
   reorder(ids: readonly string[]): void {
-    const rows = ids.flatMap((id) => this.#rows.get(id) ?? []);
+    const rows = this.getAll(ids);
     this.#rows.clear();
     this.#indexes.clear();
     for (const row of rows) this.#rows.set(row.id, row);

@@ -16,7 +16,7 @@ const AHEAD = 366;
 /** Older apps write this for an event without a date. */
 const UNDATED = '2000-01-01T00:00:00';
 
-export const isUndated = ({ occurringOn, startDate }: EventRecord): boolean =>
+const isUndated = ({ occurringOn, startDate }: EventRecord): boolean =>
   !startDate && (!occurringOn || occurringOn.startsWith(UNDATED));
 
 /** The events that the viewer may see, of folders that aren't archived. */
@@ -73,9 +73,6 @@ function lengthOf({
   return start && end ? Date.parse(end) - Date.parse(start) : 0;
 }
 
-const people = ({ store }: Context, ids: readonly string[]) =>
-  ids.flatMap((id) => store.table('people').get(id) ?? []);
-
 function eventRow(context: Context, event: EventRecord): EventListItem {
   const { id, name, emoji, description, occurringOn, endingOn, startDate, endDate, userIds } = event;
   const dates = isUndated(event) ? {} : { occurringOn, endingOn, startDate, endDate };
@@ -87,7 +84,7 @@ function eventRow(context: Context, event: EventRecord): EventListItem {
     emoji,
     description,
     ...dates,
-    users: people(context, userIds),
+    users: context.store.table('people').getAll(userIds),
   };
 }
 
@@ -106,7 +103,7 @@ function occurrenceRow(context: Context, series: EventSeries, { start, day }: Oc
     endingOn: new Date(Date.parse(start) + length).toISOString(),
     startDate: day,
     endDate: day && dayOf(Date.parse(day) + Math.max(DAY, length)),
-    users: people(context, userIds),
+    users: context.store.table('people').getAll(userIds),
   };
 }
 

@@ -23,7 +23,7 @@ import {
 const byKey = ({ key }: { key: string }) => key;
 
 const people = ({ userIds }: EventRecord | EventSeries, _: object, { store }: Context) =>
-  userIds.flatMap((id) => store.table('people').get(id) ?? []);
+  store.table('people').getAll(userIds);
 
 const common = {
   users: people,

@@ -1,5 +1,5 @@
 // The fields of a folder that aren't kept as they are shown.
-import { membershipOf, visibleFolder } from '../../access.ts';
+import { memberIdsOf, membershipOf, visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { signedUrl } from '../../files/files.ts';
 import type { Folder, SortState, UsedName } from '../../records.ts';
@@ -7,9 +7,6 @@ import type { DiscussionResolvers } from '../../types.generated.ts';
 import { toolsOfFolder } from '../tools/tools.ts';
 
 const FREQUENT = 20;
-
-const people = ({ store }: Context, ids: readonly string[]) =>
-  ids.flatMap((id) => store.table('people').get(id) ?? []);
 
 export function toSort(context: Context, id: string, { order, version, updatedAt, updatedById }: SortState) {
   const orderUpdatedBy = context.store.table('people').get(updatedById);
@@ -40,19 +37,12 @@ export const reminderOf = (context: Context, { reminder, externalChatId }: Folde
     rrule: reminder.rrule,
     body: reminder.body,
     path: `folder?externalChatId=${externalChatId}`,
-    users: people(context, reminder.userIds),
+    users: context.store.table('people').getAll(reminder.userIds),
   };
 
 export const discussion: DiscussionResolvers = {
   owner: (folder, _, { store }) => store.table('people').get(folder.ownerId),
-  users: (folder, _, context) =>
-    people(
-      context,
-      context.store
-        .table('memberships')
-        .where('folderId', folder.id)
-        .map(({ personId }) => personId),
-    ),
+  users: ({ id }, _, { store }) => store.table('people').getAll(memberIdsOf({ store }, id)),
   permission: () => 'write',
   coverPhoto: ({ coverPhoto }, _, context) =>
     coverPhoto && {

@@ -65,7 +65,7 @@ export interface Window {
  * The occurrences that concern somebody now: the latest one up to today if it is still open, and in a window also
  * those ahead. Older ones that were never ticked are let go: yesterday's dishes don't come back.
  */
-export function openOccurrences(recurrence: Recurrence, today: string, { from, to }: Window): Occurrence[] {
+function openOccurrences(recurrence: Recurrence, today: string, { from, to }: Window): Occurrence[] {
   const tomorrow = Date.parse(today) + DAY;
   const current = recurrence.latest(tomorrow - 1);
   if (!from && !to) {
@@ -138,7 +138,6 @@ export function toListItem(
 ): ResolversParentTypes['ListItem'] & { __typename: 'ListItem' } {
   const { store } = context;
   const record = recordOf(row);
-  const people = store.table('people');
   const { item, schedule } = row;
   const origin = schedule ?? store.table('schedules').get(item?.scheduleId);
   const common = {
@@ -150,7 +149,7 @@ export function toListItem(
     status: statusOf(row),
     description: record.description,
     originalOccurringOn: origin?.originalOccurringOn,
-    users: record.assigneeIds.flatMap((id) => people.get(id) ?? []),
+    users: store.table('people').getAll(record.assigneeIds),
     discussion: visibleFolder(context, record.folderId),
     sectionId: record.sectionId,
     listId: record.listId,

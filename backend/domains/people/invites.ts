@@ -35,9 +35,8 @@ export function inviteStatus({ now }: Context, { status, createdAt }: Invite): I
 /** The folders that the invitation opens: those that its sender can still see. */
 export function invitedFolders(context: Context, { folderIds, senderId }: Invite): Folder[] {
   const { store } = context;
-  return folderIds
-    .filter((id) => memberIdsOf(context, id).includes(senderId))
-    .flatMap((id) => store.table('folders').get(id) ?? []);
+  const open = folderIds.filter((id) => memberIdsOf(context, id).includes(senderId));
+  return store.table('folders').getAll(open);
 }
 
 export function answerInvite(context: Context, token: string, status: InviteTokenStatusTypeEnum): Invite {

@@ -122,8 +122,7 @@ export const recipes: Resolvers = {
     startDate: (list) => text(list, 'start_date'),
     endDate: (list) => text(list, 'end_date'),
     reminder: (list) => text(list, 'reminder'),
-    reminderUsers: ({ reminderUserIds }, _, { store }) =>
-      reminderUserIds.flatMap((id) => store.table('people').get(id) ?? []),
+    reminderUsers: ({ reminderUserIds }, _, { store }) => store.table('people').getAll(reminderUserIds),
     countPerDate: (list, { query }, context) =>
       countPerDate(chosen(itemsOf(context, list), new Filter(query))),
     pendingRecipes: ({ id }, _, { store }) => store.table('pendingRecipes').where('listId', id),

@@ -42,7 +42,7 @@ export function findItems(context: Context, filter: Filter): Item[] {
     findLists(context, listFilter(filter)).map((list): [string, ListRecord] => [list.id, list]),
   );
   const all = ids
-    ? ids.flatMap((id) => items.get(id) ?? []).filter(({ listId }) => lists.has(listId))
+    ? items.getAll(ids).filter(({ listId }) => lists.has(listId))
     : [...lists.keys()].flatMap((listId) => items.where('listId', listId));
   return chosen(all, filter);
 }

@@ -31,7 +31,7 @@ const plain = (html: string) =>
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /** Finds texts in which every word of a term stands somewhere, and marks the words. */
-export function matcher(term: string): (texts: Texts) => Match | undefined {
+function matcher(term: string): (texts: Texts) => Match | undefined {
   const words = term.toLocaleLowerCase().split(/\s+/).filter(Boolean);
   if (words.length === 0) return () => undefined;
   const pattern = new RegExp(words.map(literally).join('|'), 'giu');

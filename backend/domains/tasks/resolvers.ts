@@ -45,9 +45,6 @@ function findTasks(context: Context, args: QueryTasksArgs): Item[] {
     );
 }
 
-const people = ({ store }: Context, ids: readonly string[]) =>
-  ids.flatMap((id) => store.table('people').get(id) ?? []);
-
 export const tasks: Resolvers = {
   Query: {
     todos: (_, args, context) => {
@@ -87,7 +84,7 @@ export const tasks: Resolvers = {
   },
   Tasks: {
     discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
-    users: ({ assigneeIds }, _, context) => people(context, assigneeIds),
+    users: ({ assigneeIds }, _, { store }) => store.table('people').getAll(assigneeIds),
     taskSchedule: ({ scheduleId }, _, context) => {
       const schedule = context.store.table('schedules').get(scheduleId);
       return visibleFolder(context, schedule?.folderId) && schedule;
@@ -99,6 +96,6 @@ export const tasks: Resolvers = {
   },
   TaskSchedule: {
     discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
-    users: ({ assigneeIds }, _, context) => people(context, assigneeIds),
+    users: ({ assigneeIds }, _, { store }) => store.table('people').getAll(assigneeIds),
   },
 };
