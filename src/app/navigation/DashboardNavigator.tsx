@@ -4,11 +4,11 @@ import { useInitialRouteName } from '@/features/folders/useInitialRouteName';
 import { Todos } from '@/features/lists/todosTab/Todos';
 import { SettingsDrawerContextProvider } from '@/features/settings/drawer/SettingsDrawerContextProvider';
 import { useKeyboardShown } from '@/platform/useKeyboardShown';
+import { TABS } from './navigationIcons';
 import type { Routes } from './routes';
 import { TabBar } from './TabBar';
 
 const Tab = createBottomTabNavigator<Routes>();
-const TABS = ['Todos', 'Folders'] as const;
 
 export function DashboardNavigator() {
   const keyboardShown = useKeyboardShown();

@@ -10,7 +10,7 @@ import { AddModal } from '@/features/folders/create/AddModal';
 import { useGetUnreadCount } from '@/features/inbox/useGetUnreadCount';
 import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
 import { Box } from '@/shared/components/primitives/Box';
-import type { TabBarEntry } from './navigationIcons';
+import { isInTabBar, type TabBarEntry } from './navigationIcons';
 import { TabBarButton } from './TabBarButton';
 
 interface TabBarProps extends BottomTabBarProps {
@@ -60,17 +60,15 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
         role="tablist"
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       >
-        {order
-          .filter((entry) => entry === 'Add' || state.routeNames.includes(entry))
-          .map((entry) => (
-            <TabBarButton
-              key={entry}
-              entry={entry}
-              active={isActive(entry)}
-              marked={entry === 'MessagesStack' && unread.badge > 0}
-              onPress={() => press(entry)}
-            />
-          ))}
+        {order.filter(isInTabBar).map((entry) => (
+          <TabBarButton
+            key={entry}
+            entry={entry}
+            active={isActive(entry)}
+            marked={entry === 'MessagesStack' && unread.badge > 0}
+            onPress={() => press(entry)}
+          />
+        ))}
       </Box>
     </>
   );

@@ -3,6 +3,11 @@ import type { GlyphName } from '@/shared/components/icons/Icon';
 /** The entries of the tab bar: "Add" opens a sheet, the others are tabs. */
 export type TabBarEntry = 'Calendar' | 'Todos' | 'Add' | 'MessagesStack' | 'Folders';
 
+/** The tabs that have a screen. */
+export const TABS = ['Todos', 'Folders'] as const;
+
+export const isInTabBar = (entry: string) => entry === 'Add' || TABS.some((tab) => tab === entry);
+
 interface EntryIcon {
   label: string;
   name: GlyphName;

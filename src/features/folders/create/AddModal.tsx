@@ -38,23 +38,23 @@ export function AddModal({ variant }: AddModalProps) {
   const { bottom } = usePlatformInsets();
   const window = useWindowDimensions();
   const isGlobal = variant === 'global';
-  const openHeight = isGlobal ? 0.8 * window.height : 0.55 * window.height + bottom;
+  const maxHeight = isGlobal ? 0.8 * window.height : 0.55 * window.height + bottom;
   useHandleEscapeKey(close, isOpen);
 
   // The sheets of all screens share one state: left open, it would open the one of the next screen.
   useEffect(() => (isOpen ? close : undefined), [isOpen]);
 
-  const height = useSharedValue(0);
+  const sunk = useSharedValue(1);
   useEffect(() => {
-    height.set(withTiming(isOpen ? openHeight : 0, { duration: SLIDE_MS }));
-  }, [isOpen, openHeight, height]);
-  const sliding = useAnimatedStyle(() => ({ height: height.get() }));
+    sunk.set(withTiming(isOpen ? 0 : 1, { duration: SLIDE_MS }));
+  }, [isOpen, sunk]);
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: `${100 * sunk.get()}%` }] }));
 
   return (
     <Box style={styles.layer}>
       <Overlay visible={isOpen} backgroundColor="black" opacity={0.6} onPress={close} />
       <Animated.View style={[styles.sheet, sliding]}>
-        {isShown && <Sheet isGlobal={isGlobal} height={openHeight} paddingBottom={isGlobal ? 0 : bottom} />}
+        {isShown && <Sheet isGlobal={isGlobal} maxHeight={maxHeight} paddingBottom={isGlobal ? 0 : bottom} />}
       </Animated.View>
     </Box>
   );
@@ -62,11 +62,12 @@ export function AddModal({ variant }: AddModalProps) {
 
 interface SheetProps {
   isGlobal: boolean;
-  height: number;
+  /** It is no higher than what it holds. */
+  maxHeight: number;
   paddingBottom: number;
 }
 
-function Sheet({ isGlobal, height, paddingBottom }: SheetProps) {
+function Sheet({ isGlobal, maxHeight, paddingBottom }: SheetProps) {
   const { discussion } = useDiscussionByExternalChatId({ skip: isGlobal });
   const options = useOptions(discussion?.id);
   const { width } = useWindowDimensions();
@@ -84,7 +85,7 @@ function Sheet({ isGlobal, height, paddingBottom }: SheetProps) {
       backgroundColor="whiteDarker"
       borderTopLeftRadius="addModal"
       borderTopRightRadius="addModal"
-      style={[styles.content, { height, paddingBottom }]}
+      style={[styles.content, { maxHeight, paddingBottom }]}
     >
       <Text role="heading" variant="headline-s" fontWeight="bold" textAlign="center" marginTop="xl">
         Add new item
@@ -98,8 +99,14 @@ function Sheet({ isGlobal, height, paddingBottom }: SheetProps) {
           onPress={close}
         />
       </Box>
-      <ScrollView showsVerticalScrollIndicator={false}>
-        <Box flexDirection="row" flexWrap="wrap" columnGap="s" marginTop="xs">
+      <ScrollView showsVerticalScrollIndicator={false} style={styles.options}>
+        <Box
+          flexDirection="row"
+          flexWrap="wrap"
+          justifyContent={options.length < COLUMNS ? 'center' : 'flex-start'}
+          columnGap="s"
+          marginTop="xs"
+        >
           {options.map((option) => (
             <OptionItem
               key={option.label}
@@ -116,7 +123,8 @@ function Sheet({ isGlobal, height, paddingBottom }: SheetProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
+  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  options: { flexGrow: 0 },
   content: { outlineWidth: 0 },
 });

@@ -13,6 +13,7 @@ import {
   useEditDiscussionMutation,
 } from '@/graphql/operations.generated';
 import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { ARCHIVED_FOLDERS_VARIABLES } from './useArchivedFolders';
 
 interface ArchiveRequest {
@@ -21,24 +22,32 @@ interface ArchiveRequest {
   callback?: (() => void) | undefined;
 }
 
-/** Moves a folder to the archive or back. Rejects when that fails. */
+/** Moves a folder to the archive or back, and says so when that fails. */
 export function useArchiveFolder() {
+  const client = useApolloClient();
   const [editDiscussion] = useEditDiscussionMutation();
+  const sayNotArchived = useNotSavedNotice('Not archived');
+  const sayNotUnarchived = useNotSavedNotice('Not unarchived');
   return async ({ discussionId, archived, callback }: ArchiveRequest): Promise<void> => {
+    try {
+      await editDiscussion({ variables: { input: { discussionId, discussionInput: { archived } } } });
+    } catch (error) {
+      sendError(error);
+      if (archived) sayNotArchived();
+      else sayNotUnarchived();
+      return;
+    }
     const activeFolders = {
       first: DEFAULT_PAGINATION_SIZE,
       state: [DiscussionState.active],
       query: `sort:${getSettingsValue('dashboard').folders.sortBy}`,
     };
-    await editDiscussion({
-      variables: { input: { discussionId, discussionInput: { archived } } },
-      refetchQueries: [
-        { query: DiscussionListDocument, variables: ARCHIVED_FOLDERS_VARIABLES },
-        { query: DiscussionListDocument, variables: activeFolders },
-        { query: CurrentUserDocument },
-      ],
-      awaitRefetchQueries: true,
-    });
+    const fetchPolicy = 'network-only';
+    await Promise.all([
+      client.query({ query: DiscussionListDocument, variables: ARCHIVED_FOLDERS_VARIABLES, fetchPolicy }),
+      client.query({ query: DiscussionListDocument, variables: activeFolders, fetchPolicy }),
+      client.query({ query: CurrentUserDocument, fetchPolicy }),
+    ]).catch(sendError);
     callback?.();
     Analytics.track(archived ? 'folders_archive_folder' : 'folders_unarchive_folder');
   };
@@ -86,12 +95,11 @@ export function useConfirmDeleteFolder() {
 
   const confirmDeleteFolder = (request: DeleteRequest) => {
     const { discussionId, showArchiveOption = false, callback } = request;
-    const archive = () => archiveFolder({ discussionId, archived: true, callback }).catch(sendError);
     const options = ['Delete folder'];
     const actions = [() => void destroy(request).catch(sendError)];
     if (showArchiveOption) {
       options.unshift('Archive folder instead');
-      actions.unshift(() => void archive());
+      actions.unshift(() => void archiveFolder({ discussionId, archived: true, callback }));
     }
     confirmAction(
       {

@@ -2,7 +2,6 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { extractEmojiFromName } from '@/app/config/emojiName';
 import { useCanOpen } from '@/app/navigation/navigationHelpers';
 import type { Routes } from '@/app/navigation/routes';
-import { sendError } from '@/app/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
 import type { DiscussionListInfoFragment } from '@/graphql/operations.generated';
 import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
@@ -28,7 +27,7 @@ export function useFolderActionsMenu() {
       { label: 'Rearrange folders', run: () => navigation.navigate('RearrangeFolders') },
       {
         label: 'Archive folder',
-        run: () => archiveFolder({ discussionId, archived: true }).catch(sendError),
+        run: () => archiveFolder({ discussionId, archived: true }),
       },
       isOwner && {
         label: 'Delete folder',

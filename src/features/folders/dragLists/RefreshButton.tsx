@@ -5,7 +5,7 @@ import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndica
 import { spacing } from '@/shared/components/theme/tokens';
 
 const WIDTH = 44;
-const GLYPH_SIZE = 14;
+const GLYPH_SIZE = 16;
 
 /** Refreshes a list where nobody can pull it down. */
 export function RefreshButton({ refreshing, onRefresh }: RefreshControlProps) {
@@ -32,7 +32,7 @@ export function RefreshButton({ refreshing, onRefresh }: RefreshControlProps) {
       {refreshing ? (
         <ActivityIndicator noFill />
       ) : (
-        <Icon name="ArrowRotateRight" size={GLYPH_SIZE} color="grey" />
+        <Icon name="ArrowRotateRight" size={GLYPH_SIZE} color="softGrey" />
       )}
     </Pressable>
   );

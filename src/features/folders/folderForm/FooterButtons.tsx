@@ -1,7 +1,6 @@
 import { showTab } from '@/app/navigation/navigationHelpers';
 import { ActionButton } from '@/shared/components/buttons/ActionButton';
 import { Box } from '@/shared/components/primitives/Box';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
 import { useConfirmLeaveFolder } from './useConfirmLeaveFolder';
 
@@ -26,7 +25,6 @@ export function FooterButtons({
   const [confirmLeaveFolder, isLeaving] = useConfirmLeaveFolder();
   const [confirmDeleteFolder] = useConfirmDeleteFolder();
   const archiveFolder = useArchiveFolder();
-  const sayNotArchived = useNotSavedNotice('Not archived');
   const request = { discussionId, externalChatId, callback: backOutOfFolder };
   return (
     <Box rowGap="s" marginTop="m">
@@ -41,7 +39,7 @@ export function FooterButtons({
       <ActionButton
         variant="secondaryAction"
         label="Archive folder"
-        onPress={() => void archiveFolder({ ...request, archived: true }).catch(sayNotArchived)}
+        onPress={() => void archiveFolder({ ...request, archived: true })}
       />
       {isOwner && (
         <ActionButton

@@ -2,12 +2,13 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { extractEmojiFromName } from '@/app/config/emojiName';
 import { showTab, useCanOpen } from '@/app/navigation/navigationHelpers';
 import type { Routes } from '@/app/navigation/routes';
-import { sendError } from '@/app/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { useDiscussionQuery } from '@/graphql/operations.generated';
 import { EllipsisButton } from '@/shared/components/headers/EllipsisButton';
 import { OptionsPopover, type PopoverOption } from '@/shared/components/menus/OptionsPopover';
 import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useConfirmLeaveFolder } from '../folderForm/useConfirmLeaveFolder';
 import { useFolderShades } from './useFolderShades';
 import { useOpenFolderSettings } from './useOpenFolderSettings';
 
@@ -33,8 +34,10 @@ export function OptionsButton() {
   const canOpen = useCanOpen();
   const openSettings = useOpenFolderSettings();
   const archiveFolder = useArchiveFolder();
+  const [confirmLeaveFolder] = useConfirmLeaveFolder();
   const [confirmDeleteFolder] = useConfirmDeleteFolder();
   const { discussion, externalChatId } = useDiscussionByExternalChatId();
+  const { data } = useDiscussionQuery({ variables: { id: discussion?.id ?? '' }, skip: !discussion });
   if (!discussion || !externalChatId) return null;
 
   const { id: discussionId, name, owner } = discussion;
@@ -58,9 +61,16 @@ export function OptionsButton() {
   const away: PopoverOption[] = [
     {
       label: 'Archive folder',
-      onPress: () => void archiveFolder({ ...request, archived: true }).catch(sendError),
+      onPress: () => void archiveFolder({ ...request, archived: true }),
     },
   ];
+  // A folder that its only member leaves would be lost with all that is in it.
+  if ((data?.discussion?.users?.length ?? 0) > 1)
+    away.push({
+      label: 'Leave folder',
+      destructive: true,
+      onPress: () => confirmLeaveFolder({ ...request, externalChatId }),
+    });
   if (owner?.id === reactiveCurrentUserId())
     away.push({ label: 'Delete folder', destructive: true, onPress: confirmDelete });
   const options = [...inside, ...away];

@@ -1,16 +1,16 @@
 import { Button } from '@/shared/components/buttons/Button';
 import { Ellipsis } from '@/shared/components/headers/Ellipsis';
-import type { ColorName } from '@/shared/components/theme/styleInputs';
+import type { ColorInput } from '@/shared/components/theme/colorMaths';
 import { useFolderActionsMenu } from '../data/useFolderActionsMenu';
 import type { FolderRecord } from './tileItem';
 
 interface EllipsisButtonProps {
   item: FolderRecord;
-  backgroundColor: string;
+  color: ColorInput;
 }
 
 /** In the lower right corner of a tile, beside the tile's own button so that either can be reached by itself. */
-export function EllipsisButton({ item, backgroundColor }: EllipsisButtonProps) {
+export function EllipsisButton({ item, color }: EllipsisButtonProps) {
   const { onPress } = useFolderActionsMenu();
   return (
     <Button
@@ -25,7 +25,7 @@ export function EllipsisButton({ item, backgroundColor }: EllipsisButtonProps) {
       accessibilityLabel="Folder options"
       onPress={onPress(item)}
     >
-      <Ellipsis size={4} color={backgroundColor as ColorName} />
+      <Ellipsis size={4} color={color} />
     </Button>
   );
 }

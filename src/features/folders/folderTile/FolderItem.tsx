@@ -113,7 +113,7 @@ export const FolderItem = memo(function FolderItem(props: FolderItemProps) {
       >
         {tile}
       </Button>
-      <EllipsisButton item={folder} backgroundColor={base} />
+      <EllipsisButton item={folder} color={text} />
     </Box>
   );
 });

@@ -1,5 +1,4 @@
 import { extractEmojiFromName } from '@/app/config/emojiName';
-import { sendError } from '@/app/reporting/crashReporter';
 import { ActionButton } from '@/shared/components/buttons/ActionButton';
 import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
 import { translateColorValues } from '@/shared/components/theme/colorMaths';
@@ -21,7 +20,7 @@ export function ManageArchivedFolderButton({ item }: { item: FolderRecord }) {
         destructiveButtonIndex: 1,
       },
       [
-        () => void archiveFolder({ discussionId, archived: false }).catch(sendError),
+        () => void archiveFolder({ discussionId, archived: false }),
         () => confirmDeleteFolder({ externalChatId, discussionId, folderName: name }),
       ],
     );

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { sendError } from '@/app/reporting/crashReporter';
 import { ActionButton } from '@/shared/components/buttons/ActionButton';
 import { translateColorValues } from '@/shared/components/theme/colorMaths';
 import { useArchiveFolder } from '../data/folderActions';
@@ -11,7 +10,7 @@ export function UnarchiveButton({ item }: { item: FolderRecord }) {
   const archiveFolder = useArchiveFolder();
   const unarchive = async () => {
     setDisabled(true);
-    await archiveFolder({ discussionId: item.id, archived: false }).catch(sendError);
+    await archiveFolder({ discussionId: item.id, archived: false });
     setDisabled(false);
   };
   return (

@@ -5,7 +5,6 @@ import {
   NAVIGATION_HEADER_HEIGHT,
 } from '@/app/config/constants';
 import { sendError } from '@/app/reporting/crashReporter';
-import { emitEvent } from '@/app/state/eventBus';
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
 import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
 import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
@@ -19,6 +18,7 @@ import { FolderListEmpty } from '../foldersTab/FolderListEmpty';
 import { FolderItem } from '../folderTile/FolderItem';
 import { SaveCustomOrderButton } from './SaveCustomOrderButton';
 import { useEditDiscussionSortOrder } from './useEditDiscussionSortOrder';
+import { useServerOrder } from './useServerOrder';
 
 const LIST_KEY = 'FolderList';
 
@@ -31,13 +31,12 @@ export function RearrangeFolders() {
   );
   const { handleEditDiscussionSortOrder } = useEditDiscussionSortOrder();
   const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO);
-  const { refreshing, onRefresh } = useRefreshing(async () => {
-    const { data } = await refetch();
-    emitEvent('forceUpdateDraggableFlatListPositions', {
-      data: data?.topics?.nodes ?? [],
-      listKey: LIST_KEY,
-    });
+  const { takeServerOrder, takeBack } = useServerOrder({
+    listKey: LIST_KEY,
+    rows: discussions ?? [],
+    read: async () => (await refetch()).data?.topics?.nodes,
   });
+  const refreshControl = useRefreshing(takeServerOrder);
 
   if (!discussions) return <ActivityIndicator size="large" />;
   return (
@@ -62,8 +61,10 @@ export function RearrangeFolders() {
         onEndReached={() => {
           if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
         }}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void onRefresh()} />}
-        onDragEnd={(_positions, key, toIndex) => void handleEditDiscussionSortOrder(toIndex, key)}
+        refreshControl={<RefreshControl {...refreshControl} />}
+        onDragEnd={(_positions, key, toIndex) =>
+          void handleEditDiscussionSortOrder(toIndex, key).catch(takeBack)
+        }
       />
     </Box>
   );

@@ -1,5 +1,4 @@
 import { getStackItemType } from '@/app/config/formatting';
-import { sendError } from '@/app/reporting/crashReporter';
 import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
 import { TextButton } from '@/shared/components/headers/TextButton';
@@ -8,12 +7,20 @@ import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
 import { useStarredTools } from '../starred/useStarredTools';
 import { useEditStarredTool } from '../toolTile/useEditStarredTool';
 import { RearrangeToolsList } from './RearrangeToolsList';
+import { useServerOrder } from './useServerOrder';
+
+const LIST_KEY = 'StarredToolList';
 
 /** Gives the bookmarked tools an order of their own. */
 export function RearrangeStarred() {
   useScreenHeader(<RearrangeStarredHeader />);
-  const { tools } = useStarredTools({ listType: 'favorites', sortBy: 'custom', showAll: true });
+  const { tools, refetch } = useStarredTools({ listType: 'favorites', sortBy: 'custom', showAll: true });
   const { handleEditStarredTool } = useEditStarredTool();
+  const { takeBack } = useServerOrder({
+    listKey: LIST_KEY,
+    rows: tools,
+    read: async () => (await refetch()).data?.tools?.nodes?.filter(Boolean),
+  });
 
   const saveDrop = (_positions: unknown, key: string, toIndex: number) => {
     const tool = tools.find(({ id }) => id === key);
@@ -23,7 +30,7 @@ export function RearrangeStarred() {
       type: getStackItemType(tool),
       favorite: tool.favorite === true,
       sortOrder: toIndex,
-    }).catch(sendError);
+    }).catch(takeBack);
     const dashboard = getSettingsValue('dashboard');
     if (dashboard.favorites.sortBy !== 'custom')
       saveLocalSettings({ dashboard: { ...dashboard, favorites: { sortBy: 'custom' } } });
@@ -31,7 +38,7 @@ export function RearrangeStarred() {
 
   return (
     <RearrangeToolsList
-      listKey="StarredToolList"
+      listKey={LIST_KEY}
       toolPreviewTileVariant="condensed-with-emoji"
       data={tools}
       onDragEnd={saveDrop}

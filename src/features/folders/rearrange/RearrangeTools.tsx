@@ -2,7 +2,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { Routes } from '@/app/navigation/routes';
 import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
 import { sendError } from '@/app/reporting/crashReporter';
-import { emitEvent } from '@/app/state/eventBus';
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
 import { TextButton } from '@/shared/components/headers/TextButton';
 import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
@@ -14,6 +13,7 @@ import { RearrangeToolsList } from './RearrangeToolsList';
 import { useEditStack } from './useEditStack';
 import { useEditStackItemOrder } from './useEditStackItemOrder';
 import { useMoveStackItemToSubFolder } from './useMoveStackItemToSubFolder';
+import { useServerOrder } from './useServerOrder';
 import { useStack } from './useStack';
 
 /** Puts the tiles of a folder, or of one of its subfolders, in order. */
@@ -34,14 +34,14 @@ function FolderTools({ discussionId }: { discussionId: string }) {
   const { handleEditStack } = useEditStack();
   const { handleMoveStackItemToSubFolder } = useMoveStackItemToSubFolder();
 
-  const takeServersOrder = async () => {
-    const answer = await refetch();
-    const nodes = answer.data?.stacks?.nodes ?? [];
-    emitEvent('forceUpdateDraggableFlatListPositions', { data: nodes, listKey: 'ToolList' });
-  };
+  const { takeServerOrder, takeBack } = useServerOrder({
+    listKey: 'ToolList',
+    rows: data,
+    read: async () => (await refetch()).data?.stacks?.nodes,
+  });
   useCallbackAfterMount({
     executeFocusCallbackOnMount: true,
-    onFocus: () => void takeServersOrder().catch(sendError),
+    onFocus: () => void takeServerOrder().catch(sendError),
   });
 
   const saveDrop = (key: string, toIndex: number, ontoKey: string | undefined) => {
@@ -61,27 +61,33 @@ function FolderTools({ discussionId }: { discussionId: string }) {
       stackable
       listKey="ToolList"
       data={data}
-      refetch={refetch}
+      onRefresh={takeServerOrder}
       onEndReached={() => {
         if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
       }}
       onDragEnd={(_positions, key, toIndex, ontoKey) => {
-        saveDrop(key, toIndex, ontoKey)?.catch(() => takeServersOrder().catch(sendError));
+        saveDrop(key, toIndex, ontoKey)?.catch(takeBack);
       }}
     />
   );
 }
 
 function SubfolderTools({ discussionId, stackId }: { discussionId: string; stackId: string }) {
-  const tools = useStack(stackId).stack?.items ?? [];
+  const { stack, refetch } = useStack(stackId);
+  const tools = stack?.items ?? [];
   const { handleEditStackItemOrder } = useEditStackItemOrder();
+  const { takeBack } = useServerOrder({
+    listKey: 'SubfolderToolList',
+    rows: tools,
+    read: async () => (await refetch()).data?.stack?.items,
+  });
   return (
     <RearrangeToolsList
       listKey="SubfolderToolList"
       data={tools}
       onDragEnd={(_positions, key, toIndex) => {
         const tool = tools.find(({ id }) => id === key);
-        if (tool) handleEditStackItemOrder(discussionId, stackId, tool, toIndex).catch(sendError);
+        if (tool) handleEditStackItemOrder(discussionId, stackId, tool, toIndex).catch(takeBack);
       }}
     />
   );

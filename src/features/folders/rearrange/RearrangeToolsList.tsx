@@ -1,7 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/app/config/constants';
-import { emitEvent } from '@/app/state/eventBus';
 import { reactiveDraggableFlatListActiveKey } from '@/app/state/reactiveVariables';
 import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
 import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
@@ -17,10 +16,6 @@ import { SubfolderPreviewTile } from '../toolTile/SubfolderPreviewTile';
 import { ToolPreviewTile, type ToolTileVariant } from '../toolTile/ToolPreviewTile';
 import type { StackRecord, ToolRecord } from '../toolTile/toolRecord';
 
-interface StacksAnswer {
-  data?: { stacks: { nodes: readonly StackRecord[] | null } | null } | undefined;
-}
-
 type Rows =
   { stackable: true; data: readonly StackRecord[] } | { stackable?: false; data: readonly ToolRecord[] };
 
@@ -28,8 +23,7 @@ type RearrangeToolsListProps = Rows & {
   listKey: string;
   toolPreviewTileVariant?: ToolTileVariant;
   onDragEnd: NonNullable<DragListOptions<unknown>['onDragEnd']>;
-  /** Reads the folder's content anew. */
-  refetch?: () => Promise<StacksAnswer>;
+  onRefresh?: () => Promise<void>;
   onEndReached?: () => void;
 };
 
@@ -47,7 +41,7 @@ export function RearrangeToolsList({
   toolPreviewTileVariant = 'condensed',
   stackable = false,
   onDragEnd,
-  refetch,
+  onRefresh,
   onEndReached,
 }: RearrangeToolsListProps) {
   const { Surface } = useSurface();
@@ -60,13 +54,7 @@ export function RearrangeToolsList({
   const dragged = rows.find(({ id }) => id === activeKey);
   const isToolDragged = stackable && dragged !== undefined && !isSubfolder(dragged);
 
-  const { refreshing, onRefresh } = useRefreshing(async () => {
-    const answer = await refetch?.();
-    emitEvent('forceUpdateDraggableFlatListPositions', {
-      data: answer?.data?.stacks?.nodes ?? [],
-      listKey,
-    });
-  });
+  const refreshControl = useRefreshing(async () => onRefresh?.());
 
   const renderTile = (row: StackRecord | ToolRecord, width: number) => {
     const asPicture = { tileWidth: width, disabled: true, disabledOpacity: 1 };
@@ -88,9 +76,7 @@ export function RearrangeToolsList({
         onDragEnd={onDragEnd}
         onEndReached={onEndReached}
         onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
-        refreshControl={
-          refetch && <RefreshControl refreshing={refreshing} onRefresh={() => void onRefresh()} />
-        }
+        refreshControl={onRefresh && <RefreshControl {...refreshControl} />}
         contentContainerStyle={{ paddingBottom: bottom }}
         ListHeaderComponent={stackable && rows.length > 1 ? <StackingHint /> : undefined}
       />

@@ -1,23 +1,16 @@
 import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
-import { sendError } from '@/app/reporting/crashReporter';
 import { getSettingsValue } from '@/app/state/settings';
 import { TopicsDocument, useEditDiscussionMutation } from '@/graphql/operations.generated';
 
 /** Saves the place of a folder in the user's own order. */
 export function useEditDiscussionSortOrder() {
   const [editDiscussion] = useEditDiscussionMutation();
-  const handleEditDiscussionSortOrder = async (sortOrder: number, discussionId: string) => {
+  const handleEditDiscussionSortOrder = (sortOrder: number, discussionId: string) => {
     const query = `sort:${getSettingsValue('dashboard').folders.sortBy}`;
-    try {
-      return await editDiscussion({
-        variables: { input: { sortOrder, discussionId } },
-        refetchQueries: [{ query: TopicsDocument, variables: { query, first: DEFAULT_PAGINATION_SIZE } }],
-      });
-    } catch (error) {
-      console.warn(error);
-      sendError(error);
-      return undefined;
-    }
+    return editDiscussion({
+      variables: { input: { sortOrder, discussionId } },
+      refetchQueries: [{ query: TopicsDocument, variables: { query, first: DEFAULT_PAGINATION_SIZE } }],
+    });
   };
   return { handleEditDiscussionSortOrder };
 }

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Analytics } from '@/app/reporting/analytics';
 import { sendError } from '@/app/reporting/crashReporter';
 import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useEditStack } from '../rearrange/useEditStack';
 
 interface RenameStackPromptProps {
@@ -11,10 +12,14 @@ interface RenameStackPromptProps {
 
 export function RenameStackPrompt({ stack, ref }: RenameStackPromptProps) {
   const { handleEditStack } = useEditStack();
+  const sayNotSaved = useNotSavedNotice();
   const rename = (name: string) => {
     if (!name) return;
     Analytics.track('folders_rename_subfolder', { from: stack.name, to: name });
-    handleEditStack(stack.id, { name }).catch(sendError);
+    handleEditStack(stack.id, { name }).catch((error) => {
+      sendError(error);
+      sayNotSaved();
+    });
   };
   return (
     <NativePrompt

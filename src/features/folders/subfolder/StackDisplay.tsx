@@ -10,8 +10,10 @@ import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
 import type { NativePromptHandle } from '@/shared/components/modals/NativePrompt';
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
 import { Box } from '@/shared/components/primitives/Box';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { AddModal } from '../create/AddModal';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useFolderUpdates } from '../data/useStacks';
 import { NewToolFooter } from '../folderScreen/NewToolFooter';
 import { useStack } from '../rearrange/useStack';
 import { RenameStackPrompt } from './RenameStackPrompt';
@@ -32,13 +34,13 @@ export function StackDisplay() {
   const { handleRemoveStackItemsFromSubfolder } = useRemoveStackItemsFromSubfolder();
   const [OptionsSheet, showOptions] = useOptionsMenu();
   const [ConfirmDeleteSheet, showConfirmDeleteStack] = useConfirmDeleteStack();
+  const sayNotMoved = useNotSavedNotice('Not moved');
   const renamePrompt = useRef<NativePromptHandle>(null);
   const rename = () => renamePrompt.current?.show();
 
-  useCallbackAfterMount({
-    executeFocusCallbackOnMount: true,
-    onFocus: () => void refetch().catch(sendError),
-  });
+  const readAnew = () => void refetch().catch(sendError);
+  useFolderUpdates(discussion?.id, readAnew);
+  useCallbackAfterMount({ executeFocusCallbackOnMount: true, onFocus: readAnew });
   useScreenHeader(
     selection.isOn ? (
       <StackDisplaySelectionHeader
@@ -59,17 +61,19 @@ export function StackDisplay() {
 
   const moveToMainFolder = async () => {
     if (!discussion) return;
-    await handleRemoveStackItemsFromSubfolder(discussion.id, stackId, selection.selected);
-    selection.end();
+    try {
+      await handleRemoveStackItemsFromSubfolder(discussion.id, stackId, selection.selected);
+      selection.end();
+    } catch (error) {
+      sendError(error);
+      sayNotMoved();
+    }
   };
   return (
     <Box flex={1} backgroundColor="white" overflow="hidden">
       <SubfolderTiles tools={tools} selection={selection} />
       {!selection.isOn && <NewToolFooter />}
-      <SelectionActionSheet
-        count={selection.selected.length}
-        onMove={() => void moveToMainFolder().catch(sendError)}
-      />
+      <SelectionActionSheet count={selection.selected.length} onMove={() => void moveToMainFolder()} />
       <RenameStackPrompt ref={renamePrompt} stack={stack} />
       <OptionsSheet
         options={[

@@ -4,6 +4,7 @@ import { useDestroyStackMutation } from '@/graphql/operations.generated';
 import { useGoBack } from '@/shared/components/headers/useGoBack';
 import { formatDestructiveActionCopy } from '@/shared/components/menus/optionsMenuTexts';
 import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 
 const { subtitle, confirmText, escapeText } = formatDestructiveActionCopy(
   'delete this subfolder',
@@ -15,15 +16,22 @@ export function useConfirmDeleteStack() {
   const [ConfirmSheet, show, hide] = useOptionsMenu();
   const [destroyStack] = useDestroyStackMutation();
   const goBack = useGoBack();
+  const sayNotDeleted = useNotSavedNotice('Not deleted');
 
   const remove = async (stackId: string, name: string | null | undefined) => {
-    await destroyStack({
-      variables: { input: { stackId } },
-      update(cache) {
-        cache.evict({ id: cache.identify({ __typename: 'Stack', id: stackId }) });
-        cache.gc();
-      },
-    });
+    try {
+      await destroyStack({
+        variables: { input: { stackId } },
+        update(cache) {
+          cache.evict({ id: cache.identify({ __typename: 'Stack', id: stackId }) });
+          cache.gc();
+        },
+      });
+    } catch (error) {
+      sendError(error);
+      sayNotDeleted();
+      return;
+    }
     Analytics.track('folders_delete_subfolder', { name });
     goBack();
   };
@@ -31,7 +39,7 @@ export function useConfirmDeleteStack() {
     show({
       subtitle,
       options: [
-        { title: confirmText, color: 'red', onPress: () => void remove(stackId, name).catch(sendError) },
+        { title: confirmText, color: 'red', onPress: () => void remove(stackId, name) },
         { title: escapeText },
       ],
     });

@@ -8,6 +8,7 @@ import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
 import { Emoji } from '@/shared/components/text/Emoji';
 import { translateColorValues } from '@/shared/components/theme/colorMaths';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { getReadableToolType } from '../tools/toolTypes';
 import { FavoriteIndicator } from './FavoriteIndicator';
 import { openTool } from './openTool';
@@ -49,6 +50,7 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
     stackId: place?.stackId,
   });
   const { handleEditStarredTool } = useEditStarredTool();
+  const sayNotSaved = useNotSavedNotice();
   const isCondensed = variant.includes('condensed');
   const shades = translateColorValues(tool.discussion?.background ?? undefined);
   const [base, darkest, , mid, text] = shades;
@@ -62,6 +64,7 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
       onPressFavorite?.();
     } catch (error) {
       sendError(error);
+      sayNotSaved();
     }
   };
 

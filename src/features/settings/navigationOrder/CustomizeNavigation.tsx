@@ -1,4 +1,4 @@
-import type { TabBarEntry } from '@/app/navigation/navigationIcons';
+import { isInTabBar, type TabBarEntry } from '@/app/navigation/navigationIcons';
 import { Analytics } from '@/app/reporting/analytics';
 import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/app/state/settings';
 import { DraggableFlatList } from '@/features/folders/dragLists/DraggableFlatList';
@@ -20,7 +20,8 @@ const keyOf = (entry: TabBarEntry) => entry;
 
 function moveEntry(key: string, index: number): void {
   const others = getSettingsValue('navigationSortOrder').filter((entry) => entry !== key);
-  const navigationSortOrder = others.toSpliced(index, 0, key);
+  const next = others.filter(isInTabBar)[index];
+  const navigationSortOrder = others.toSpliced(next ? others.indexOf(next) : others.length, 0, key);
   Analytics.track('change_navigation_sort_order', { ...navigationSortOrder });
   saveLocalSettings({ navigationSortOrder });
 }
@@ -34,7 +35,7 @@ export function CustomizeNavigation() {
     <DraggableFlatList
       {...listProps}
       listKey="CustomizeNavigation"
-      data={order}
+      data={order.filter(isInTabBar)}
       keyExtractor={keyOf}
       renderItem={({ item }) => <NavigationItem item={item} />}
       ListHeaderComponent={<ListHeader />}
