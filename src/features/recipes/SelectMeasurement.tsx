@@ -2,14 +2,13 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import type { Routes } from '@/app/navigation/routes';
 import { emitEvent } from '@/app/state/eventBus';
-import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
 import { TextButton } from '@/shared/components/headers/TextButton';
 import { TitleText } from '@/shared/components/headers/TitleText';
 import { useGoBack } from '@/shared/components/headers/useGoBack';
 import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { Icon } from '@/shared/components/icons/Icon';
 import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { PickRow } from '@/shared/components/pickers/PickRow';
 import { Text } from '@/shared/components/primitives/Text';
 import { type Measurement, measurements } from './measurements';
 
@@ -32,20 +31,11 @@ export function SelectMeasurement() {
       {measurements.map((unit) => {
         const isSelected = [unit.name, unit.shortName].some((text) => text.toLowerCase() === current);
         return (
-          <TouchableRow
-            key={unit.name}
-            variant="touchableRow"
-            disableFeedback
-            alignItems="stretch"
-            paddingVertical="s"
-            aria-selected={isSelected}
-            onPress={() => pick(unit)}
-          >
+          <PickRow key={unit.name} isSelected={isSelected} disableFeedback onPress={() => pick(unit)}>
             <Text>
               {unit.name} ({unit.shortName})
             </Text>
-            {isSelected && <Icon name="Check" size={18} color="green" />}
-          </TouchableRow>
+          </PickRow>
         );
       })}
     </ScrollView>

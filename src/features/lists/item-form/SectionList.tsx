@@ -1,7 +1,6 @@
 import { emitEvent } from '@/app/state/eventBus';
 import type { SectionDataFragment } from '@/graphql/operations.generated';
-import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
-import { Icon } from '@/shared/components/icons/Icon';
+import { PickRow } from '@/shared/components/pickers/PickRow';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
 
@@ -17,20 +16,17 @@ export function SectionList({ selectedSectionId, sections, bottomPadding = 0, on
   return (
     <>
       {sections.map(({ id, name }) => (
-        <TouchableRow
+        <PickRow
           key={id}
-          variant="touchableRow"
-          alignItems="stretch"
-          paddingVertical="s"
-          aria-selected={id === selectedSectionId}
+          isSelected={id === selectedSectionId}
+          checkSize={22}
           onPress={() => {
             emitEvent('selectSection', id);
             onSelect?.();
           }}
         >
           <Text flexShrink={1}>{name}</Text>
-          {id === selectedSectionId && <Icon name="Check" size={22} color="green" />}
-        </TouchableRow>
+        </PickRow>
       ))}
       <Box height={bottomPadding} />
     </>

@@ -3,14 +3,13 @@ import { ScrollView } from 'react-native';
 import type { Routes } from '@/app/navigation/routes';
 import { emitEvent } from '@/app/state/eventBus';
 import { useListSectionsQuery, useShoppingListCategoriesQuery } from '@/graphql/operations.generated';
-import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
 import { TextButton } from '@/shared/components/headers/TextButton';
 import { TitleText } from '@/shared/components/headers/TitleText';
 import { useGoBack } from '@/shared/components/headers/useGoBack';
 import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { Icon } from '@/shared/components/icons/Icon';
 import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
+import { PickRow } from '@/shared/components/pickers/PickRow';
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
@@ -44,20 +43,12 @@ export function SelectListItemCategory() {
       {data.shoppingListCategories?.map(({ id, name }) => {
         const count = countOf(name);
         return (
-          <TouchableRow
-            key={id}
-            variant="touchableRow"
-            alignItems="stretch"
-            paddingVertical="s"
-            aria-selected={name === sectionName}
-            onPress={() => handleOnPress(name)}
-          >
+          <PickRow key={id} isSelected={name === sectionName} onPress={() => handleOnPress(name)}>
             <Box variant="basicRow" columnGap="xs">
               <Text>{name}</Text>
               {count > 0 && <CountBadge count={count} />}
             </Box>
-            {name === sectionName && <Icon name="Check" size={18} color="green" />}
-          </TouchableRow>
+          </PickRow>
         );
       })}
     </ScrollView>
