@@ -10,6 +10,7 @@ import { folderOf } from './folderOf';
 import type { Routes } from './routes';
 import { ownHeader, useModalOptions } from './stackOptions';
 
+const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'));
 const { InviteNavigator } = loadLater(() => import('@/features/accounts/invites/InviteNavigator'));
 const { ConfirmUserAccount } = loadLater(() => import('@/features/accounts/profile/ConfirmUserAccount'));
 const { AddToolNavigator } = loadLater(() => import('@/features/folders/create/AddToolNavigator'));
@@ -24,7 +25,6 @@ const { RearrangeFolders } = loadLater(() => import('@/features/folders/rearrang
 const { StarredNavigator } = loadLater(() => import('@/features/folders/starred/StarredNavigator'));
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 const { CustomColorPicker } = loadLater(() => import('@/shared/components/pickers/CustomColorPicker'));
-const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'));
 const { WebView } = loadLater(() => import('./WebView'));
 const { CoverPhotoViewer } = loadLater(() => import('@/media/coverPhotos/CoverPhotoViewer'));
 const { ImageCropper } = loadLater(() => import('@/media/cropper/ImageCropper'));
