@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useFolderChanges } from '@/features/folders/data/useFolderChanges';
 import { Folders } from '@/features/folders/foldersTab/Folders';
 import { useInitialRouteName } from '@/features/folders/useInitialRouteName';
 import { Todos } from '@/features/lists/todosTab/Todos';
@@ -12,6 +13,7 @@ const Tab = createBottomTabNavigator<Routes>();
 
 export function DashboardNavigator() {
   const keyboardShown = useKeyboardShown();
+  useFolderChanges();
   return (
     <SettingsDrawerContextProvider>
       <Tab.Navigator

@@ -5,7 +5,7 @@ import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
 import { useLists } from '@/features/lists/data/useLists';
 import { useCreateList } from '../create/useCreateList';
 import { useCreateTopic } from '../create/useCreateTopic';
-import { defaultListKinds } from './defaultListKinds';
+import { defaultListKinds, defaultListTypeToListTypeEnum } from './defaultListKinds';
 import { getAllDiscussionIds } from './defaultListSettings';
 
 /** The lists of one kind, and a first one for those who have none. */
@@ -37,7 +37,7 @@ export function useFolderLists() {
   };
 
   const getTypedLists = (kind: DefaultListKind) =>
-    runQuery(buildQuery({ discussionId: getAllDiscussionIds(), type: defaultListKinds[kind].listType }));
+    runQuery(buildQuery({ discussionId: getAllDiscussionIds(), type: defaultListTypeToListTypeEnum(kind) }));
 
   /** Rejects when the lists can't be read: a user may have some, and more must not be made for them. */
   const getDefaultTypedList = async (kind: DefaultListKind) => {

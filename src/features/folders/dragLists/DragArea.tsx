@@ -3,10 +3,9 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { keepHeldPointer } from '@/platform/heldPointer';
-import { resolveInputs } from '@/shared/components/theme/styleInputs';
 import { light } from '@/shared/components/theme/theme';
-import { ListCell } from './ListCell';
-import { MoveHandle } from './MoveHandle';
+import { DragEntry } from './DragEntry';
+import { liftedRow } from './liftedRow';
 import { followData } from './positions';
 import type { Range } from './ScrollFrame';
 import type { DragListState } from './useDragList';
@@ -17,8 +16,6 @@ interface DragAreaProps {
   minHeight?: number | undefined;
   activeStyledKey?: string | undefined;
 }
-
-const [liftedRow] = resolveInputs(light.boxVariants.draggingRow);
 
 /** The entries of a list that people may reorder. */
 export function DragArea({ list, range, minHeight, activeStyledKey }: DragAreaProps) {
@@ -42,36 +39,25 @@ export function DragArea({ list, range, minHeight, activeStyledKey }: DragAreaPr
           const cell = layout.cells.get(key);
           if (!cell || (key !== held?.key && (cell.y > range.to || cell.y + cell.height < range.from)))
             return null;
-          const isRaised = key === activeStyledKey || (key === held?.key && nudge.isNudged);
-          const place = places.get(key);
           return (
-            <ListCell
+            <DragEntry
               key={key}
               id={key}
+              listId={listId}
               {...cell}
               width={isGrid ? cell.width : undefined}
               minHeight={minHeight}
               onMeasure={measure}
               isGliding={held !== undefined || carried !== undefined}
-              style={[
-                isRaised && (isGrid ? styles.raised : [liftedRow, styles.raised]),
-                key === carried?.key && styles.place,
-                key === held?.onto && styles.target,
-              ]}
+              isRaised={key === activeStyledKey || (key === held?.key && nudge.isNudged)}
+              isCarried={key === carried?.key}
+              isTarget={key === held?.onto}
+              place={isMovable(key) ? places.get(key) : undefined}
+              count={seen.length}
+              nudge={nudge}
             >
-              <View nativeID={`${listId}${key}`} style={styles.content}>
-                {contents.get(key)}
-              </View>
-              {place && isMovable(key) && (
-                <MoveHandle
-                  id={key}
-                  labelledBy={`${listId}${key}`}
-                  position={place}
-                  count={seen.length}
-                  nudge={nudge}
-                />
-              )}
-            </ListCell>
+              {contents.get(key)}
+            </DragEntry>
           );
         })}
         {carried && (
@@ -95,10 +81,6 @@ export function DragArea({ list, range, minHeight, activeStyledKey }: DragAreaPr
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
-  raised: { zIndex: 1 },
-  place: { opacity: 0.25 },
-  target: { opacity: 0.5 },
   carried: { position: 'absolute', top: 0, left: 0, zIndex: 2, pointerEvents: 'none' },
   tile: { boxShadow: liftedRow.boxShadow, borderRadius: light.borderRadii.folder },
   goingIn: { transform: [{ scale: 0.75 }] },

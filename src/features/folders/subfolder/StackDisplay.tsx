@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { DEFAULT_TOOL_TITLE } from '@/app/config/constants';
+import { useCloseScreen } from '@/app/navigation/navigationHelpers';
 import type { Routes } from '@/app/navigation/routes';
 import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
 import { sendError } from '@/app/reporting/crashReporter';
@@ -28,7 +29,7 @@ import { useToolSelection } from './useToolSelection';
 export function StackDisplay() {
   const { stackId } = useRoute<RouteProp<Routes, 'StackDisplay'>>().params;
   const { discussion } = useDiscussionByExternalChatId();
-  const { stack, refetch } = useStack(stackId);
+  const { stack, isGone, refetch } = useStack(stackId);
   const tools = stack?.items ?? undefined;
   const selection = useToolSelection(tools);
   const { handleRemoveStackItemsFromSubfolder } = useRemoveStackItemsFromSubfolder();
@@ -41,6 +42,10 @@ export function StackDisplay() {
   const readAnew = () => void refetch().catch(sendError);
   useFolderUpdates(discussion?.id, readAnew);
   useCallbackAfterMount({ executeFocusCallbackOnMount: true, onFocus: readAnew });
+  const close = useEffectEvent(useCloseScreen());
+  useEffect(() => {
+    if (isGone) close();
+  }, [isGone]);
   useScreenHeader(
     selection.isOn ? (
       <StackDisplaySelectionHeader

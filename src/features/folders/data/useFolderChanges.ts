@@ -1,0 +1,36 @@
+import { useApolloClient, useReactiveVar } from '@apollo/client/react';
+import { sendError } from '@/app/reporting/crashReporter';
+import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import {
+  DiscussionListItemDocument,
+  useDiscussionsChangedSubscription,
+} from '@/graphql/operations.generated';
+import { useCurrentUserUnreadActivityCountQueryWithBadgeSet } from './useUnreadBadge';
+
+/** What others change or delete reaches every screen that shows the folder. */
+export function useFolderChanges() {
+  const client = useApolloClient();
+  const countUnread = useCurrentUserUnreadActivityCountQueryWithBadgeSet();
+  const userId = useReactiveVar(reactiveCurrentUserId);
+  useDiscussionsChangedSubscription({
+    variables: { userId: userId ?? '' },
+    skip: !userId,
+    onData({ data }) {
+      const deletedId = data.data?.userDiscussion?.deletedObjects?.discussionId;
+      const changedId = data.data?.userDiscussion?.discussion?.id;
+      if (deletedId) {
+        client.cache.evict({ id: client.cache.identify({ __typename: 'Discussion', id: deletedId }) });
+        client.cache.gc();
+      }
+      if (changedId)
+        client
+          .query({
+            query: DiscussionListItemDocument,
+            variables: { id: changedId },
+            fetchPolicy: 'network-only',
+          })
+          .catch(sendError);
+      if (deletedId || changedId) countUnread().catch(sendError);
+    },
+  });
+}
