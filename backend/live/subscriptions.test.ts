@@ -68,6 +68,7 @@ test("a change reaches every member's own channel, and nobody else's", async () 
     string,
   ];
   const channel = await subscribe(sam, 'person-sam');
+  const late = await subscribe(sam, 'person-sam');
   await expect(listen(nora, channel).ready).rejects.toMatchObject({ status: 403 });
 
   const create =
@@ -87,6 +88,8 @@ test("a change reaches every member's own channel, and nobody else's", async () 
   await ask(backend, nora, remove, { input: { discussionId: id, userIds: ['person-sam'] } });
   const gone = { discussion: null, deletedObjects: { discussionId: id } };
   expect(await events.next()).toMatchObject({ result: { data: { userDiscussion: gone } } });
+  // Whoever comes back only now learns no more of a folder that isn't theirs any longer.
+  expect(await listen(sam, late).next()).toMatchObject({ result: { data: { userDiscussion: gone } } });
 
   events.client.unsubscribe(channel);
   await expect.poll(() => backend.store.table('subscriptions').get(channel)).toBeUndefined();
