@@ -8,9 +8,9 @@ import { openRoute } from '@/app/navigation/navigationRef';
 import { setBadgeCountAsync } from '@/app/notifications/notifications';
 import { useHandleNotifications } from '@/app/notifications/useHandleNotifications';
 import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
-import { reactiveOverdueAsOfDate } from '@/app/state/reactiveVariables';
 import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
 import { useHandleAppStateChange } from '@/app/state/useHandleAppStateChange';
+import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { CurrentUserDocument } from '@/graphql/operations.generated';
 import { paceStoreReview } from './storeReview';
 
@@ -25,7 +25,7 @@ function useHandleAppState(): void {
         () => {},
       );
       updateReminders();
-      reactiveOverdueAsOfDate(new Date());
+      updateOverdueAsOfDate();
     },
   });
 }

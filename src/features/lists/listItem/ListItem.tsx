@@ -19,7 +19,7 @@ import { TaskListItem } from './TaskListItem';
 import { useCheckOff } from './useCheckOff';
 import { useListItemColors } from './useListItemColors';
 
-export interface ListItemProps {
+interface ListItemProps {
   item: ListItemRecord;
   listId: string;
   listType: ListTypeEnum;

@@ -13,7 +13,7 @@ import { palette } from '@/shared/components/theme/palette';
 import { FolderColorSidebar } from '../listItem/FolderColorSidebar';
 import { LeftAlignedComponent } from './LeftAlignedComponent';
 
-export interface ListInputFieldProps extends Omit<TextFieldProps, 'onSubmitEditing'> {
+interface ListInputFieldProps extends Omit<TextFieldProps, 'onSubmitEditing'> {
   /** False hides the colour strip. */
   showFolderColorSidebarOverride?: boolean | undefined;
   folderColor?: ColorInput | undefined;

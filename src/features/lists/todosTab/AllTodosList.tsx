@@ -18,6 +18,7 @@ import { Text } from '@/shared/components/primitives/Text';
 import { spacing } from '@/shared/components/theme/tokens';
 import { avatarVariants, textVariants } from '@/shared/components/theme/variants';
 import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
+import { sortByPositions } from '../data/dropRules';
 import type { ListItemRecord } from '../data/listRecord';
 import { ListItem } from '../listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
@@ -58,7 +59,7 @@ export function AllTodosList() {
   }, [shown]);
 
   const handleDrop = (positions: Positions, key: string) => {
-    const reordered = shown.toSorted((one, other) => (positions[one.key] ?? 0) - (positions[other.key] ?? 0));
+    const reordered = sortByPositions(shown, positions);
     const index = reordered.findIndex((todo) => todo.key === key);
     const sortedItem = reordered[index];
     if (!sortedItem || shown[index] === sortedItem) return;
