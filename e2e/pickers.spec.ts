@@ -27,7 +27,8 @@ test('a folder gets an emoji and a colour of its own, and both are offered again
   await button(page, 'Edit custom color').click();
   const panel = page.getByLabel(/brightness|saturation/i).first();
   await panel.click({ position: { x: 200, y: 60 } });
-  await button(page, 'Done').click();
+  // "Save" lies in the same place on the form beneath.
+  await button(page, 'Done').dblclick();
   await expect(page.getByRole('radio', { name: 'Custom color' })).toBeChecked();
   await button(page, 'Save').click();
 
