@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { css } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Dialog, DialogButton } from '@/app/state/dialogs';
 import { Box } from '../primitives/Box';
@@ -43,7 +43,7 @@ export function ActionSheet({ dialog, onAnswer }: ActionSheetProps) {
             paddingTop: insets.top + spacing.m,
             paddingBottom: insets.bottom + spacing.xs,
           },
-          !wide && styles.rising,
+          !wide && motion.rise,
         ]}
       >
         <Box backgroundColor="white" borderRadius="widget" overflow="hidden" flexShrink={1}>
@@ -83,10 +83,10 @@ export function ActionSheet({ dialog, onAnswer }: ActionSheetProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  rising: {
+const motion = css.create({
+  rise: {
     animationName: { from: { transform: [{ translateY: 200 }] }, to: { transform: [{ translateY: 0 }] } },
     animationDuration: 200,
     animationTimingFunction: 'ease-out',
-  } as object,
+  },
 });

@@ -1,6 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { css } from 'react-native-reanimated';
 import {
   closeDialog,
   currentDialog,
@@ -71,7 +70,7 @@ function DialogWindow({ dialog, active }: DialogWindowProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = css.create({
   layer: {
     flex: 1,
     backgroundColor: 'rgba(38, 38, 38, 0.5)',
@@ -79,6 +78,6 @@ const styles = StyleSheet.create({
     animationDuration: 120,
     transitionProperty: 'opacity',
     transitionDuration: FADE_MS,
-  } as object,
+  },
   leaving: { opacity: 0 },
 });

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { css } from 'react-native-reanimated';
 import { isPressOnTextField } from '@/platform/isPressOnTextField';
 import { ModalLayer } from '@/platform/ModalLayer';
 import { Box, type BoxProps } from '../primitives/Box';
@@ -49,7 +49,7 @@ export function Modal({
   return (
     <ModalLayer active={visible} onBack={goBack}>
       <Overlay visible={visible} opacity={overlayOpacity} onPress={dismiss} />
-      <Animated.View style={[styles.layer, fades && styles.fading, !visible && styles.gone]}>
+      <Animated.View style={[styles.layer, fades && motion.fade, !visible && styles.gone]}>
         <Pressable
           accessible={false}
           tabIndex={-1}
@@ -73,12 +73,15 @@ export function Modal({
 
 const styles = StyleSheet.create({
   layer: StyleSheet.absoluteFill,
-  fading: {
+  gone: { opacity: 0, pointerEvents: 'none' },
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', cursor: 'auto' },
+});
+
+const motion = css.create({
+  fade: {
     animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
     animationDuration: FADE_MS,
     transitionProperty: 'opacity',
     transitionDuration: FADE_MS,
-  } as object,
-  gone: { opacity: 0, pointerEvents: 'none' },
-  area: { flex: 1, alignItems: 'center', justifyContent: 'center', cursor: 'auto' },
+  },
 });

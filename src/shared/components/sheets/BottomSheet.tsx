@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import FadingView from 'react-native-reanimated';
+import FadingView, { css } from 'react-native-reanimated';
 import { ModalLayer } from '@/platform/ModalLayer';
 import { useHandleEscapeKey } from '../modals/useHandleEscapeKey';
 import { useLingering } from '../modals/useLingering';
@@ -73,7 +73,7 @@ function SheetLayer({
 
   return (
     <ModalLayer active={visible} onBack={close}>
-      <FadingView.View style={[styles.layer, !visible && styles.leaving]}>
+      <FadingView.View style={[layer.shown, !visible && layer.leaving]}>
         <Pressable
           accessible={false}
           tabIndex={-1}
@@ -107,7 +107,13 @@ function SheetLayer({
 }
 
 const styles = StyleSheet.create({
-  layer: {
+  backdrop: { backgroundColor: 'rgba(38,38,38,0.8)', cursor: 'auto' },
+  clear: { backgroundColor: 'rgba(38,38,38,0.0)' },
+  content: { flex: 1 },
+});
+
+const layer = css.create({
+  shown: {
     flex: 1,
     justifyContent: 'flex-end',
     overflow: 'hidden',
@@ -115,9 +121,6 @@ const styles = StyleSheet.create({
     animationDuration: FADE_MS,
     transitionProperty: 'opacity',
     transitionDuration: FADE_MS,
-  } as object,
+  },
   leaving: { opacity: 0 },
-  backdrop: { backgroundColor: 'rgba(38,38,38,0.8)', cursor: 'auto' },
-  clear: { backgroundColor: 'rgba(38,38,38,0.0)' },
-  content: { flex: 1 },
 });
