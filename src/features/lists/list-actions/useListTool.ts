@@ -3,13 +3,24 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { DEFAULT_PAGINATION_SIZE, DEFAULT_TOOL_TITLE } from '@/app/config/constants';
 import type { Routes } from '@/app/navigation/routes';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { ListNameFragmentDoc, type ListTypeEnum, useListQuery } from '@/graphql/operations.generated';
+import {
+  CheckListStackItemPreviewDataFragmentDoc,
+  ShoppingListStackItemPreviewDataFragmentDoc,
+  TodoListStackItemPreviewDataFragmentDoc,
+  useListQuery,
+} from '@/graphql/operations.generated';
 import type { ListRecord } from '../data/listRecord';
 import { listQueryText } from '../listScreen/listQuery';
 import { useListSettings } from './listSettings';
 
+const previews = {
+  CheckList: [CheckListStackItemPreviewDataFragmentDoc, 'CheckListStackItemPreviewData'],
+  ShoppingList: [ShoppingListStackItemPreviewDataFragmentDoc, 'ShoppingListStackItemPreviewData'],
+  TaskList: [TodoListStackItemPreviewDataFragmentDoc, 'TodoListStackItemPreviewData'],
+} as const;
+
 /** What the screen of a list tool knows of its list. The rows below load it. */
-export function useListTool(listType: ListTypeEnum) {
+export function useListTool(listType: keyof typeof previews) {
   const { params } = useRoute<RouteProp<Routes, 'TodoList' | 'CheckList' | 'ShoppingList'>>();
   const { listId } = params;
   const { discussion } = useDiscussionByExternalChatId();
@@ -20,14 +31,11 @@ export function useListTool(listType: ListTypeEnum) {
     fetchPolicy: 'cache-only',
   });
   const list = ((data ?? previousData)?.list ?? undefined) as ListRecord | undefined;
-  // A folder that was open has told it.
-  const { data: known } = useFragment({
-    fragment: ListNameFragmentDoc,
-    from: { __typename: listType, id: listId },
-  });
-  const knownName = 'name' in known ? known.name : undefined;
+  // The tile of a folder that was open has told the name.
+  const [fragment, fragmentName] = previews[listType];
+  const { data: tile } = useFragment({ fragment, fragmentName, from: { __typename: listType, id: listId } });
   /** Nothing until it is known. */
-  const name = list ? (list.name ?? DEFAULT_TOOL_TITLE) : knownName;
+  const name = list ? (list.name ?? DEFAULT_TOOL_TITLE) : tile.name;
   return { ...params, listType, discussion, settings, list, name };
 }
 
