@@ -14,4 +14,4 @@ const LABELS: Record<string, string> = {
 };
 
 /** What people call a kind of tool. */
-export const getReadableToolType = (type: string | undefined) => LABELS[type ?? ''] ?? 'Tool';
+export const getReadableToolType = (type: string | null | undefined) => LABELS[type ?? ''] ?? 'Tool';

@@ -1,4 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { getReadableToolType } from '@/app/config/readableToolType';
 import { canOpenInFolder } from '@/app/navigation/folderScreens';
 import type { Routes } from '@/app/navigation/routes';
 import { reactiveAddModalOpen } from '@/app/state/reactiveVariables';
@@ -7,7 +8,6 @@ import { Icon } from '@/shared/components/icons/Icon';
 import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
 import { Box } from '@/shared/components/primitives/Box';
 import { Text } from '@/shared/components/primitives/Text';
-import { getReadableToolType } from '../tools/toolTypes';
 import { canMakeTool } from './toolCatalogue';
 import type { ToolChoice } from './useCreateTool';
 import { LIST_TOOLS } from './useOptions';

@@ -8,6 +8,7 @@ import {
 import { useRef } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/app/config/constants';
+import { getReadableToolType } from '@/app/config/readableToolType';
 import type { Routes } from '@/app/navigation/routes';
 import { sendError } from '@/app/reporting/crashReporter';
 import { reactiveCreateTool } from '@/app/state/reactiveVariables';
@@ -25,7 +26,7 @@ import { Text } from '@/shared/components/primitives/Text';
 import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useDiscussionList } from '../data/useDiscussionList';
 import { FolderSelectItem } from '../FolderSelectItem';
-import { getIconNameByToolType, getReadableToolType } from '../tools/toolTypes';
+import { getIconNameByToolType } from '../tools/toolTypes';
 import { openCreatedTool } from './openCreatedTool';
 import { type ToolChoice, useCreateTool } from './useCreateTool';
 

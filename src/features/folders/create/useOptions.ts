@@ -1,11 +1,12 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { getReadableToolType } from '@/app/config/readableToolType';
 import { useCanOpen } from '@/app/navigation/navigationHelpers';
 import type { Routes } from '@/app/navigation/routes';
 import { getClosestHalfHour } from '@/features/calendar/dates/clockTimes';
 import type { GlyphName } from '@/shared/components/icons/Icon';
 import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
 import { useAddCalendarItem } from '../defaultLists/useAddCalendarItem';
-import { getIconNameByToolType, getReadableToolType } from '../tools/toolTypes';
+import { getIconNameByToolType } from '../tools/toolTypes';
 import { canMakeTool } from './toolCatalogue';
 import { useAddTool } from './useAddTool';
 import type { ToolChoice } from './useCreateTool';

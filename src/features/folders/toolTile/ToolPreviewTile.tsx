@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { memo } from 'react';
 import { extractEmojiFromName } from '@/app/config/emojiName';
+import { getReadableToolType } from '@/app/config/readableToolType';
 import { sendError } from '@/app/reporting/crashReporter';
 import { FolderColorSidebar } from '@/features/lists/listItem/FolderColorSidebar';
 import { Button } from '@/shared/components/buttons/Button';
@@ -9,7 +10,6 @@ import { Text } from '@/shared/components/primitives/Text';
 import { Emoji } from '@/shared/components/text/Emoji';
 import { translateColorValues } from '@/shared/components/theme/colorMaths';
 import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
-import { getReadableToolType } from '../tools/toolTypes';
 import { FavoriteIndicator } from './FavoriteIndicator';
 import { openTool } from './openTool';
 import { PreviewComponent } from './previews/PreviewComponent';

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/app/config/constants';
+import { getReadableToolType } from '@/app/config/readableToolType';
 import type { Routes } from '@/app/navigation/routes';
 import { sendError } from '@/app/reporting/crashReporter';
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
@@ -14,7 +15,6 @@ import { useDiscussionList } from '../data/useDiscussionList';
 import { MasonryTileList } from '../dragLists/MasonryTileList';
 import { useSingleColumnListProps } from '../dragLists/useSingleColumnListProps';
 import { FolderSelectItem } from '../FolderSelectItem';
-import { getReadableToolType } from './toolTypes';
 import { useConfirmMoveFolder } from './useConfirmMoveFolder';
 
 const ROW_HEIGHT = 58;

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
+import { getReadableToolType } from '@/app/config/readableToolType';
 import { getFormattedListMetadata } from './listMetadata';
-import { getIconNameByToolType, getReadableToolType, getScreenAndParamsByItemType } from './toolTypes';
+import { getIconNameByToolType, getScreenAndParamsByItemType } from './toolTypes';
 
 describe('a tool', () => {
   it.each([

@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { extractEmojiFromName } from '@/app/config/emojiName';
+import { getReadableToolType } from '@/app/config/readableToolType';
 import { Analytics } from '@/app/reporting/analytics';
 import { sendError } from '@/app/reporting/crashReporter';
 import type { StackItemTypeEnum } from '@/graphql/operations.generated';
@@ -9,7 +10,7 @@ import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
 import { Text } from '@/shared/components/primitives/Text';
 import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
 import { goToFolder } from '../create/goToFolder';
-import { getIconNameByToolType, getReadableToolType } from './toolTypes';
+import { getIconNameByToolType } from './toolTypes';
 import { useMoveTool } from './useMoveTool';
 
 interface Folder {

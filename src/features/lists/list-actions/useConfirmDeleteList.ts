@@ -1,5 +1,5 @@
+import { getReadableToolType } from '@/app/config/readableToolType';
 import { Analytics } from '@/app/reporting/analytics';
-import { getReadableToolType } from '@/features/folders/tools/toolTypes';
 import {
   type DestroyListMutation,
   type ListTypeEnum,

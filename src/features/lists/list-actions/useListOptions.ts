@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import { getReadableToolType } from '@/app/config/readableToolType';
 import { useCanOpen } from '@/app/navigation/navigationHelpers';
-import { getReadableToolType } from '@/features/folders/tools/toolTypes';
 import { useEditList } from '@/features/folders/tools/useEditList';
 import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTool';
 import { TaskStatus } from '@/graphql/operations.generated';

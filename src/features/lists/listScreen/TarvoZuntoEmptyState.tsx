@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import { getReadableToolType } from '@/app/config/readableToolType';
 import { useCanOpen } from '@/app/navigation/navigationHelpers';
-import { getReadableToolType } from '@/features/folders/tools/toolTypes';
 import type { StackItemTypeEnum } from '@/graphql/operations.generated';
 import { TextButton } from '@/shared/components/buttons/TextButton';
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';

@@ -1,6 +1,6 @@
+import { getReadableToolType } from '@/app/config/readableToolType';
 import { Text } from '@/shared/components/primitives/Text';
 import type { ColorShades } from '@/shared/components/theme/colorMaths';
-import { getReadableToolType } from '../../tools/toolTypes';
 import type { SubfolderPreview, ToolRecord } from '../toolRecord';
 import { countOf } from './countOf';
 import { EmptyComponent } from './EmptyComponent';
