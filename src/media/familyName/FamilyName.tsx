@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { addListener } from '@/app/state/eventBus';
 import { Button } from '@/shared/components/buttons/Button';
 import { Box } from '@/shared/components/primitives/Box';
-import { ScreenTitleText } from '@/shared/components/primitives/ScreenTitleText';
 import { Text } from '@/shared/components/primitives/Text';
 import { OptionsButton } from './OptionsButton';
 import { useFamilyName } from './useFamilyName';
@@ -27,14 +26,18 @@ export function FamilyName({ subtitle, onPressSubtitle }: FamilyNameProps) {
   return (
     <Box paddingVertical="xs">
       <Box variant="basicRow" flexShrink={1}>
-        <ScreenTitleText
-          color={familyName ? 'softBlack' : 'ctaPrimaryText'}
-          paddingRight="xs"
-          suppressHighlighting
-          onPress={showEditFamilyNamePrompt}
-        >
-          {familyName || 'Add family name'}
-        </ScreenTitleText>
+        <Box role="heading" flexShrink={1}>
+          <Button disableFeedback onPress={showEditFamilyNamePrompt}>
+            <Text
+              variant="headline-l"
+              fontWeight="bold"
+              color={familyName ? 'softBlack' : 'ctaPrimaryText'}
+              paddingRight="xs"
+            >
+              {familyName || 'Add family name'}
+            </Text>
+          </Button>
+        </Box>
         <OptionsButton />
       </Box>
       {subtitle !== undefined && (

@@ -13,8 +13,22 @@ export interface ImageProps extends Omit<PlatformImageProps, 'source'> {
   isSignedURL?: boolean | undefined;
 }
 
-export function Image({ source, fallbackImageSource, isSignedURL, ...props }: ImageProps) {
+/** Without a label it is an ornament, which screen readers pass over. */
+export function Image({
+  source,
+  fallbackImageSource,
+  isSignedURL,
+  accessibilityLabel = '',
+  ...props
+}: ImageProps) {
   const resolved = useImageSource({ source, isSignedURL });
   const shown = resolved.source ?? fallbackImageSource;
-  return shown ? <PlatformImage {...props} source={shown as PlatformImageProps['source']} /> : null;
+  if (!shown) return null;
+  return (
+    <PlatformImage
+      {...props}
+      accessibilityLabel={accessibilityLabel}
+      source={shown as PlatformImageProps['source']}
+    />
+  );
 }

@@ -12,5 +12,7 @@ export interface ImageBackgroundProps extends Omit<PlatformBackgroundProps, 'sou
 /** Draws nothing, children included, until its picture is ready. */
 export function ImageBackground({ source, isSignedURL, ...props }: ImageBackgroundProps) {
   const resolved = useImageSource({ source, isSignedURL });
-  return resolved.source ? <PlatformBackground {...props} source={resolved.source} /> : null;
+  return resolved.source ? (
+    <PlatformBackground accessibilityLabel="" {...props} source={resolved.source} />
+  ) : null;
 }

@@ -8,7 +8,10 @@ import { uploadLocalImage } from './uploadImage';
 
 export type PublicUploadStatus = 'idle' | 'processing' | 'uploading';
 
-/** Picks an image and uploads it for everybody to see; its address comes back, or nothing when none was picked. */
+/**
+ * Picks an image and uploads it for everybody to see; its address comes back, or nothing when none was picked.
+ * Meanwhile the local image can be shown.
+ */
 export function useUploadPublicImage(
   source: ImageOrigin = 'library',
   allowsEditing = false,
@@ -17,11 +20,13 @@ export function useUploadPublicImage(
 ) {
   const [createDirectUpload] = useCreateDirectUploadMutation();
   const [status, setStatus] = useState<PublicUploadStatus>('idle');
+  const [localImage, setLocalImage] = useState<string>();
 
   const pickImage = async (): Promise<string | undefined> => {
     try {
       const [asset, isCancelled] = await getImage(source, allowsEditing);
       if (!asset?.uri || isCancelled) return undefined;
+      setLocalImage(asset.uri);
       setStatus('processing');
       const { url } = await uploadLocalImage(asset.uri, createDirectUpload, {}, () => setStatus('uploading'));
       return skipCDN ? url : await getCDNImageUrl(url, ratio);
@@ -30,8 +35,9 @@ export function useUploadPublicImage(
       throw error;
     } finally {
       setStatus('idle');
+      setLocalImage(undefined);
     }
   };
 
-  return [pickImage, status] as const;
+  return [pickImage, status, localImage] as const;
 }

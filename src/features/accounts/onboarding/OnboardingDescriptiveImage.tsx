@@ -35,7 +35,7 @@ export function OnboardingDescriptiveImage({
     <Box width={width} alignItems="center">
       {subtitle && <OnboardingScreenSubTitle title={subtitle} />}
       <OnboardingScreenTitle title={title} marginBottom="xl" />
-      <Image source={image} style={PICTURE} contentFit="contain" />
+      <Image accessibilityLabel="" source={image} style={PICTURE} contentFit="contain" />
       <Text textAlign="center" marginTop="xl" marginHorizontal="xxxl">
         {description}
       </Text>

@@ -66,7 +66,7 @@ function PreviewPhoto({ coverPhoto, width }: { coverPhoto: FolderPhoto; width: n
   const { source, dimensions } = useImageSource({ source: { uri }, isSignedURL: true });
   if (!source || dimensions.width === 0) return null;
   const height = dimensions.height * (width / dimensions.width);
-  return <Image source={source} contentFit="cover" style={{ width, height }} />;
+  return <Image accessibilityLabel="" source={source} contentFit="cover" style={{ width, height }} />;
 }
 
 const StatusIndicator = ({ text }: { text: string }) => (

@@ -21,7 +21,9 @@ export function FolderTilePhoto({ variant, coverPhoto, width }: FolderTilePhotoP
   const height = isSorting || !isMeasured ? usual : dimensions.height * (width / dimensions.width);
   return (
     <Box height={height}>
-      {source && isMeasured ? <Image source={source} contentFit="fill" style={{ width, height }} /> : null}
+      {source && isMeasured ? (
+        <Image accessibilityLabel="" source={source} contentFit="fill" style={{ width, height }} />
+      ) : null}
     </Box>
   );
 }

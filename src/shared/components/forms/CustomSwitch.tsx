@@ -97,7 +97,7 @@ export const CustomSwitch = memo(function CustomSwitch({
           ]}
         />
       </Animated.View>
-      <Box variant="basicRow">
+      <Box variant="basicRow" accessibilityRole="radiogroup">
         {options.map((option, index) => (
           <CustomSwitchOptionButton
             key={option.id}
@@ -127,7 +127,14 @@ interface CustomSwitchOptionButtonProps {
 
 function CustomSwitchOptionButton({ option, height, isChosen, onPress }: CustomSwitchOptionButtonProps) {
   return (
-    <Button flex={1} height={height} aria-selected={isChosen} disableFeedback onPress={onPress}>
+    <Button
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      flex={1}
+      height={height}
+      disableFeedback
+      onPress={onPress}
+    >
       <Box variant="centered" width="100%">
         {renderPropsComponent(option.label)}
       </Box>

@@ -4,7 +4,7 @@ import { Text } from '../primitives/Text';
 
 export function FormSection({ title, children }: { title: string; children?: ReactNode }) {
   return (
-    <Box borderRadius="widget" borderWidth={1} borderColor="greyLight" overflow="hidden">
+    <Box borderRadius="widget" borderWidth={1} borderColor="greyLightest" overflow="hidden">
       <Box
         backgroundColor="whiteDarker"
         paddingVertical="s"
