@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startBackend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
+import { addLongList } from './longList.ts';
 import { measure } from './measure.ts';
 
 const data = mkdtempSync(join(tmpdir(), 'tarvo-'));
@@ -29,22 +30,8 @@ export async function backend(): Promise<void> {
 
   const service = await startBackend({ demo: true });
   const { access_token: token } = signIn(service, 'person-nora');
-  const folder = service.store.table('folders').all()[0]?.id;
-  const created = await ask<{ createList: { list: { id: string } } }>(
-    service,
-    token,
-    'mutation ($input: CreateListInput!) { createList(input: $input) { list { ... on CheckList { id } } } }',
-    { input: { discussionId: folder, input: { type: 'CheckList', name: 'Long' } } },
-  );
-  const listId = created.data.createList.list.id;
-  await ask(
-    service,
-    token,
-    'mutation ($input: CreateBulkTasksInput!) { createBulkTasks(input: $input) { items { id } } }',
-    {
-      input: { listId, itemsInput: Array.from({ length: 1000 }, (_, index) => ({ name: `Item ${index}` })) },
-    },
-  );
+  const folderId = service.store.table('folders').all()[0]?.id ?? '';
+  const listId = await addLongList(service, token, folderId);
   await measure('First 25 of 1,000 items, filtered and sorted', () =>
     ask(
       service,

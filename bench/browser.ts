@@ -6,15 +6,10 @@ import { signIn } from '../backend/testing.ts';
 
 const PHONE = { width: 390, height: 844 };
 
-/** Exports one of the three faces of `index.ts` and gives the folder. */
+/** Builds one of the three faces of `index.ts` and gives the folder. */
 export function buildWeb(name: 'app' | 'gallery' | 'empty'): string {
-  const folder = `dist/${name}`;
-  execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
-    env: { ...process.env, EXPO_OFFLINE: '1', [`EXPO_PUBLIC_${name.toUpperCase()}`]: '1' },
-    stdio: ['ignore', 'ignore', 'inherit'],
-    shell: process.platform === 'win32',
-  });
-  return folder;
+  execFileSync(process.execPath, ['scripts/build.mjs', name], { stdio: ['ignore', 'ignore', 'inherit'] });
+  return `dist/${name}`;
 }
 
 export const openBrowser = (): Promise<Browser> =>
