@@ -1,12 +1,10 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { expect, test } from './app.ts';
 
 const FOLDERS = '/householdplans';
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true');
-/** What stands on a tile beside the tile's own button. */
-const onTile = (tile: Locator, name: string) => tile.locator('xpath=..').getByRole('button', { name });
 
 async function showView(page: Page, name: string): Promise<void> {
   await button(page, 'Settings').click();
@@ -21,7 +19,7 @@ function folderNames({ store }: Backend, archived: boolean): string[] {
 test('a bookmarked note keeps the place that it was given', async ({ open }) => {
   const page = await open(FOLDERS);
   await showView(page, 'Tools');
-  await onTile(button(page, 'For the babysitter, Note'), 'Bookmark').click();
+  await button(page, 'Bookmark For the babysitter').click();
   await button(page, 'Bookmarked tools').click();
   const bookmarks = ['Family calendar, Event list', 'Groceries, Shopping list', 'For the babysitter, Note'];
   for (const name of bookmarks) await expect(button(page, name)).toBeVisible();
@@ -48,7 +46,7 @@ test('a bookmarked note keeps the place that it was given', async ({ open }) => 
 
 test('a folder goes to the archive and comes back', async ({ open, backend }) => {
   const page = await open(FOLDERS);
-  await onTile(button(page, 'School'), 'Folder options').click();
+  await button(page, 'School options').click();
   await button(page, 'Archive folder').click();
   await expect(button(page, 'School')).toHaveCount(0);
   expect(folderNames(backend, true)).toContain('🎒 School');
@@ -79,13 +77,13 @@ test('only the owner of a folder can delete it, and then it is gone for everybod
   openAs,
 }) => {
   const sams = await openAs('sam', FOLDERS);
-  await onTile(button(sams, 'School'), 'Folder options').click();
+  await button(sams, 'School options').click();
   await expect(button(sams, 'Archive folder')).toBeVisible();
   await expect(button(sams, 'Delete folder')).toHaveCount(0);
   await button(sams, 'Cancel').click();
 
   const page = await open(FOLDERS);
-  await onTile(button(page, 'School'), 'Folder options').click();
+  await button(page, 'School options').click();
   await button(page, 'Delete folder').click();
   await expect(page.getByText('Deleting this folder can’t be undone.')).toBeVisible();
   await button(page, 'Delete folder').click();

@@ -1,19 +1,14 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 import { memo } from 'react';
 import { extractEmojiFromName } from '@/app/config/emojiName';
-import type { Routes } from '@/app/navigation/routes';
 import { useReactiveSettings } from '@/app/state/settings';
-import { Button } from '@/shared/components/buttons/Button';
 import { Box } from '@/shared/components/primitives/Box';
 import { Shape } from '@/shared/components/primitives/Shape';
 import { Text } from '@/shared/components/primitives/Text';
 import { translateColorValues } from '@/shared/components/theme/colorMaths';
 import { textVariants } from '@/shared/components/theme/variants';
-import { useFolderActionsMenu } from '../data/useFolderActionsMenu';
 import { EmojiChip } from '../EmojiChip';
+import { ActiveFolderTile } from './ActiveFolderTile';
 import { ArchivedFolderTileFooter } from './ArchivedFolderTileFooter';
-import { EllipsisButton } from './EllipsisButton';
 import { FamilyLabel } from './FamilyLabel';
 import { FolderTilePhoto } from './FolderTilePhoto';
 import { TemplateFolderTileFooter } from './TemplateFolderTileFooter';
@@ -35,9 +30,7 @@ const DISC_BORDER = 3;
 /** A folder, or a template of one, in every grid of folders. */
 export const FolderItem = memo(function FolderItem(props: FolderItemProps) {
   const { variant, item, tileWidth } = props;
-  const navigation = useNavigation<NavigationProp<Routes>>();
   const isFixed = useReactiveSettings('dashboard').folders.layout === 'fixed';
-  const { onPress: showActions } = useFolderActionsMenu();
   const shades = translateColorValues(item.background ?? undefined);
   const [base, darkest, , , text] = shades;
   const { emoji, name } =
@@ -96,24 +89,9 @@ export const FolderItem = memo(function FolderItem(props: FolderItemProps) {
     );
   }
 
-  const folder = props.item;
-  const open = () =>
-    navigation.navigate('Discussion', { externalChatId: folder.externalChatId ?? undefined });
-  const showActionsAfterTick = () =>
-    impactAsync(ImpactFeedbackStyle.Light)
-      .catch(() => {})
-      .then(showActions(folder));
   return (
-    <Box borderRadius="folder" overflow="hidden">
-      <Button
-        alignItems="stretch"
-        accessibilityLabel={folder.unreadCount ? `${name}, unread` : (name ?? '')}
-        onPress={open}
-        onLongPress={showActionsAfterTick}
-      >
-        {tile}
-      </Button>
-      <EllipsisButton item={folder} color={text} />
-    </Box>
+    <ActiveFolderTile folder={props.item} name={name ?? ''} color={text}>
+      {tile}
+    </ActiveFolderTile>
   );
 });

@@ -3,11 +3,13 @@ import { Icon } from '@/shared/components/icons/Icon';
 import { BoxShadow } from '@/shared/components/shadows/BoxShadow';
 
 interface FavoriteIndicatorProps {
+  /** Of the tool. */
+  name: string;
   isFavorite: boolean;
   onPress: () => void;
 }
 
-export function FavoriteIndicator({ isFavorite, onPress }: FavoriteIndicatorProps) {
+export function FavoriteIndicator({ name, isFavorite, onPress }: FavoriteIndicatorProps) {
   return (
     <BoxShadow outerOffset={[1, 0]} innerOffset={[1, 0]} borderRadius="pillButton">
       <Button
@@ -16,7 +18,7 @@ export function FavoriteIndicator({ isFavorite, onPress }: FavoriteIndicatorProp
         borderRadius="pillButton"
         backgroundColor="white"
         hitSlop={10}
-        accessibilityLabel={isFavorite ? 'Remove bookmark' : 'Bookmark'}
+        accessibilityLabel={isFavorite ? `Remove bookmark of ${name}` : `Bookmark ${name}`}
         onPress={onPress}
       >
         <Icon name="Star" size={18.5} color={isFavorite ? 'favorite' : 'grey'} />

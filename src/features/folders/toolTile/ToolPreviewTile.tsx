@@ -102,7 +102,7 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
       ) : (
         // Beside the tile's own button, so that either can be reached by itself.
         <Box position="absolute" top={12} right={12}>
-          <FavoriteIndicator isFavorite={tool.favorite === true} onPress={toggleFavorite} />
+          <FavoriteIndicator name={name ?? ''} isFavorite={tool.favorite === true} onPress={toggleFavorite} />
         </Box>
       )}
     </Box>
