@@ -30,8 +30,9 @@ export const ListCell = memo(function ListCell({
 }: ListCellProps) {
   const view = useRef<HostInstance>(null);
   const measure = () => {
-    const measured = view.current?.offsetHeight;
-    if (measured !== undefined && Math.abs(measured - height) >= 1) onMeasure(id, measured);
+    const { offsetWidth = 0, offsetHeight = 0 } = view.current ?? {};
+    // Behind another screen nothing has a size; a list that shrank there would come back scrolled to its top.
+    if (offsetWidth > 0 && Math.abs(offsetHeight - height) >= 1) onMeasure(id, offsetHeight);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another content or width changes the height.
   useLayoutEffect(measure, [children, width]);
