@@ -1,12 +1,13 @@
 import { CommonActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Suspense } from 'react';
+import { type ReactNode, Suspense } from 'react';
 import { loadLater } from '@/app/config/loadLater';
 import { useSurface } from '@/shared/components/layout/useSurface';
 import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
 import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
 import { DashboardNavigator } from './DashboardNavigator';
 import { folderOf } from './folderOf';
+import { ModalScreen } from './ModalScreen';
 import type { Routes } from './routes';
 import { ownHeader, useModalOptions } from './stackOptions';
 
@@ -30,6 +31,7 @@ const { CoverPhotoViewer } = loadLater(() => import('@/media/coverPhotos/CoverPh
 const { ImageCropper } = loadLater(() => import('@/media/cropper/ImageCropper'));
 
 const Stack = createNativeStackNavigator<Routes>();
+const modalLayout = ({ children }: { children: ReactNode }) => <ModalScreen>{children}</ModalScreen>;
 
 /** Every screen of the signed-in app. A feature adds its screens here, and those of a folder to the folder's stack. */
 export function AppNavigator() {
@@ -58,11 +60,11 @@ export function AppNavigator() {
         })}
       />
       <Stack.Screen name="SettingsStack" component={SettingsNavigator} />
-      <Stack.Screen name="CoverPhotoViewer" component={CoverPhotoViewer} />
+      <Stack.Screen name="CoverPhotoViewer" component={CoverPhotoViewer} layout={modalLayout} />
       <Stack.Screen name="FolderTemplates" component={FolderTemplates} options={ownHeader} />
       <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />
       <Stack.Screen name="RearrangeFolders" component={RearrangeFolders} options={ownHeader} />
-      <Stack.Group screenOptions={useModalOptions()}>
+      <Stack.Group screenOptions={useModalOptions()} screenLayout={modalLayout}>
         <Stack.Screen
           name="ImageCropper"
           component={ImageCropper}
