@@ -33,7 +33,9 @@ export function EmojiChip({
       ) : emoji === ACTIVITY_HEART_SUBSTITUTE_EMOJI ? (
         <Icon name="HeartFilled" size={20} />
       ) : (
-        <Emoji variant={textVariant}>{emoji}</Emoji>
+        <Emoji variant={textVariant} allowFontScaling={false}>
+          {emoji}
+        </Emoji>
       )}
     </Shape>
   );

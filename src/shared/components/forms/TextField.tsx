@@ -7,6 +7,8 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
+import { FontScale } from '@/app/config/constants';
+import { growText } from '@/platform/growText';
 import { textInputStyle } from '@/platform/textInputStyle';
 import { type GlyphName, Icon } from '../icons/Icon';
 import { Box, type BoxProps } from '../primitives/Box';
@@ -122,6 +124,7 @@ export function TextField({
   });
   const isFilled = variant.startsWith('filled');
   const { fontSize, lineHeight } = textVariants[textVariant];
+  const size = growText({ fontSize, lineHeight }, FontScale.Point5);
   const errorColor = variant === 'filled' ? 'black' : 'destructive';
   const corner = borderRadius ?? (isFilled ? 'textInput' : undefined);
   const Input = (isInBottomSheet ? BottomSheetTextInput : TextInput) as typeof TextInput;
@@ -184,8 +187,7 @@ export function TextField({
           style={[
             textInputStyle,
             {
-              fontSize,
-              lineHeight,
+              ...size,
               flex,
               color: palette[hasError ? errorColor : color],
               fontFamily: getFontFamilyFromWeight(fontWeight, fontFamily),

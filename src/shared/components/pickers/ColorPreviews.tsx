@@ -35,7 +35,7 @@ export function FolderTile({
         <Box flex={1} alignSelf="stretch">
           <Animated.View style={[{ height: FOLDER_COLOR_CHIP_HEIGHT / FOLDER_TILE_RATIO }, strip]} />
           <Box flex={1} alignItems="flex-start" paddingHorizontal="s" style={{ backgroundColor: shades[1] }}>
-            <Emoji variant="headline-xxl" marginTop="negative-xl">
+            <Emoji variant="headline-xxl" marginTop="negative-xl" allowFontScaling={false}>
               {emoji}
             </Emoji>
             <Text

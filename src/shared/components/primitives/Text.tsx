@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Text as PlatformText } from 'react-native';
 import { FontScale } from '@/app/config/constants';
+import { growText } from '@/platform/growText';
 import { palette } from '../theme/palette';
 import { resolveInputs, type TextStyleInputs } from '../theme/styleInputs';
 import { type FontWeight, getFontFamilyFromWeight, type TextVariant, textVariants } from '../theme/variants';
@@ -47,7 +48,7 @@ export function Text({
       allowFontScaling={allowFontScaling}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={[
-        own,
+        allowFontScaling ? growText(own, maxFontSizeMultiplier || Number.POSITIVE_INFINITY) : own,
         fullWidth && { flex: 1 },
         style,
         underline && {
