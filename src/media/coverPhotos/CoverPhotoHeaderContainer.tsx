@@ -9,7 +9,7 @@ import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndica
 import { Box, type BoxProps } from '@/shared/components/primitives/Box';
 import { spacing } from '@/shared/components/theme/tokens';
 import { getAspectHeightFromWidth } from '../images/aspectRatio';
-import { ImageBackground } from '../images/ImageBackground';
+import { Image } from '../images/Image';
 import { AddCoverPhotoIconButton } from './AddCoverPhotoIconButton';
 import { useCurrentUserPhotos } from './useCurrentUserPhotos';
 import { usePhotoTurns } from './usePhotoShuffle';
@@ -40,20 +40,12 @@ export function CoverPhotoHeaderContainer({ children, ...box }: BoxProps) {
   }
   return (
     <Box {...size}>
-      <Button
-        isContainer
-        accessibilityLabel="Family photos"
-        onPress={() => navigation.navigate('CoverPhotoViewer')}
-      >
-        <ImageBackground
-          source={{ uri: photo.mobileUrl ?? photo.url }}
-          isSignedURL
-          contentFit="cover"
-          style={size}
-        >
-          {children}
-        </ImageBackground>
+      <Button accessibilityLabel="Family photos" onPress={() => navigation.navigate('CoverPhotoViewer')}>
+        <Image source={{ uri: photo.mobileUrl ?? photo.url }} isSignedURL contentFit="cover" style={size} />
       </Button>
+      <Box position="absolute" pointerEvents="box-none" {...size}>
+        {children}
+      </Box>
       <Box position="absolute" bottom={gutter} left={gutter}>
         <AddCoverPhotoIconButton />
       </Box>
