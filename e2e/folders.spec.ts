@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
+import { ask, signIn } from '../backend/testing.ts';
 import { expect, test } from './app.ts';
 
 const FOLDERS = '/householdplans';
@@ -90,4 +91,34 @@ test('only the owner of a folder can delete it, and then it is gone for everybod
   await expect(button(page, 'School')).toHaveCount(0);
   await expect(button(sams, 'School')).toHaveCount(0);
   await expect(button(sams, 'Home')).toBeVisible();
+});
+
+test('many folders stay where they were scrolled to', async ({ open, backend }) => {
+  const { access_token } = signIn(backend, 'person-nora');
+  for (let index = 0; index < 40; index++)
+    await ask(
+      backend,
+      access_token,
+      'mutation ($input: CreateDiscussionInput!) { createDiscussion(input: $input) { __typename } }',
+      { input: { name: `📦 Box ${index}`, userIds: ['person-nora'], idempotencyKey: `${index}` } },
+    );
+  const page = await open(FOLDERS);
+  await button(page, 'Box 39').hover();
+  const home = page.getByRole('button', { name: 'Home', exact: true });
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(home).toBeInViewport({ timeout: 200 });
+  }).toPass({ intervals: [50] });
+  await home.click();
+  await button(page, '+ Add tool').waitFor();
+  const readAnew = page.waitForResponse(
+    (answer) => answer.request().postData()?.includes('DiscussionList') ?? false,
+  );
+  await button(page, 'Back').click();
+  await (await readAnew).finished();
+  await expect(home).toBeInViewport();
+  await button(page, 'Home options').click();
+  await button(page, 'Archive folder').click();
+  await expect(home).toHaveCount(0);
+  await expect(button(page, 'Leo turns six')).toBeInViewport();
 });

@@ -1,6 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
 import { Analytics } from '@/app/reporting/analytics';
 import { sendError } from '@/app/reporting/crashReporter';
 import { showAlert } from '@/app/state/dialogs';
@@ -9,11 +8,13 @@ import {
   CurrentUserDocument,
   DestroyDiscussionDocument,
   DiscussionListDocument,
+  type DiscussionListQueryVariables,
   DiscussionState,
   useEditDiscussionMutation,
 } from '@/graphql/operations.generated';
 import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
 import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
+import { sizeToReadAnew } from './sizeToReadAnew';
 import { ARCHIVED_FOLDERS_VARIABLES } from './useArchivedFolders';
 
 interface ArchiveRequest {
@@ -37,16 +38,16 @@ export function useArchiveFolder() {
       else sayNotUnarchived();
       return;
     }
-    const activeFolders = {
-      first: DEFAULT_PAGINATION_SIZE,
-      state: [DiscussionState.active],
-      query: `sort:${getSettingsValue('dashboard').folders.sortBy}`,
+    const readAnew = (variables: DiscussionListQueryVariables) => {
+      const query = DiscussionListDocument;
+      const first = sizeToReadAnew(client.readQuery({ query, variables })?.topics);
+      return client.query({ query, variables: { ...variables, first }, fetchPolicy: 'network-only' });
     };
-    const fetchPolicy = 'network-only';
+    const sort = getSettingsValue('dashboard').folders.sortBy;
     await Promise.all([
-      client.query({ query: DiscussionListDocument, variables: ARCHIVED_FOLDERS_VARIABLES, fetchPolicy }),
-      client.query({ query: DiscussionListDocument, variables: activeFolders, fetchPolicy }),
-      client.query({ query: CurrentUserDocument, fetchPolicy }),
+      readAnew(ARCHIVED_FOLDERS_VARIABLES),
+      readAnew({ state: [DiscussionState.active], query: `sort:${sort}` }),
+      client.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' }),
     ]).catch(sendError);
     callback?.();
     Analytics.track(archived ? 'folders_archive_folder' : 'folders_unarchive_folder');

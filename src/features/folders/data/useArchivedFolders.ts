@@ -1,6 +1,7 @@
 import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
 import { sendError } from '@/app/reporting/crashReporter';
 import { DiscussionState, useDiscussionListQuery } from '@/graphql/operations.generated';
+import { sizeToReadAnew } from './sizeToReadAnew';
 import { useRefreshing } from './useRefreshing';
 
 export const ARCHIVED_FOLDERS_VARIABLES = {
@@ -10,10 +11,11 @@ export const ARCHIVED_FOLDERS_VARIABLES = {
 };
 
 export function useArchivedFolders() {
-  const { data, loading, networkStatus, refetch, fetchMore } = useDiscussionListQuery({
+  const { data, loading, networkStatus, fetchMore, ...query } = useDiscussionListQuery({
     variables: ARCHIVED_FOLDERS_VARIABLES,
     fetchPolicy: 'cache-and-network',
   });
+  const refetch = () => query.refetch({ first: sizeToReadAnew(data?.topics) });
   const cursor = data?.topics?.pageInfo.endCursor;
   const hasNextPage = data?.topics?.pageInfo.hasNextPage ?? false;
   const handleFetchMore = () => {

@@ -3,12 +3,13 @@ import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
 import { useReconnected } from '@/app/data/reconnection';
 import { useReactiveSettings } from '@/app/state/settings';
 import { DiscussionState, useDiscussionListQuery } from '@/graphql/operations.generated';
+import { sizeToReadAnew } from './sizeToReadAnew';
 import { useRefreshing } from './useRefreshing';
 
 /** The user's active folders in the chosen order, page by page. */
 export function useDiscussionList(sortBy?: string, fetchPolicy: WatchQueryFetchPolicy = 'cache-and-network') {
   const sorting = useReactiveSettings('dashboard').folders.sortBy;
-  const { data, loading, networkStatus, fetchMore, refetch } = useDiscussionListQuery({
+  const { data, previousData, loading, networkStatus, fetchMore, ...query } = useDiscussionListQuery({
     variables: {
       query: `sort:${sortBy ?? sorting}`,
       first: DEFAULT_PAGINATION_SIZE,
@@ -17,13 +18,15 @@ export function useDiscussionList(sortBy?: string, fetchPolicy: WatchQueryFetchP
     fetchPolicy,
     notifyOnNetworkStatusChange: true,
   });
+  const folders = (data ?? previousData)?.topics;
+  const refetch = () => query.refetch({ first: sizeToReadAnew(folders) });
   useReconnected(() => refetch().catch(() => {}));
   return {
     sorting,
-    discussions: data?.topics?.nodes ?? undefined,
+    discussions: folders?.nodes ?? undefined,
     loading,
-    hasNextPage: data?.topics?.pageInfo.hasNextPage ?? false,
-    cursor: data?.topics?.pageInfo.endCursor,
+    hasNextPage: folders?.pageInfo.hasNextPage ?? false,
+    cursor: folders?.pageInfo.endCursor,
     networkStatus,
     fetchMore,
     refetch,

@@ -8,6 +8,7 @@ import { useReconnected } from '@/app/data/reconnection';
 import { reactiveCurrentUserId, reactiveStackPreviewQueryData } from '@/app/state/reactiveVariables';
 import { useToday } from '@/app/state/useToday';
 import { useStacksQuery, useToolChangedSubscription } from '@/graphql/operations.generated';
+import { sizeToReadAnew } from './sizeToReadAnew';
 
 const previewQueries = (today: string) => ({
   query: `start_date:${today}`,
@@ -55,8 +56,7 @@ export function useStacks(
     loading,
     cursor: data?.stacks?.pageInfo.endCursor ?? undefined,
     hasNextPage,
-    /** All that is shown, not only the first page: a shorter list would scroll away under the reader. */
-    refetch: () => refetch({ first: (nodes?.length ?? 0) + (hasNextPage ? 0 : DEFAULT_PAGINATION_SIZE) }),
+    refetch: () => refetch({ first: sizeToReadAnew(data?.stacks) }),
     fetchMore,
   };
 }

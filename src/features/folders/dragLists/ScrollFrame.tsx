@@ -106,8 +106,12 @@ function OwnScrollFrame(props: InnerProps) {
 
   const tell = (change: Partial<ScrollBounds>) =>
     scroller?.bounds.set({ ...scroller.bounds.get(), ...change });
-  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setTop(Math.floor(Math.max(nativeEvent.contentOffset.y, 0) / STEP) * STEP);
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    // The last news of a scroll may come when another screen has opened, where nothing has a place.
+    if (layoutMeasurement.height === 0) return;
+    setTop(Math.floor(Math.max(contentOffset.y, 0) / STEP) * STEP);
+  };
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
     setVisibleHeight(height);
