@@ -1,8 +1,13 @@
 import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { expect, it } from 'vitest';
-import { showAlert, showDialog } from '@/app/state/dialogs';
+import { beforeEach, expect, it } from 'vitest';
+import { closeDialog, currentDialog, showAlert, showDialog } from '@/app/state/dialogs';
 import { DialogHost } from './DialogHost';
+
+// Other tests leave questions unanswered.
+beforeEach(() => {
+  for (let left = currentDialog(); left; left = currentDialog()) closeDialog(left.id);
+});
 
 it('shows one dialog after the other and takes one answer for each', async () => {
   const answers: string[] = [];

@@ -24,7 +24,14 @@ export const Icon = memo(function Icon({ name, color = 'primary', size, width, h
   const [ownWidth, ownHeight] = drawing.size;
   const sides = { width: ownWidth, height: ownHeight, ...getSizeProps({ size, width, height }) };
   return (
-    <Svg {...sides} viewBox={drawing.box} style={[styles.icon, style]} fill="none" pointerEvents="none">
+    <Svg
+      {...sides}
+      viewBox={drawing.box}
+      style={[styles.icon, style]}
+      fill="none"
+      pointerEvents="none"
+      aria-hidden
+    >
       {drawing.fill && <Path d={drawing.fill} fill={ink} />}
       {Object.entries(drawing.lines ?? {}).map(([thickness, d]) => (
         <Path

@@ -40,6 +40,8 @@ export function SheetContent({
       backgroundColor="white"
       display={open ? 'flex' : 'none'}
       tabIndex={-1}
+      role="dialog"
+      aria-modal
       onAccessibilityEscape={onEscape}
       style={{ outlineWidth: 0 }}
     >
