@@ -79,7 +79,8 @@ test('the app recovers when the service is back, from a stop and from maintenanc
   await expect(school).toBeVisible();
 
   inMaintenance = true;
-  await school.click();
+  // The app may ask for something by itself before this does.
+  await school.click({ timeout: 2000 }).catch(() => {});
   const retry = page.getByRole('button', { name: 'Retry' });
   await expect(page.getByText('We are currently down for maintenance.')).toBeVisible();
   await retry.click();
