@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent } from 'react';
@@ -16,6 +17,7 @@ import { ShoppingList } from '@/features/lists/shopping-list/ShoppingList';
 import { TodoList } from '@/features/lists/todo-list/TodoList';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { folderOf } from './folderOf';
 import { useCloseScreen } from './navigationHelpers';
 import type { Routes } from './routes';
@@ -27,13 +29,19 @@ const Stack = createNativeStackNavigator<Routes>();
 export function DiscussionNavigator() {
   const { params } = useRoute<RouteProp<Routes, 'Discussion'>>();
   const { externalChatId, listId } = folderOf(params);
-  const { data, loading } = useDiscussionsQuery({
+  const { data, error, loading } = useDiscussionsQuery({
     variables: { streamChannelIds: externalChatId ? [externalChatId] : [] },
   });
   const missing = !loading && !data?.discussions?.length;
-  const close = useEffectEvent(useCloseScreen());
+  const close = useCloseScreen();
+  const sayNotOpened = useNotSavedNotice('Not opened');
+  const leave = useEffectEvent(() => {
+    // What the server refuses is told already.
+    if (error && !CombinedGraphQLErrors.is(error)) sayNotOpened();
+    close();
+  });
   useEffect(() => {
-    if (missing) close();
+    if (missing) leave();
   }, [missing]);
   const modal = useModalOptions();
 

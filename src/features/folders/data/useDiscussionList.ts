@@ -24,6 +24,7 @@ export function useDiscussionList(sortBy?: string, fetchPolicy: WatchQueryFetchP
   return {
     sorting,
     discussions: folders?.nodes ?? undefined,
+    error: query.error,
     loading,
     hasNextPage: folders?.pageInfo.hasNextPage ?? false,
     cursor: folders?.pageInfo.endCursor,

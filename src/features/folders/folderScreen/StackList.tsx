@@ -1,17 +1,15 @@
 import { DEFAULT_PAGINATION_THRESHOLD, FOLDER_TILE_RATIO } from '@/app/config/constants';
 import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
 import { sendError } from '@/app/reporting/crashReporter';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
 import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
 import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Box } from '@/shared/components/primitives/Box';
 import type { ComponentInput } from '@/shared/components/primitives/renderPropsComponent';
-import { Text } from '@/shared/components/primitives/Text';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { useRefreshing } from '../data/useRefreshing';
 import { useFolderUpdates, useStacks } from '../data/useStacks';
 import { MasonryTileList } from '../dragLists/MasonryTileList';
+import { LoadFailed } from '../LoadFailed';
 import { SubfolderPreviewTile } from '../toolTile/SubfolderPreviewTile';
 import { ToolPreviewTile } from '../toolTile/ToolPreviewTile';
 import type { StackRecord } from '../toolTile/toolRecord';
@@ -41,17 +39,7 @@ export function StackList({ externalChatId, ListHeaderComponent }: StackListProp
   };
 
   if (!data && error && !refreshing.refreshing)
-    return (
-      <Box variant="centered" padding="xl">
-        <Text textAlign="center">This folder can't be read right now.</Text>
-        <ActionButton
-          variant="secondaryAction"
-          label="Try again"
-          marginTop="m"
-          onPress={refreshing.onRefresh}
-        />
-      </Box>
-    );
+    return <LoadFailed text="This folder can't be read right now." onTryAgain={refreshing.onRefresh} />;
   if (!data) return <ActivityIndicator size="large" />;
   return (
     <MasonryTileList

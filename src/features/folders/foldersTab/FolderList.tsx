@@ -10,6 +10,7 @@ import { Box } from '@/shared/components/primitives/Box';
 import { useDiscussionList } from '../data/useDiscussionList';
 import { MasonryTileList } from '../dragLists/MasonryTileList';
 import { FolderItem } from '../folderTile/FolderItem';
+import { LoadFailed } from '../LoadFailed';
 import { FolderTemplatesList } from '../templates/FolderTemplatesList';
 import type { FolderGridProps } from './folderGridProps';
 import { ListHeader } from './ListHeader';
@@ -21,7 +22,7 @@ const REFRESH_DELAY = 250;
 export function FolderList(gridProps: FolderGridProps) {
   const { containerSize, numColumnsOverride } = gridProps;
   const { photoSize } = useReactiveSettings('dashboard').folders;
-  const { discussions, cursor, hasNextPage, fetchMore, refreshing, onRefresh } = useDiscussionList();
+  const { discussions, error, cursor, hasNextPage, fetchMore, refreshing, onRefresh } = useDiscussionList();
   const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO, containerSize, false, numColumnsOverride);
   useFirstTimeNavigateIntoFolder();
 
@@ -30,7 +31,9 @@ export function FolderList(gridProps: FolderGridProps) {
   useEffect(() => refresh(), [photoSize]);
   useCallbackAfterMount({ onFocus: () => void wait(REFRESH_DELAY).then(onRefresh) });
 
-  if (!discussions) return <ActivityIndicator size="large" />;
+  if (!discussions && error && !refreshing)
+    return <LoadFailed text="Your folders can't be read right now." onTryAgain={onRefresh} />;
+  if (!discussions) return <ActivityIndicator size="large" backgroundColor="white" />;
   return (
     <Box flex={1} backgroundColor="white">
       <MasonryTileList

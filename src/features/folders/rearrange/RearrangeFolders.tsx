@@ -38,7 +38,7 @@ export function RearrangeFolders() {
   });
   const refreshControl = useRefreshing(takeServerOrder);
 
-  if (!discussions) return <ActivityIndicator size="large" />;
+  if (!discussions) return <ActivityIndicator size="large" backgroundColor="white" />;
   return (
     <Box flex={1} backgroundColor="white">
       <DraggableFlatList

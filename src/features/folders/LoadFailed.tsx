@@ -1,0 +1,15 @@
+import { ActionButton } from '@/shared/components/buttons/ActionButton';
+import { Box } from '@/shared/components/primitives/Box';
+import { Text } from '@/shared/components/primitives/Text';
+
+interface LoadFailedProps {
+  text: string;
+  onTryAgain: () => void;
+}
+
+export const LoadFailed = ({ text, onTryAgain }: LoadFailedProps) => (
+  <Box variant="centered" padding="xl" backgroundColor="white">
+    <Text textAlign="center">{text}</Text>
+    <ActionButton variant="secondaryAction" label="Try again" marginTop="m" onPress={onTryAgain} />
+  </Box>
+);
