@@ -67,6 +67,8 @@ export const reactiveCurrentUserUnreadCounts = makeVar<UnreadCounts>({
 export const reactiveSelectedChannelId = makeVar<string | undefined>('none');
 export const reactiveLastSelectedTab = makeVar<string | undefined>(undefined);
 export const reactiveAddModalOpen = makeVar(false);
+/** A tool is on its way into the folder on screen. */
+export const reactiveAddingTool = makeVar(false);
 export const reactiveOptionMenuVisible = makeVar(false);
 export const reactiveListInputFocused = makeVar(false);
 

@@ -1,5 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/app/navigation/routes';
+import { reactiveAddingTool } from '@/app/state/reactiveVariables';
 import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { type ToolChoice, useCreateTool } from './useCreateTool';
 
@@ -14,7 +15,9 @@ export function useAddTool(discussionId: string | undefined) {
       navigation.navigate('AddToolNavigator', { screen: 'ToolFolderSelect', params: { tool } });
       return;
     }
+    reactiveAddingTool(true);
     const created = await handleCreateTool({ tool, discussionId });
+    reactiveAddingTool(false);
     if (!created) sayNotAdded();
     // Somebody who has gone on to another screen isn't called back.
     else if (navigation.isFocused()) {

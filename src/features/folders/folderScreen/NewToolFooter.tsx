@@ -1,4 +1,5 @@
-import { reactiveAddModalOpen } from '@/app/state/reactiveVariables';
+import { useReactiveVar } from '@apollo/client/react';
+import { reactiveAddingTool, reactiveAddModalOpen } from '@/app/state/reactiveVariables';
 import { ActionButton } from '@/shared/components/buttons/ActionButton';
 import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
@@ -13,6 +14,7 @@ export function NewToolFooter() {
   const { highlight } = useFolderShades();
   const { bottom } = usePlatformInsets();
   const gutter = useSurfaceAwareGutters();
+  const isAdding = useReactiveVar(reactiveAddingTool);
   if (!discussion) return null;
   return (
     <Box paddingHorizontal={gutter} style={{ paddingBottom: bottom }}>
@@ -22,6 +24,7 @@ export function NewToolFooter() {
         marginTop="m"
         backgroundColor={highlight}
         labelColor={calculateTextColorFromBaseHexColor(highlight)}
+        disabled={isAdding}
         onPress={() => reactiveAddModalOpen(true)}
       />
     </Box>
