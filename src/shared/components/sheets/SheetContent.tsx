@@ -7,7 +7,7 @@ import { Box } from '../primitives/Box';
 import { Handle } from './Handle';
 import type { SheetInputs } from './sheetTypes';
 
-interface SheetContentProps extends Pick<SheetInputs, 'showHandle' | 'handleComponent'> {
+interface SheetContentProps extends Pick<SheetInputs, 'showBackdrop' | 'showHandle' | 'handleComponent'> {
   open: boolean;
   onEscape: () => void;
   children: ReactNode;
@@ -16,6 +16,7 @@ interface SheetContentProps extends Pick<SheetInputs, 'showHandle' | 'handleComp
 export function SheetContent({
   open,
   onEscape,
+  showBackdrop = false,
   showHandle,
   handleComponent: SheetHandle = Handle,
   children,
@@ -24,7 +25,9 @@ export function SheetContent({
   const { animatedKeyboardState } = useBottomSheetInternal();
   useHandleEscapeKey(onEscape, open);
 
-  useEffect(() => (open && view.current ? moveFocus(view.current) : undefined), [open]);
+  // Without a backdrop, what lies behind stays in use.
+  const isAlone = open && showBackdrop;
+  useEffect(() => (isAlone && view.current ? moveFocus(view.current) : undefined), [isAlone]);
 
   // The sheet makes room for the keyboard only for text fields that it knows. While it is open, all are its own.
   useEffect(() => {
@@ -41,7 +44,7 @@ export function SheetContent({
       display={open ? 'flex' : 'none'}
       tabIndex={-1}
       role="dialog"
-      aria-modal
+      aria-modal={showBackdrop}
       onAccessibilityEscape={onEscape}
       style={{ outlineWidth: 0 }}
     >
