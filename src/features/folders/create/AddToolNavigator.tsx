@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/app/navigation/routes';
+import { ownHeader } from '@/app/navigation/stackOptions';
 import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
 import { AddTools } from './AddTools';
 import { ToolFolderSelect } from './ToolFolderSelect';
@@ -8,14 +9,7 @@ const Stack = createNativeStackNavigator<Pick<Routes, 'AddTool' | 'ToolFolderSel
 
 /** A new tool from outside any folder. */
 export function AddToolNavigator() {
-  const options = useDefaultScreenOptions({
-    headerShown: true,
-    headerShadowVisible: false,
-    headerBackVisible: false,
-    presentation: 'modal',
-    gestureEnabled: true,
-    header: () => null,
-  });
+  const options = useDefaultScreenOptions({ ...ownHeader, presentation: 'modal', gestureEnabled: true });
   return (
     <Stack.Navigator screenOptions={options}>
       <Stack.Screen name="AddTool" component={AddTools} />

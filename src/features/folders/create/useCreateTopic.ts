@@ -13,7 +13,7 @@ import { type CreateDiscussionInput, useCreateDiscussionMutation } from '@/graph
 import { saveUnseenExternalChatIds } from '../data/unseenFolders';
 import { useOpenPendingTool } from './useOpenPendingTool';
 
-export interface NewFolderValues
+interface NewFolderValues
   extends Pick<
     CreateDiscussionInput,
     'background' | 'description' | 'userIds' | 'prompt' | 'seenInvitePeople' | 'chatEnabled'
@@ -24,7 +24,7 @@ export interface NewFolderValues
   coverPhoto?: { key?: string | null; mobileKey?: string | null } | null | undefined;
 }
 
-export function toCreateDiscussionInput(values: NewFolderValues): CreateDiscussionInput {
+function toCreateDiscussionInput(values: NewFolderValues): CreateDiscussionInput {
   const { name, emoji, reminderInput, coverPhoto, ...others } = values;
   return {
     seenInvitePeople: false,

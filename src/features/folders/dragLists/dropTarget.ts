@@ -24,7 +24,7 @@ export function rowIndexAt(order: Order, heightOf: HeightOf, held: string, upper
   return best;
 }
 
-export interface TileTarget {
+interface TileTarget {
   key: string;
   /** Well inside the tile, not at its edge or in a gap. */
   isInside: boolean;

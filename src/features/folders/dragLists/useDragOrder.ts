@@ -32,7 +32,7 @@ interface Reset<T> {
   listKey: string;
 }
 
-export interface DragOrderOptions<T> {
+interface DragOrderOptions<T> {
   keys: Order;
   keyExtractor: (item: T) => string;
   listKey: string;

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/app/navigation/routes';
+import { ownHeader } from '@/app/navigation/stackOptions';
 import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
 import { EmojiPicker } from '@/shared/components/pickers/EmojiPicker';
 import { FolderTemplates } from '../create/FolderTemplates';
@@ -14,12 +15,7 @@ const noHeader = { headerShown: false };
 
 /** Makes or edits a folder. What its form opens lies above it, so that nothing typed is lost. */
 export function FolderFormNavigator() {
-  const options = useDefaultScreenOptions({
-    headerShown: true,
-    headerShadowVisible: false,
-    headerBackVisible: false,
-    header: () => null,
-  });
+  const options = useDefaultScreenOptions(ownHeader);
   return (
     <Stack.Navigator screenOptions={options}>
       <Stack.Screen name="NewFolder" component={NewFolder} />

@@ -9,6 +9,7 @@ import { DEFAULT_ESCAPE_TEXT } from '@/shared/components/menus/optionsMenuTexts'
 import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
 import { Text } from '@/shared/components/primitives/Text';
 import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
+import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { goToFolder } from '../create/goToFolder';
 import { getIconNameByToolType } from './toolTypes';
 import { useMoveTool } from './useMoveTool';
@@ -24,6 +25,7 @@ export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
   const navigation = useNavigation();
   const [ConfirmSheet, show, hide] = useOptionsMenu('modal');
   const { notify, clearAll } = useNotificationContext();
+  const sayNotMoved = useNotSavedNotice('Not moved');
   const moveTool = useMoveTool(id, type);
   const kind = getReadableToolType(type).toLowerCase();
 
@@ -70,7 +72,11 @@ export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
       tellSuccess(folder);
     } catch (error) {
       // A note that somebody changed meanwhile stays where it is, and so does the picker.
-      if (type === 'Note') throw error;
+      if (type === 'Note') {
+        sendError(error);
+        sayNotMoved();
+        return;
+      }
       tellFailure(error);
     }
     Analytics.track('move_tool', { type });
@@ -83,7 +89,7 @@ export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
       options: [
         {
           title: `Yes, move this ${kind}`,
-          onPress: () => void handleMoveFolder(folder).catch(sendError),
+          onPress: () => void handleMoveFolder(folder),
         },
         { title: DEFAULT_ESCAPE_TEXT },
       ],

@@ -16,7 +16,7 @@ import { PreviewRow } from './PreviewRow';
 const ROWS = 4;
 const { abbreviatedDayName, abbreviatedMonth, dayNumber } = dateDisplayFormat;
 
-export function dayTextOf({ formatted }: AgendaListItem): string {
+function dayTextOf({ formatted }: AgendaListItem): string {
   const start = new Date(formatted.instance.startDate.utc);
   if (isToday(start)) return formatted.time;
   return isTomorrow(start)
