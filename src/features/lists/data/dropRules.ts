@@ -7,7 +7,7 @@ type Positions = Readonly<Record<string, number>>;
 export const sortByPositions = <Entry extends { key: string }>(
   entries: readonly Entry[],
   positions: Positions,
-) => entries.toSorted((one, other) => (positions[one.key] ?? 0) - (positions[other.key] ?? 0));
+) => [...entries].sort((one, other) => (positions[one.key] ?? 0) - (positions[other.key] ?? 0));
 
 /** What a dropped item means: the section it now belongs to, its index there and what stands above it. */
 export function readItemDrop<Item extends { key: string }>(

@@ -69,7 +69,7 @@ export function showTodosInOrder(keys: readonly string[]): () => void {
   if (!client || !before?.todos?.nodes) return () => {};
   const places = new Map(keys.map((key, index) => [key, index]));
   const place = ({ key }: { key: string }) => places.get(key) ?? keys.length;
-  const nodes = before.todos.nodes.toSorted((one, other) => place(one) - place(other));
+  const nodes = [...before.todos.nodes].sort((one, other) => place(one) - place(other));
   const show = (data: AllTodosQuery) => void client.writeQuery({ ...list, data });
   show({ ...before, todos: { ...before.todos, nodes } });
   return () => show(before);

@@ -1,10 +1,7 @@
-import { TZDate } from '@date-fns/tz';
 import { expect, it } from 'vitest';
-import { DEVICE_TIMEZONE } from '@/app/config/deviceTimeZone';
 import { readFormattedText } from './formattedText';
 
-const at = (day: number, hour: number, minute: number) =>
-  new TZDate(2024, 2, day, hour, minute, DEVICE_TIMEZONE).toISOString();
+const at = (day: number, hour: number, minute: number) => new Date(2024, 2, day, hour, minute).toISOString();
 const start = { type: 'start', date: at(5, 10, 30) };
 
 it.each([

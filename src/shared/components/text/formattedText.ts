@@ -1,7 +1,5 @@
-import { tz } from '@date-fns/tz';
 import { format, isSameDay, isValid, parseISO } from 'date-fns';
 import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
-import { DEVICE_TIMEZONE } from '@/app/config/deviceTimeZone';
 import { snakeToCamelCase } from '@/app/config/formatting';
 import type { TextProps } from '../primitives/Text';
 
@@ -24,10 +22,8 @@ export interface Run {
   look: Pick<TextProps, 'variant' | 'color' | 'fontWeight' | 'italic'>;
 }
 
-const zone = { in: tz(DEVICE_TIMEZONE) };
-
 function readDate(date: unknown) {
-  const read = typeof date === 'string' ? parseISO(date, zone) : undefined;
+  const read = typeof date === 'string' ? parseISO(date) : undefined;
   return read && isValid(read) ? read : undefined;
 }
 
@@ -46,14 +42,14 @@ export function readFormattedText(json: string): Run[] | undefined {
   const segments = snakeToCamelCase<(Segment | null)[]>(parsed).filter((segment) => segment !== null);
   const dateOf = (type: string) => readDate(segments.find((segment) => segment.type === type)?.date);
   const [start, end] = [dateOf('start'), dateOf('end')];
-  const endsOnSameDay = start !== undefined && end !== undefined && isSameDay(start, end, zone);
+  const endsOnSameDay = start !== undefined && end !== undefined && isSameDay(start, end);
 
   return segments.map((segment) => {
     const date = readDate(segment.date);
     const day = endsOnSameDay && segment.type === 'end' ? 'atTime' : 'abbreviatedDayOfWeekMonthDayAtTime';
     const pattern = dateDisplayFormat[segment.allDay === true ? 'calendarDay' : day];
     return {
-      words: segment.text ? String(segment.text) : date ? format(date, pattern, zone) : '',
+      words: segment.text ? String(segment.text) : date ? format(date, pattern) : '',
       look: Object.fromEntries(
         LOOKS.filter((key) => ['string', 'number', 'boolean'].includes(typeof segment[key])).map((key) => [
           key,
