@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { Image } from '@/media/images/Image';
 
-const address = new URLSearchParams(window.location.search).get('image');
+const address = new URLSearchParams(window.location.search).get('image') ?? '/favicon.ico';
 const photos = Array.from({ length: 60 }, (_, number) => `${address}?${number}`);
 
 /** Sixty photos on one screen. The browser takes them for different ones, and loads and decodes each. */

@@ -1,5 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useRef } from 'react';
+import { loadAhead } from '@/app/config/loadLater';
 import { useHideSplashScreen } from '@/app/start/useHideSplashScreen';
 import { trackNewUser } from '@/app/state/firstSeen';
 import { reactiveTokenResponse } from '@/app/state/reactiveVariables';
@@ -16,6 +17,7 @@ export function Welcome() {
   useHideSplashScreen();
   useEffect(() => {
     trackNewUser().catch(() => {});
+    loadAhead();
   }, []);
 
   return (

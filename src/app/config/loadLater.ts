@@ -1,40 +1,60 @@
 import { type ComponentType, lazy } from 'react';
 import { wait } from './wait';
 
+type Load<Module> = () => Promise<Module>;
+type Components = Record<string, ComponentType>;
+
 const TRIES = 15;
 const PAUSE_MS = 2000;
 /** Between two files that load ahead, so that the app answers meanwhile. */
 const BREATH_MS = 500;
 
-const waiting: (() => Promise<object>)[] = [];
+const waiting: Load<object>[] = [];
+const loaded = new Map<Load<object>, object>();
 
 /**
  * The components of a file that loads when the first of them is shown; a `Suspense` stands above them.
  * `const { CityMap } = loadLater(() => import('./CityMap'));`
  */
-export function loadLater<Module extends object>(load: () => Promise<Module>): Module {
+export function loadLater<Module extends object>(load: Load<Module>): Module {
   waiting.push(load);
-  const component = (name: keyof Module) =>
-    lazy(async () => ({ default: (await keepTrying(load))[name] as ComponentType }));
-  return new Proxy({} as Module, { get: (_, name) => component(name as keyof Module) });
+  return new Proxy({} as Module, { get: (_, name) => componentOf(load as Load<object>, String(name)) });
+}
+
+function componentOf(load: Load<object>, name: string): ComponentType {
+  const pick = (module: object) => ({ default: (module as Components)[name]! });
+  return lazy(() => {
+    const module = loaded.get(load);
+    return module ? atOnce(pick(module)) : keepTrying(load).then(pick);
+  });
+}
+
+/** React shows what it had to wait for 0.3 seconds later at the earliest, even if a promise was kept already. */
+// biome-ignore lint/suspicious/noThenProperty: a thenable is what React asks for.
+const atOnce = <T>(value: T) => ({ then: (show: (value: T) => void) => show(value) }) as Promise<T>;
+
+export async function loadNow(load: Load<object>): Promise<object> {
+  const module = await load();
+  loaded.set(load, module);
+  return module;
 }
 
 /** React remembers a failure for good, a connection doesn't. */
-async function keepTrying<T>(load: () => Promise<T>): Promise<T> {
+async function keepTrying(load: Load<object>): Promise<object> {
   for (let tries = 1; tries < TRIES; tries += 1) {
     try {
-      return await load();
+      return await loadNow(load);
     } catch {
       await wait(PAUSE_MS);
     }
   }
-  return load();
+  return loadNow(load);
 }
 
 /** Loads what waits, one file after the other: it then opens at once, also without a connection. */
 export async function loadAhead(): Promise<void> {
   for (let load = waiting.shift(); load; load = waiting.shift()) {
     await wait(BREATH_MS);
-    await load().catch(() => {});
+    await loadNow(load).catch(() => {});
   }
 }

@@ -5,12 +5,12 @@ import { NavigationContainer } from '@react-navigation/native';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
-import { useEffect } from 'react';
+import { Suspense, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableFreeze } from 'react-native-screens';
-import { PublicNavigator } from '@/app/auth/PublicNavigator';
+import { loadLater, loadNow } from '@/app/config/loadLater';
 import { apolloCache } from '@/app/data/cachePersistence';
 import { startClient } from '@/app/data/client';
 import { linking } from '@/app/navigation/linking';
@@ -28,10 +28,15 @@ import { lockPhoneToPortrait } from '@/platform/lockPhoneToPortrait';
 import { DialogHost } from '@/shared/components/dialogs/DialogHost';
 import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
 import { SheetHost } from '@/shared/components/sheets/SheetHost';
-import { AppContainer } from './AppContainer';
 import { ErrorBoundary } from './ErrorBoundary';
 import { followScreen, rememberScreen } from './followScreens';
 import { useCachedResources } from './useCachedResources';
+
+// Whoever is signed in needs the one, whoever isn't the other.
+const loadApp = () => import('./AppContainer');
+const loadWelcome = () => import('@/app/auth/PublicNavigator');
+const { AppContainer } = loadLater(loadApp);
+const { PublicNavigator } = loadLater(loadWelcome);
 
 // The window in which somebody signs in loads the app once more, only to hand back the answer.
 const isSignInWindow = maybeCompleteAuthSession().type === 'success';
@@ -57,7 +62,16 @@ export function App() {
     if (client) apolloCache.resume();
   }, [client]);
 
-  if (!client || loading) return <ActivityIndicatorScreen />;
+  const [screensLoaded, setScreensLoaded] = useState(false);
+  const loadScreens = useEffectEvent(() => loadNow(authenticated ? loadApp : loadWelcome));
+  useEffect(() => {
+    if (client)
+      loadScreens()
+        .catch(() => {})
+        .then(() => setScreensLoaded(true));
+  }, [client]);
+
+  if (!client || loading || !screensLoaded) return <ActivityIndicatorScreen />;
   return (
     <SafeAreaProvider>
       <ErrorBoundary>
@@ -72,7 +86,9 @@ export function App() {
                   onReady={rememberScreen}
                   onStateChange={followScreen}
                 >
-                  {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
+                  <Suspense fallback={<ActivityIndicatorScreen />}>
+                    {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
+                  </Suspense>
                 </NavigationContainer>
               </SheetHost>
             </ApolloProvider>
