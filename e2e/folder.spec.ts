@@ -76,6 +76,12 @@ test('tools dropped together make a subfolder and leave it again, for everybody 
     .toEqual([['Chores'], subfolder, ['Family calendar'], ['Groceries']]);
   await expect(sams.getByText('Groceries', { exact: true }).locator('visible=true')).toHaveCount(0);
   await expect(sams.getByText('Chores', { exact: true }).locator('visible=true')).toHaveCount(1);
+
+  await page.getByRole('button', { name: 'Options' }).last().click();
+  await page.getByText("Delete this subfolder and it's contents").click();
+  await page.getByText('Yes, delete this subfolder').click();
+  await expect(sams.getByRole('button', { name: 'Good to know, Subfolder' })).toBeVisible();
+  await expect(sams.getByText('Warning')).toHaveCount(0);
 });
 
 test('a tool that somebody adds appears in the open folder', async ({ open, backend }) => {

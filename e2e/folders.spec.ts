@@ -76,7 +76,14 @@ test('a template becomes a folder', async ({ open, backend }) => {
 test('only the owner of a folder can delete it, and then it is gone for everybody', async ({
   open,
   openAs,
+  backend,
 }) => {
+  const school = backend.store
+    .table('folders')
+    .all()
+    .find(({ name }) => name.includes('School'));
+  const mayas = await openAs('maya', `/folder?externalChatId=${school?.externalChatId}`);
+  await expect(button(mayas, '+ Add tool')).toBeVisible();
   const sams = await openAs('sam', FOLDERS);
   await button(sams, 'School options').click();
   await expect(button(sams, 'Archive folder')).toBeVisible();
@@ -91,6 +98,7 @@ test('only the owner of a folder can delete it, and then it is gone for everybod
   await expect(button(page, 'School')).toHaveCount(0);
   await expect(button(sams, 'School')).toHaveCount(0);
   await expect(button(sams, 'Home')).toBeVisible();
+  await expect(mayas.getByRole('tablist')).toBeVisible();
 });
 
 test('many folders stay where they were scrolled to', async ({ open, backend }) => {
