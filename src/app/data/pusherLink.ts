@@ -1,9 +1,10 @@
 import { ApolloLink } from '@apollo/client';
-import Pusher, { type Channel, type Options } from 'pusher-js';
+import type { Channel, Options } from 'pusher-js';
 import type { ChannelAuthorizationRequestParams } from 'pusher-js/types/src/core/auth/options';
 import { Observable } from 'rxjs';
 import { freshenToken } from '@/app/auth/session';
 import { HOST, PUSHER_API_KEY } from '@/app/config/constants';
+import { Pusher } from '@/platform/Pusher';
 import { authHeaders } from './links';
 import { announceReconnection } from './reconnection';
 
@@ -12,11 +13,12 @@ interface Update {
   more?: boolean;
 }
 
-type Realtime = Pick<Pusher, 'subscribe' | 'unsubscribe'>;
+type Connection = InstanceType<typeof Pusher>;
+type Realtime = Pick<Connection, 'subscribe' | 'unsubscribe'>;
 
 const OWN_KEY = 'tarvo-local';
 
-let client: Pusher | undefined;
+let client: Connection | undefined;
 
 /** The backend speaks the protocol itself, unless the build has the key of an account with the service. */
 function ownServer(): Partial<Options> {
@@ -45,12 +47,12 @@ async function authorise({ socketId, channelName }: ChannelAuthorizationRequestP
   return response.json();
 }
 
-function connect(): Pusher {
+function connect(): Connection {
   client ??= open();
   return client;
 }
 
-function open(): Pusher {
+function open(): Connection {
   const pusher = new Pusher(PUSHER_API_KEY || OWN_KEY, {
     cluster: 'us3',
     channelAuthorization: {
