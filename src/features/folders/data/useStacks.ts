@@ -61,15 +61,22 @@ export function useStacks(
   };
 }
 
-/** Tells when somebody changes a tool of the folder, or may have. */
-export function useFolderUpdates(discussionId: string | null | undefined, onUpdate?: () => unknown): void {
+/**
+ * Tells when somebody changes a tool of the folder, or may have. A tool that is named still exists; without one, any
+ * may have gone.
+ */
+export function useFolderUpdates(
+  discussionId: string | null | undefined,
+  onUpdate?: (isToolNamed: boolean) => unknown,
+): void {
   const userId = useReactiveVar(reactiveCurrentUserId);
-  useReconnected(() => onUpdate?.());
+  useReconnected(() => onUpdate?.(false));
   useToolChangedSubscription({
     variables: { userId: userId ?? '' },
     skip: !discussionId || !userId,
     onData: ({ data }) => {
-      if (data.data?.userDiscussion?.discussion?.id === discussionId) onUpdate?.();
+      const { discussion, list, note, widget } = data.data?.userDiscussion ?? {};
+      if (discussion?.id === discussionId) onUpdate?.(Boolean(list ?? note ?? widget));
     },
   });
 }

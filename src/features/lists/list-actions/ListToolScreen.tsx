@@ -6,6 +6,7 @@ import { Box } from '@/shared/components/primitives/Box';
 import { textVariants } from '@/shared/components/theme/variants';
 import { ListName } from '../listScreen/ListName';
 import { ListItemInput } from '../quickAdd/ListItemInput';
+import { useCloseWhenDeleted } from './useCloseWhenDeleted';
 import type { ListTool } from './useListTool';
 import { useNavigateToAIPrompt } from './useNavigateToAIPrompt';
 
@@ -24,6 +25,7 @@ export function ListToolScreen({ tool, onItemAdded, onPressOptions, children }: 
   const { listId, listType, name, discussion, autofocus } = tool;
   useScreenHeader(<ToolHeader onPressOptions={onPressOptions} />);
   useNavigateToAIPrompt(listType);
+  useCloseWhenDeleted(listId, discussion?.id);
   return (
     <Box flex={1} backgroundColor="white">
       <SurfaceAwareContainer minHeight={NAME_HEIGHT}>

@@ -3,11 +3,15 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffectEvent, useState } from 'react';
 import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
 import { sendError } from '@/app/reporting/crashReporter';
-import { reactiveOverdueAsOfDate } from '@/app/state/reactiveVariables';
+import { reactiveCurrentUserId, reactiveOverdueAsOfDate } from '@/app/state/reactiveVariables';
 import { useReactiveSettings } from '@/app/state/settings';
 import { useToday } from '@/app/state/useToday';
 import { useRefreshing } from '@/features/folders/data/useRefreshing';
-import { AllTodosDocument, useAllTodosQuery } from '@/graphql/operations.generated';
+import {
+  AllTodosDocument,
+  useAllTodosQuery,
+  useDiscussionsChangedSubscription,
+} from '@/graphql/operations.generated';
 import { useListSubscription } from '../data/useList';
 import { refreshTodos } from './freshTodos';
 import { buildQueryVariablesFromSettings } from './todosQuery';
@@ -40,7 +44,15 @@ export function useAllTodos() {
   useCallbackAfterMount({ onFocus: refreshQuietly, executeFocusCallbackOnMount: true }, [
     JSON.stringify(variables),
   ]);
-  useListSubscription(() => navigation.isFocused() && refreshQuietly());
+  const refreshIfShown = () => navigation.isFocused() && refreshQuietly();
+  useListSubscription(refreshIfShown);
+  const userId = useReactiveVar(reactiveCurrentUserId);
+  useDiscussionsChangedSubscription({
+    variables: { userId: userId ?? '' },
+    skip: !userId,
+    // A folder takes its to-dos along.
+    onData: ({ data }) => data.data?.userDiscussion?.deletedObjects && refreshIfShown(),
+  });
   const { refreshing, onRefresh } = useRefreshing(refresh);
 
   // Until another choice has loaded, the former stays; one that can't be loaded must not pass for it.
