@@ -17,13 +17,28 @@ interface App {
   openAs: (member: Member, path?: string) => Promise<Page>;
 }
 
+// Every journey begins on the same Wednesday in spring, so that none depends on the day it is run.
+const ahead = Date.parse('2027-05-12T14:00:00Z') - Date.now();
+export const now = () => new Date(Date.now() + ahead);
+
+/** Puts the clock of a page forward; it goes on from there. */
+function putForward(milliseconds: number): void {
+  const Clock = Date;
+  globalThis.Date = class extends Clock {
+    constructor(...parts: unknown[]) {
+      super(...((parts.length > 0 ? parts : [Clock.now() + milliseconds]) as [number]));
+    }
+    static override now = () => Clock.now() + milliseconds;
+  } as DateConstructor;
+}
+
 /** As the app keeps it. */
 const storedRecord = ({ access_token, refresh_token, expires_in }: Tokens) =>
   JSON.stringify({
     accessToken: access_token,
     refreshToken: refresh_token,
     expiresIn: expires_in,
-    issuedAt: Math.floor(Date.now() / 1000),
+    issuedAt: Math.floor(now().getTime() / 1000),
   });
 
 async function show(page: Page, backend: Backend, member: Member, path: string): Promise<Page> {
@@ -53,9 +68,13 @@ export async function logOut(page: Page): Promise<void> {
 export const test = base.extend<App>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads what a fixture needs from this pattern
   backend: async ({}, use) => {
-    const backend = await startBackend({ demo: true, staticDir: process.env.APP_DIR ?? 'dist/app' });
+    const backend = await startBackend({ demo: true, now, staticDir: process.env.APP_DIR ?? 'dist/app' });
     await use(backend);
     await backend.close();
+  },
+  context: async ({ context }, use) => {
+    await context.addInitScript(putForward, ahead);
+    await use(context);
   },
   open: async ({ page, backend }, use) => use((path = '/') => show(page, backend, 'nora', path)),
   openAs: async ({ browser, backend, contextOptions }, use) => {
@@ -63,6 +82,7 @@ export const test = base.extend<App>({
     await use(async (member, path = '/') => {
       const context = await browser.newContext(contextOptions);
       contexts.push(context);
+      await context.addInitScript(putForward, ahead);
       return show(await context.newPage(), backend, member, path);
     });
     for (const context of contexts) await context.close();

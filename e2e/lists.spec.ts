@@ -86,7 +86,7 @@ test('a to-do list is sorted by date, until it is sorted by hand again', async (
   const { path } = listNamed(backend, 'Chores');
   const page = await open(path);
   const own = ['Empty the dishwasher', 'Water the plants', 'Take out the trash'];
-  const byDate = ['Take out the trash', 'Replace the hallway bulb', 'Water the plants'];
+  const byDate = ['Replace the hallway bulb', 'Take out the trash', 'Water the plants'];
   const firstThree = async () => (await rowNames(page)).slice(0, 3);
   await expect.poll(firstThree).toEqual(own);
   await choose(page, 'Sorted: Custom (Date or Custom)');

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Page, WebSocketRoute } from '@playwright/test';
 import { startBackend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, logIn, logOut, test } from './app.ts';
+import { expect, logIn, logOut, now, test } from './app.ts';
 
 const tabs = (page: Page) => page.getByRole('tablist');
 
@@ -60,6 +60,7 @@ test('the app recovers when the service is back, from a stop and from maintenanc
     startBackend({
       port,
       demo: true,
+      now,
       file: join(folder, 'tarvo.sqlite'),
       staticDir: process.env.APP_DIR ?? 'dist/app',
       fault: ({ path }) => (inMaintenance && path === '/graphql' ? { status: 503 } : undefined),
