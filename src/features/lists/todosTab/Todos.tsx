@@ -1,3 +1,4 @@
+import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
 import { FamilyName } from '@/media/familyName/FamilyName';
 import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
@@ -5,11 +6,10 @@ import { Box } from '@/shared/components/primitives/Box';
 import { AllTodosList } from './AllTodosList';
 import { AvatarStrip } from './AvatarStrip';
 import { SortingStrip } from './SortingStrip';
-import { TodosHeader } from './TodosHeader';
 
 /** The to-dos of all folders: what is due, for whom, and what is late. */
 export function Todos() {
-  useScreenHeader(<TodosHeader />);
+  useScreenHeader(<DashboardHeader tab="Todos" />);
   return (
     <Box flex={1} backgroundColor="white">
       <SurfaceAwareContainer>

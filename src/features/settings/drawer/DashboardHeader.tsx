@@ -1,10 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/app/navigation/routes';
-import { useSettingsDrawerContext } from '@/features/settings/drawer/useSettingsDrawerContext';
 import { IconButton } from '@/shared/components/headers/IconButton';
 import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import { useSettingsDrawerContext } from './useSettingsDrawerContext';
 
-export function FoldersHeader() {
+/** The header of a tab, whose options the drawer shows. */
+export function DashboardHeader({ tab }: { tab: 'Folders' | 'Todos' }) {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const { openDrawer } = useSettingsDrawerContext();
   return (
@@ -16,7 +17,7 @@ export function FoldersHeader() {
           icon="Hamburger"
           accessibilityLabel="Settings"
           size={22}
-          onPress={() => openDrawer('Folders')}
+          onPress={() => openDrawer(tab)}
         />
       }
       RightAlignedComponent={
