@@ -6,9 +6,12 @@ import { signIn } from '../backend/testing.ts';
 
 const PHONE = { width: 390, height: 844 };
 
-/** Builds one of the three faces of `index.ts` and gives the folder. */
+const built = new Set<string>();
+
+/** Builds one of the three faces of `index.ts`, once in a run, and gives the folder. */
 export function buildWeb(name: 'app' | 'gallery' | 'empty'): string {
-  execFileSync(process.execPath, ['scripts/build.mjs', name], { stdio: ['ignore', 'ignore', 'inherit'] });
+  if (!built.has(name)) execFileSync(process.execPath, ['scripts/build.mjs', name], { stdio: 'pipe' });
+  built.add(name);
   return `dist/${name}`;
 }
 

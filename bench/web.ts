@@ -24,13 +24,15 @@ async function dashboardAgain(browser: Browser, backend: Backend, slower: number
   const page = await newPage(browser);
   await signInPage(page, backend);
   await page.goto(backend.url, { waitUntil: 'commit' });
-  await painted(page, 'Beach');
-  await page.waitForFunction(() => localStorage.getItem('apollo-cache-persist')?.includes('Beach'));
+  await painted(page, 'Return the parcel');
+  await page.waitForFunction(() =>
+    localStorage.getItem('apollo-cache-persist')?.includes('Return the parcel'),
+  );
   await slowDown(page, slower);
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     await page.reload({ waitUntil: 'commit' });
-    times.push(await painted(page, 'Beach'));
+    times.push(await painted(page, 'Return the parcel'));
   }
   await page.context().close();
   return median(times);
