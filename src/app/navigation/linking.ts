@@ -7,7 +7,9 @@ import { openRoute } from './navigationRef';
 import type { Routes } from './routes';
 
 const HOSTS = [extra.tarvo?.webAppHost, extra.branchIOAppDomain].filter(Boolean);
-const PREFIXES = [createURL('/'), ...HOSTS.map((host) => `https://${host}`)];
+// For a built app it puts the slash of a path behind those of the scheme; links have none there.
+const OWN = createURL('/').replace(':///', '://');
+const PREFIXES = [OWN, ...HOSTS.map((host) => `https://${host}`)];
 
 /** Parameters of a route that holds screens of its own: it knows which one it starts on, and that one's. */
 const paramsOf = ({ screen, params }: Destination) => (screen ? { screen, params } : params);

@@ -38,6 +38,9 @@ const loadWelcome = () => import('@/app/auth/PublicNavigator');
 const { AppContainer } = loadLater(loadApp);
 const { PublicNavigator } = loadLater(loadWelcome);
 
+// Once something is drawn, it would be too late.
+preventAutoHideAsync().catch((error) => console.warn('The splash screen could not be kept up', error));
+
 // The window in which somebody signs in loads the app once more, only to hand back the answer.
 const isSignInWindow = maybeCompleteAuthSession().type === 'success';
 if (!isSignInWindow) {
@@ -56,7 +59,6 @@ export function App() {
   useEffect(() => {
     lockPhoneToPortrait();
     ignoreStrayClicks();
-    preventAutoHideAsync().catch((error) => console.warn('The splash screen could not be kept up', error));
   }, []);
   useEffect(() => {
     if (client) apolloCache.resume();

@@ -8,6 +8,7 @@ import { Icon } from '@/shared/components/icons/Icon';
 import { Box } from '@/shared/components/primitives/Box';
 import { SafeAreaView } from '@/shared/components/primitives/SafeAreaView';
 import { Text } from '@/shared/components/primitives/Text';
+import { useHideSplashScreen } from './useHideSplashScreen';
 
 interface ErrorBoundaryFallbackProps {
   error: unknown;
@@ -17,6 +18,7 @@ interface ErrorBoundaryFallbackProps {
 
 /** Stands outside the GraphQL client and the navigation: it must work when they don't. */
 export function ErrorBoundaryFallback({ error, eventId, resetError }: ErrorBoundaryFallbackProps) {
+  useHideSplashScreen();
   const storePage = getAppStoreRedirectLink();
   const contactSupport = () => openSupportMailToFromError(eventId, error);
   const openStore = () => {

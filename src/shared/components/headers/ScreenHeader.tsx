@@ -1,5 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NAVIGATION_HEADER_HEIGHT } from '@/app/config/constants';
+import { MeasuredInsets } from '@/platform/MeasuredInsets';
 import { useSurfaceAwareGutters } from '../layout/useSurfaceAwareGutters';
 import { Box } from '../primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
@@ -23,7 +24,13 @@ export interface ScreenHeaderProps {
   RightAlignedComponent?: ComponentInput;
 }
 
-export function ScreenHeader({
+export const ScreenHeader = (props: ScreenHeaderProps) => (
+  <MeasuredInsets>
+    <HeaderBar {...props} />
+  </MeasuredInsets>
+);
+
+function HeaderBar({
   variant,
   height = NAVIGATION_HEADER_HEIGHT,
   backgroundColor = 'white',

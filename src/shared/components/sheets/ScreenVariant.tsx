@@ -1,5 +1,6 @@
 import { BottomSheetModal } from '@gorhom/bottom-sheet';
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { TopLayer } from '@/platform/TopLayer';
 import { ForwardedContent, useForwardedContent } from './ForwardedContent';
 import { SheetContent } from './SheetContent';
 import type { PresentedSheet, SheetInputs } from './sheetTypes';
@@ -9,6 +10,8 @@ import { useSheetSettings } from './useSheetSettings';
 interface ScreenVariantProps extends SheetInputs {
   ref?: Ref<PresentedSheet> | undefined;
 }
+
+const ModalTopLayer = ({ children }: { children?: ReactNode }) => <TopLayer isModal>{children}</TopLayer>;
 
 /** A sheet above every screen and header. */
 export function ScreenVariant({ ref, onRequestClose, children, ...inputs }: ScreenVariantProps) {
@@ -43,6 +46,7 @@ export function ScreenVariant({ ref, onRequestClose, children, ...inputs }: Scre
     <BottomSheetModal
       {...settings}
       ref={sheet}
+      containerComponent={inputs.showBackdrop ? ModalTopLayer : TopLayer}
       style={flat}
       onAnimate={(_from, to) => {
         if (to === -1 && phase.current === 'shown') phase.current = 'leaving';
