@@ -3,6 +3,7 @@ import type { ExpoConfig } from 'expo/config';
 const setting = (name: string) => process.env[name] ?? '';
 
 const PAPER = '#FAF4E8';
+const linkHosts = [setting('TARVO_WEB_APP_HOST'), setting('TARVO_LINK_DOMAIN')].filter(Boolean);
 
 const config: ExpoConfig = {
   name: 'Tarvo',
@@ -13,13 +14,43 @@ const config: ExpoConfig = {
   orientation: 'default',
   userInterfaceStyle: 'light',
   icon: './src/assets/app/icon.png',
-  ios: { supportsTablet: true, bundleIdentifier: 'app.tarvo' },
+  ios: {
+    supportsTablet: true,
+    bundleIdentifier: 'app.tarvo',
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+  },
   android: {
     package: 'app.tarvo',
     adaptiveIcon: { foregroundImage: './src/assets/app/adaptive-icon.png', backgroundColor: PAPER },
+    // Reminders come on the minute only with one of these; which one depends on the version of the system.
+    permissions: ['android.permission.SCHEDULE_EXACT_ALARM', 'android.permission.USE_EXACT_ALARM'],
+    intentFilters: linkHosts.map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: [{ scheme: 'https', host }],
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
-  plugins: [['expo-splash-screen', { image: './src/assets/app/splash-icon.png', backgroundColor: PAPER }]],
+  plugins: [
+    ['expo-splash-screen', { image: './src/assets/app/splash-icon.png', backgroundColor: PAPER }],
+    [
+      'expo-notifications',
+      { icon: './src/assets/app/notification-icon.png', color: '#D97F6C', defaultChannel: 'default' },
+    ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Choose photos for your folders, lists and family.',
+        cameraPermission: 'Take photos for your folders, lists and family.',
+        microphonePermission: false,
+      },
+    ],
+    [
+      'expo-audio',
+      { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false },
+    ],
+  ],
   // What two late screens share gets a file of its own, instead of loading at the start.
   experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   extra: {
