@@ -85,8 +85,18 @@ export async function handleNotifications(handler: PresentationHandler): Promise
 }
 
 export function onNotificationTap(listener: TapListener): () => void {
-  const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) =>
-    listener(received(notification)),
-  );
-  return () => subscription.remove();
+  const hear = ({ notification }: Notifications.NotificationResponse) => {
+    Notifications.clearLastNotificationResponse();
+    listener(received(notification));
+  };
+  const subscription = Notifications.addNotificationResponseReceivedListener(hear);
+  // The tap that started the app came before anybody could listen. Its screen is there once all have mounted.
+  const first = setTimeout(() => {
+    const response = Notifications.getLastNotificationResponse();
+    if (response) hear(response);
+  });
+  return () => {
+    clearTimeout(first);
+    subscription.remove();
+  };
 }
