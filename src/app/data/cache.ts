@@ -51,7 +51,16 @@ const typePolicies: TypePolicies = {
   ExpenseList: listItems,
   EventList: { fields: { items: { keyArgs: ['query'], merge: false } } },
   MealPlan: { fields: { pendingRecipes: replaced } },
-  AuthenticatedUser: { fields: { relatedUsers: replaced, photos: replaced } },
+  User: { fields: { sharedDiscussions: replaced } },
+  AuthenticatedUser: {
+    fields: {
+      relatedUsers: replaced,
+      photos: replaced,
+      discussions: replaced,
+      reminders: replaced,
+      mealPlanPreferences: replaced,
+    },
+  },
   Tasks: { fields: { taskSchedule: replaced, users: replaced } },
   Discussion: {
     fields: {
