@@ -139,7 +139,7 @@ async function sheets(browser: Browser, gallery: Backend): Promise<void> {
     const page = await newPage(browser);
     await page.goto(`${gallery.url}/?page=Sheets`);
     const button = page.getByRole('button', { name: 'Presented' });
-    times.push(await answerTo(page, () => button.click(), '[aria-label="Name"]'));
+    times.push(await answerTo(page, () => button.click(), '[tabindex="-1"]:has([aria-label="Name"])'));
     await page.context().close();
   }
   console.log(`A bottom sheet comes up after: ${ms(median(times))} (aim 100 ms)`);
