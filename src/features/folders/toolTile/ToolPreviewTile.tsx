@@ -11,7 +11,7 @@ import { Emoji } from '@/shared/components/text/Emoji';
 import { translateColorValues } from '@/shared/components/theme/colorMaths';
 import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { FavoriteIndicator } from './FavoriteIndicator';
-import { openTool } from './openTool';
+import { canOpenTool, openTool } from './openTool';
 import { PreviewComponent } from './previews/PreviewComponent';
 import type { ToolRecord } from './toolRecord';
 import { useEditStarredTool } from './useEditStarredTool';
@@ -56,6 +56,7 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
   const [base, darkest, , mid, text] = shades;
   const { __typename: type, name } = tool;
   const kind = getReadableToolType(type);
+  const opens = canOpenTool(tool);
 
   const toggleFavorite = async () => {
     if (!type) return;
@@ -77,7 +78,8 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
         disabled={disabled}
         disabledOpacity={disabledOpacity}
         accessibilityLabel={`${name ?? ''}, ${kind}`}
-        onPress={() => openTool(tool, onPressItem)}
+        disableFeedback={!opens}
+        onPress={opens ? () => openTool(tool, onPressItem) : undefined}
         onLongPress={variant === 'default' ? showToolActionsMenu : undefined}
       >
         <Box>

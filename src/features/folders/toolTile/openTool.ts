@@ -1,3 +1,4 @@
+import { canOpenInFolder } from '@/app/navigation/folderScreens';
 import { navigationRef } from '@/app/navigation/navigationRef';
 import { Analytics } from '@/app/reporting/analytics';
 import { getSettingsValue } from '@/app/state/settings';
@@ -14,6 +15,13 @@ function weatherRouteOf(widgetId: string) {
       ? ('PinnedWeatherForecastDetails' as const)
       : ('PinnedWeatherLocationPicker' as const);
   return [route, { widgetId, location }] as const;
+}
+
+/** A tool whose screen doesn't exist shows only its preview. */
+export function canOpenTool({ __typename: type, id }: ToolRecord): boolean {
+  if (type !== 'Widget')
+    return Boolean(type) && canOpenInFolder(getScreenAndParamsByItemType(undefined, id, type).screen);
+  return navigationRef.getRootState()?.routeNames?.includes(weatherRouteOf(id)[0]) ?? false;
 }
 
 /** Opens a tool inside its folder. `beforeOpening` may close the screen that the tile stands on. */
