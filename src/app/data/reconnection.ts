@@ -30,7 +30,7 @@ const unanswered = () =>
 let asking = false;
 
 /** Asks again for what the screens lack, until all of it is there. */
-export function askAgain(): void {
+export function askForMissing(): void {
   if (asking) return;
   asking = true;
   keepTrying(async () => {

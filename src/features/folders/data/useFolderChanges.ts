@@ -1,6 +1,7 @@
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
 import { sendError } from '@/app/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { refreshTodos } from '@/features/lists/todosTab/freshTodos';
 import {
   DiscussionListItemDocument,
   useDiscussionsChangedSubscription,
@@ -19,6 +20,8 @@ export function useFolderChanges() {
       const deletedId = data.data?.userDiscussion?.deletedObjects?.discussionId;
       const changedId = data.data?.userDiscussion?.discussion?.id;
       if (deletedId) {
+        // Its to-dos are gone with it.
+        refreshTodos().catch(() => {});
         client.cache.evict({ id: client.cache.identify({ __typename: 'Discussion', id: deletedId }) });
         client.cache.gc();
       }

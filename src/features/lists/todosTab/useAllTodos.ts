@@ -3,15 +3,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffectEvent, useState } from 'react';
 import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
 import { sendError } from '@/app/reporting/crashReporter';
-import { reactiveCurrentUserId, reactiveOverdueAsOfDate } from '@/app/state/reactiveVariables';
+import { reactiveOverdueAsOfDate } from '@/app/state/reactiveVariables';
 import { useReactiveSettings } from '@/app/state/settings';
 import { useToday } from '@/app/state/useToday';
 import { useRefreshing } from '@/features/folders/data/useRefreshing';
-import {
-  AllTodosDocument,
-  useAllTodosQuery,
-  useDiscussionsChangedSubscription,
-} from '@/graphql/operations.generated';
+import { AllTodosDocument, useAllTodosQuery } from '@/graphql/operations.generated';
 import { useListSubscription } from '../data/useList';
 import { refreshTodos } from './freshTodos';
 import { buildQueryVariablesFromSettings } from './todosQuery';
@@ -44,15 +40,7 @@ export function useAllTodos() {
   useCallbackAfterMount({ onFocus: refreshQuietly, executeFocusCallbackOnMount: true }, [
     JSON.stringify(variables),
   ]);
-  const refreshIfShown = () => navigation.isFocused() && refreshQuietly();
-  useListSubscription(refreshIfShown);
-  const userId = useReactiveVar(reactiveCurrentUserId);
-  useDiscussionsChangedSubscription({
-    variables: { userId: userId ?? '' },
-    skip: !userId,
-    // A folder takes its to-dos along.
-    onData: ({ data }) => data.data?.userDiscussion?.deletedObjects && refreshIfShown(),
-  });
+  useListSubscription(() => navigation.isFocused() && refreshQuietly());
   const { refreshing, onRefresh } = useRefreshing(refresh);
 
   // Until another choice has loaded, the former stays; one that can't be loaded must not pass for it.
