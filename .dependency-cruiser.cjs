@@ -1,35 +1,17 @@
-// Dependencies point one way: platform and plain state at the bottom, navigators and the start of the app on top.
-const top = '^src/app/(start|navigation/[A-Z])|^src/app/auth/[A-Z]';
+// The floors of the house, from the bottom. Each knows only those beneath it.
+const floors = ['platform', 'core', 'design', 'media', 'features', 'shell'];
+// What the app asks the server belongs to the core.
+const pathTo = (some) => `^src/(${some.join('|').replace('core', 'core|graphql')})/`;
 
 module.exports = {
   forbidden: [
     { name: 'no-cycles', severity: 'error', from: {}, to: { circular: true } },
-    {
-      name: 'the-ground-knows-nothing-above',
+    ...floors.slice(0, -1).map((floor, level) => ({
+      name: `${floor}-knows-nothing-above`,
       severity: 'error',
-      from: { path: '^src/(platform|app/(config|state|reporting))/' },
-      to: { path: '^src/(features|shared|media|app/(start|data|auth|navigation/(?!routes)|notifications))/' },
-    },
-    {
-      name: 'shared-code-knows-no-feature',
-      severity: 'error',
-      from: {
-        path: '^src/(platform|graphql|shared|media|app/(config|state|data|auth/[a-z]|reporting|navigation/[a-z]))',
-      },
-      to: { path: '^src/features/' },
-    },
-    {
-      name: 'reminders-read-only-the-date-functions',
-      severity: 'error',
-      from: { path: '^src/app/notifications/' },
-      to: { path: '^src/features/(?!calendar/dates/)' },
-    },
-    {
-      name: 'only-the-top-knows-the-top',
-      severity: 'error',
-      from: { path: '^src/', pathNot: [top, '\\.test\\.tsx?$'] },
-      to: { path: top },
-    },
+      from: { path: pathTo([floor]) },
+      to: { path: pathTo(floors.slice(level + 1)) },
+    })),
     {
       name: 'app-and-backend-are-apart',
       severity: 'error',

@@ -3,8 +3,8 @@ import rrule from 'rrule';
 import { loadClientCode } from './clientCode.ts';
 import { measure } from './measure.ts';
 
-type Dates = typeof import('../src/app/config/occurrencesBetween');
-type Reminders = typeof import('../src/app/notifications/plannedReminders');
+type Dates = typeof import('../src/core/dates/occurrencesBetween');
+type Reminders = typeof import('../src/core/reminders/plannedReminders');
 type Rules = Parameters<Dates['occurrencesBetween']>[0];
 
 const { rrulestr } = rrule as unknown as typeof import('rrule');
@@ -66,8 +66,8 @@ function familyData(round: number) {
 export async function recurrence(): Promise<void> {
   // Some modules of the app look at the page while they load.
   Object.assign(globalThis, { window: globalThis, location: new URL('http://localhost') });
-  const { occurrencesBetween } = await loadClientCode<Dates>('src/app/config/occurrencesBetween.ts');
-  const { plannedReminders } = await loadClientCode<Reminders>('src/app/notifications/plannedReminders.ts');
+  const { occurrencesBetween } = await loadClientCode<Dates>('src/core/dates/occurrencesBetween.ts');
+  const { plannedReminders } = await loadClientCode<Reminders>('src/core/reminders/plannedReminders.ts');
 
   const own = await measure('200 series into six weeks, the app', () =>
     expand((rules) => occurrencesBetween(rules, FROM, TO)),

@@ -3,6 +3,6 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 const font = readFileSync(new URL('../src/assets/fonts/RedHatDisplay-Variable.ttf', import.meta.url));
 writeFileSync(
-  new URL('../src/app/config/editorFont.generated.ts', import.meta.url),
+  new URL('../src/core/config/editorFont.generated.ts', import.meta.url),
   `export const editorFont = 'data:font/ttf;charset=utf-8;base64,${font.toString('base64')}';\n`,
 );

@@ -16,6 +16,6 @@ for (const emoji of all.toSorted((a, b) => a.sort_order - b.sort_order)) {
 }
 const text = [...groups].map(([name, lines]) => `# ${name}\n${lines.join('\n')}`).join('\n');
 writeFileSync(
-  `${root}src/shared/components/pickers/emojiLines.ts`,
+  `${root}src/design/pickers/emojiLines.ts`,
   `// Written by scripts/emoji.mjs: the code, the search words and the name of each emoji.\nexport const emojiLines = \`${text}\`;\n`,
 );

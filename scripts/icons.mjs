@@ -65,5 +65,5 @@ export const glyphs = {
 ${entries.map(([name, glyph]) => `  ${name}: ${JSON.stringify(glyph)},`).join('\n')}
 };
 `;
-writeFileSync(join(root, 'src/shared/components/icons/glyphs.ts'), code);
+writeFileSync(join(root, 'src/design/icons/glyphs.ts'), code);
 console.log(`${entries.length} glyphs, ${Math.round(code.length / 1024)} KB`);

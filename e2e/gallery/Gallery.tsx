@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { useCachedResources } from '@/app/start/useCachedResources';
+import { useCachedResources } from '@/shell/start/useCachedResources';
 
 interface Context {
   (name: string): { default: ComponentType };

@@ -1,11 +1,11 @@
 import { onTestFinished } from 'vitest';
-import { HOST } from '@/app/config/constants';
+import { HOST } from '@/core/config/constants';
 import {
   reactiveApolloClient,
   reactiveAuthenticated,
   reactiveCurrentUserId,
   reactiveTokenResponse,
-} from '@/app/state/reactiveVariables';
+} from '@/core/state/reactiveVariables';
 import { type Backend, type Options, startBackend } from '../../backend/server.ts';
 import { signIn } from '../../backend/testing.ts';
 

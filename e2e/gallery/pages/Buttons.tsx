@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { Button } from '@/shared/components/buttons/Button';
-import { PillButton } from '@/shared/components/buttons/PillButton';
-import { SignUpButton } from '@/shared/components/buttons/SignUpButton';
-import { TextButton } from '@/shared/components/buttons/TextButton';
-import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
-import { Icon } from '@/shared/components/icons/Icon';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Box } from '@/shared/components/primitives/Box';
-import { Divider } from '@/shared/components/primitives/Divider';
-import { ScreenTitleText } from '@/shared/components/primitives/ScreenTitleText';
-import { Text } from '@/shared/components/primitives/Text';
-import { BoxShadow } from '@/shared/components/shadows/BoxShadow';
-import { CardShadowContainer } from '@/shared/components/shadows/CardShadowContainer';
-import { TileShadow } from '@/shared/components/shadows/TileShadow';
-import type { ButtonVariant } from '@/shared/components/theme/variants';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Button } from '@/design/buttons/Button';
+import { PillButton } from '@/design/buttons/PillButton';
+import { SignUpButton } from '@/design/buttons/SignUpButton';
+import { TextButton } from '@/design/buttons/TextButton';
+import { TouchableRow } from '@/design/buttons/TouchableRow';
+import { Icon } from '@/design/icons/Icon';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { Divider } from '@/design/primitives/Divider';
+import { ScreenTitleText } from '@/design/primitives/ScreenTitleText';
+import { Text } from '@/design/primitives/Text';
+import { BoxShadow } from '@/design/shadows/BoxShadow';
+import { CardShadowContainer } from '@/design/shadows/CardShadowContainer';
+import { TileShadow } from '@/design/shadows/TileShadow';
+import type { ButtonVariant } from '@/design/theme/variants';
 
 const looks: ButtonVariant[] = [
   'primary',

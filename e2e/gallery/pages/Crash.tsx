@@ -1,4 +1,4 @@
-import { ErrorBoundary } from '@/app/start/ErrorBoundary';
+import { ErrorBoundary } from '@/shell/start/ErrorBoundary';
 
 function Broken(): never {
   throw new Error('A screen that cannot be drawn');

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
-import { addListener } from '@/app/state/eventBus';
-import { CalendarDateRangePicker } from '@/shared/components/pickers/CalendarDateRangePicker';
+import { addListener } from '@/core/state/eventBus';
+import { CalendarDateRangePicker } from '@/design/pickers/CalendarDateRangePicker';
 import { AppFrame } from '../AppFrame';
 
 const Stack = createNativeStackNavigator();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Button, Text, View } from 'react-native';
-import { showAlert, showDialog } from '@/app/state/dialogs';
+import { showAlert, showDialog } from '@/core/state/dialogs';
 import { AppFrame } from '../AppFrame';
 
 export default function Dialogs() {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { DraggableFlatList } from '@/features/folders/dragLists/DraggableFlatList';
-import { DraggableList } from '@/features/folders/dragLists/DraggableList';
-import { MasonryTileList } from '@/features/folders/dragLists/MasonryTileList';
-import { useSingleColumnListProps } from '@/features/folders/dragLists/useSingleColumnListProps';
-import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
+import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
+import { DraggableList } from '@/design/dragLists/DraggableList';
+import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
+import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
+import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
 
 interface Item {
   id: string;

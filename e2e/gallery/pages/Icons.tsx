@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
-import { FlairRings } from '@/shared/components/icons/FlairRings';
-import { glyphs } from '@/shared/components/icons/glyphs';
-import { type GlyphName, Icon } from '@/shared/components/icons/Icon';
-import { IconWithColorDot } from '@/shared/components/icons/IconWithColorDot';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { FlairRings } from '@/design/icons/FlairRings';
+import { glyphs } from '@/design/icons/glyphs';
+import { type GlyphName, Icon } from '@/design/icons/Icon';
+import { IconWithColorDot } from '@/design/icons/IconWithColorDot';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 
 export default function Icons() {
   return (

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { Button } from '@/shared/components/buttons/Button';
-import { Icon } from '@/shared/components/icons/Icon';
-import { OptionsPopover } from '@/shared/components/menus/OptionsPopover';
-import { OptionToggleItem } from '@/shared/components/menus/OptionToggleItem';
-import { formatDestructiveActionCopy } from '@/shared/components/menus/optionsMenuTexts';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
-import { useErrorSheet } from '@/shared/components/menus/useErrorSheet';
-import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Button } from '@/design/buttons/Button';
+import { Icon } from '@/design/icons/Icon';
+import { OptionsPopover } from '@/design/menus/OptionsPopover';
+import { OptionToggleItem } from '@/design/menus/OptionToggleItem';
+import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { useErrorSheet } from '@/design/menus/useErrorSheet';
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import { AppFrame } from '../AppFrame';
 
 const { subtitle, confirmText, escapeText } = formatDestructiveActionCopy('delete this recipe');

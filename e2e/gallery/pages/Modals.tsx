@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { TextInput } from 'react-native';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { Modal } from '@/shared/components/modals/Modal';
-import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
-import { Carousel, CarouselItem, type CarouselPageProps } from '@/shared/components/modals/StepCarousel';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Modal } from '@/design/modals/Modal';
+import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
+import { Carousel, CarouselItem, type CarouselPageProps } from '@/design/modals/StepCarousel';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import { AppFrame } from '../AppFrame';
 
 const First = (props: CarouselPageProps) => (

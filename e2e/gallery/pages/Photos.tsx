@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { Image } from '@/media/images/Image';
+import { Image } from '@/design/images/Image';
 
 const address = new URLSearchParams(window.location.search).get('image') ?? '/favicon.ico';
 const photos = Array.from({ length: 60 }, (_, number) => `${address}?${number}`);

@@ -1,13 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useForm, useWatch } from 'react-hook-form';
-import { Form } from '@/shared/components/forms/Form';
-import { ColorPickerField } from '@/shared/components/pickers/ColorPickerField';
-import { CustomColorPicker } from '@/shared/components/pickers/CustomColorPicker';
-import { EmojiField } from '@/shared/components/pickers/EmojiField';
-import { EmojiPicker } from '@/shared/components/pickers/EmojiPicker';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { Form } from '@/design/forms/Form';
+import { ColorPickerField } from '@/design/pickers/ColorPickerField';
+import { CustomColorPicker } from '@/design/pickers/CustomColorPicker';
+import { EmojiField } from '@/design/pickers/EmojiField';
+import { EmojiPicker } from '@/design/pickers/EmojiPicker';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import { AppFrame } from '../AppFrame';
 
 const Stack = createNativeStackNavigator();

@@ -1,12 +1,12 @@
 import { ScrollView } from 'react-native';
-import { Image } from '@/media/images/Image';
-import { Avatar } from '@/shared/components/avatars/Avatar';
-import { FamilyAvatar } from '@/shared/components/avatars/FamilyAvatar';
-import { pictures } from '@/shared/components/images/assetImages';
-import { ScreenWithBackground } from '@/shared/components/images/ScreenWithBackground';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { avatarVariants } from '@/shared/components/theme/variants';
+import { Avatar } from '@/design/avatars/Avatar';
+import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
+import { pictures } from '@/design/images/assetImages';
+import { Image } from '@/design/images/Image';
+import { ScreenWithBackground } from '@/design/images/ScreenWithBackground';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { avatarVariants } from '@/design/theme/variants';
 
 const people = ['Ann', 'ben', 'Cleo', 'Dan', 'Eve'].map((firstName) => ({ id: firstName, firstName }));
 const remote = new URLSearchParams(window.location.search).get('image');

@@ -1,12 +1,12 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useState } from 'react';
 import { TextInput } from 'react-native';
-import { reactiveOptionMenuVisible } from '@/app/state/reactiveVariables';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { BottomSheet } from '@/shared/components/sheets/BottomSheet';
-import { useBottomSheet } from '@/shared/components/sheets/useBottomSheet';
+import { reactiveOptionMenuVisible } from '@/core/state/reactiveVariables';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { BottomSheet } from '@/design/sheets/BottomSheet';
+import { useBottomSheet } from '@/design/sheets/useBottomSheet';
 import { AppFrame } from '../AppFrame';
 
 function Sheets() {

@@ -1,12 +1,12 @@
 import { ScrollView } from 'react-native';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Box } from '@/shared/components/primitives/Box';
-import { Divider } from '@/shared/components/primitives/Divider';
-import { ScreenTitleText } from '@/shared/components/primitives/ScreenTitleText';
-import { Shape } from '@/shared/components/primitives/Shape';
-import { Text } from '@/shared/components/primitives/Text';
-import { light } from '@/shared/components/theme/theme';
-import { type TextVariant, textVariants } from '@/shared/components/theme/variants';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { Divider } from '@/design/primitives/Divider';
+import { ScreenTitleText } from '@/design/primitives/ScreenTitleText';
+import { Shape } from '@/design/primitives/Shape';
+import { Text } from '@/design/primitives/Text';
+import { light } from '@/design/theme/theme';
+import { type TextVariant, textVariants } from '@/design/theme/variants';
 
 export default function ThemePage() {
   const texts = Object.keys(textVariants).filter(

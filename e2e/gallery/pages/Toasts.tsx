@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import {
-  NotificationContextProvider,
-  useNotificationContext,
-} from '@/shared/components/toasts/NotificationContext';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { NotificationContextProvider, useNotificationContext } from '@/design/toasts/NotificationContext';
 import { AppFrame } from '../AppFrame';
 
 function Toasts() {

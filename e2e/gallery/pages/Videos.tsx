@@ -5,12 +5,12 @@ import invite from '@/assets/videos/education-invite.mp4';
 import together from '@/assets/videos/education-together.mp4';
 import tools from '@/assets/videos/education-tools.mp4';
 import waveAndBop from '@/assets/videos/wave_and_bop.mp4';
-import { TextButton } from '@/shared/components/buttons/TextButton';
-import { pictures } from '@/shared/components/images/assetImages';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { Playlist, type PlaylistHandle } from '@/shared/components/Video/Playlist';
-import { Video } from '@/shared/components/Video/Video';
+import { TextButton } from '@/design/buttons/TextButton';
+import { pictures } from '@/design/images/assetImages';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { Playlist, type PlaylistHandle } from '@/design/video/Playlist';
+import { Video } from '@/design/video/Video';
 
 const Stack = createNativeStackNavigator();
 const sources = [

@@ -1,5 +1,5 @@
-import { stringToCurrencyNumber } from '@/app/config/formatting';
-import type { ColorName } from '@/shared/components/theme/styleInputs';
+import { stringToCurrencyNumber } from '@/core/texts/formatting';
+import type { ColorName } from '@/design/theme/styleInputs';
 
 interface CurrencyLocale {
   currency: string;

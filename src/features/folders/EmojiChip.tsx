@@ -1,9 +1,9 @@
-import { ACTIVITY_HEART_SUBSTITUTE_EMOJI, TARVO_LOGO_SUBSTITUTE_EMOJI } from '@/app/config/constants';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Shape } from '@/shared/components/primitives/Shape';
-import { Emoji } from '@/shared/components/text/Emoji';
-import type { ColorInput } from '@/shared/components/theme/colorMaths';
-import type { TextVariant } from '@/shared/components/theme/variants';
+import { ACTIVITY_HEART_SUBSTITUTE_EMOJI, TARVO_LOGO_SUBSTITUTE_EMOJI } from '@/core/config/constants';
+import { Icon } from '@/design/icons/Icon';
+import { Shape } from '@/design/primitives/Shape';
+import { Emoji } from '@/design/text/Emoji';
+import type { ColorInput } from '@/design/theme/colorMaths';
+import type { TextVariant } from '@/design/theme/variants';
 
 interface EmojiChipProps {
   emoji: string;

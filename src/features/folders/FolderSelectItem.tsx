@@ -1,12 +1,9 @@
-import { extractEmojiFromName } from '@/app/config/emojiName';
-import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { Box } from '@/shared/components/primitives/Box';
-import {
-  type ComponentInput,
-  renderPropsComponent,
-} from '@/shared/components/primitives/renderPropsComponent';
-import { Text } from '@/shared/components/primitives/Text';
+import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { TouchableRow } from '@/design/buttons/TouchableRow';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
+import { Text } from '@/design/primitives/Text';
 import { EmojiChip } from './EmojiChip';
 
 interface FolderSelectItemProps {

@@ -1,6 +1,6 @@
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 
 interface LoadFailedProps {
   text: string;

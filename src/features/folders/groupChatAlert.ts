@@ -1,4 +1,4 @@
-import { showAlert } from '@/app/state/dialogs';
+import { showAlert } from '@/core/state/dialogs';
 
 export function groupChatAlert(onPress: () => void): void {
   showAlert("Group chat can't be started", 'You must add family to this folder to start a group chat.', [

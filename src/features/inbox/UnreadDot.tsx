@@ -1,4 +1,4 @@
-import { Shape, type ShapeProps } from '@/shared/components/primitives/Shape';
+import { Shape, type ShapeProps } from '@/design/primitives/Shape';
 
 export function UnreadDot({ backgroundColor = 'pinkRed', ...props }: Partial<ShapeProps>) {
   return (

@@ -1,5 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { reactiveCurrentUserUnreadCounts } from '@/app/state/reactiveVariables';
+import { reactiveCurrentUserUnreadCounts } from '@/core/state/reactiveVariables';
 import { useCurrentUserUnreadActivityCountLazyQuery } from '@/graphql/operations.generated';
 
 /** The unread counters, and a function that asks the server for them anew. */

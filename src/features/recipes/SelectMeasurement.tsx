@@ -1,15 +1,15 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
-import type { Routes } from '@/app/navigation/routes';
-import { emitEvent } from '@/app/state/eventBus';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { TextButton } from '@/shared/components/headers/TextButton';
-import { TitleText } from '@/shared/components/headers/TitleText';
-import { useGoBack } from '@/shared/components/headers/useGoBack';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import { PickRow } from '@/shared/components/pickers/PickRow';
-import { Text } from '@/shared/components/primitives/Text';
+import type { Routes } from '@/core/navigation/routes';
+import { emitEvent } from '@/core/state/eventBus';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { TitleText } from '@/design/headers/TitleText';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { PickRow } from '@/design/pickers/PickRow';
+import { Text } from '@/design/primitives/Text';
 import { type Measurement, measurements } from './measurements';
 
 /** Picks a unit, for an item of a shopping list or an ingredient. */

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { Routes } from '@/app/navigation/routes';
+import type { Routes } from '@/core/navigation/routes';
+import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ConfirmUserAccount } from '@/features/accounts/profile/ConfirmUserAccount';
-import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
 import { CustomizeNavigation } from './navigationOrder/CustomizeNavigation';
 
 const Stack = createNativeStackNavigator<Routes>();

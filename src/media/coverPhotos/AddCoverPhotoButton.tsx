@@ -1,8 +1,8 @@
-import { PillButton } from '@/shared/components/buttons/PillButton';
-import { Box } from '@/shared/components/primitives/Box';
-import { BoxShadow } from '@/shared/components/shadows/BoxShadow';
-import type { SpacingName } from '@/shared/components/theme/styleInputs';
-import { buttonVariants } from '@/shared/components/theme/variants';
+import { PillButton } from '@/design/buttons/PillButton';
+import { Box } from '@/design/primitives/Box';
+import { BoxShadow } from '@/design/shadows/BoxShadow';
+import type { SpacingName } from '@/design/theme/styleInputs';
+import { buttonVariants } from '@/design/theme/variants';
 import { useAddCoverPhoto } from './useAddCoverPhoto';
 
 export function AddCoverPhotoButton({ marginLeft }: { marginLeft?: SpacingName }) {

@@ -1,7 +1,7 @@
-import { useMeasuredView } from '@/shared/components/layout/useMeasuredView';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { Box, type BoxProps } from '@/shared/components/primitives/Box';
-import { spacing } from '@/shared/components/theme/tokens';
+import { useMeasuredView } from '@/design/layout/useMeasuredView';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box, type BoxProps } from '@/design/primitives/Box';
+import { spacing } from '@/design/theme/tokens';
 import { PhotoCollage } from './PhotoCollage';
 import type { CoverPhoto } from './useCurrentUserPhotos';
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
+import { useSurface } from '@/design/layout/useSurface';
 import { useCurrentUserPhotosQuery } from '@/graphql/operations.generated';
-import { useSurface } from '@/shared/components/layout/useSurface';
 import { EmptyCoverPhoto } from './AddCoverPhotoButton';
 import { CoverPhotoHeaderContainer } from './CoverPhotoHeaderContainer';
 

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { type FlatList, useWindowDimensions } from 'react-native';
-import { useCloseScreen } from '@/app/navigation/navigationHelpers';
-import { type DialogButton, showDialog } from '@/app/state/dialogs';
-import { Box } from '@/shared/components/primitives/Box';
-import { useImageCropper } from '../cropper/useImageCropper';
-import { ViewerLoadingOverlay } from '../cropper/ViewerLoadingOverlay';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import { type DialogButton, showDialog } from '@/core/state/dialogs';
+import { Box } from '@/design/primitives/Box';
+import { useImageCropper } from '@/media/cropper/useImageCropper';
+import { ViewerLoadingOverlay } from '@/media/cropper/ViewerLoadingOverlay';
 import { CoverPhotoViewerHeader } from './CoverPhotoViewerHeader';
 import { ImageCarousel } from './ImageCarousel';
 import { useCoverPhotos, useDestroyCoverPhoto } from './useCoverPhotos';

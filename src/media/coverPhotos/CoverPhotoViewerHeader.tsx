@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { NAVIGATION_HEADER_HEIGHT } from '@/app/config/constants';
-import { CloseTextButton } from '@/shared/components/headers/CloseTextButton';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { TextButton } from '@/shared/components/headers/TextButton';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { colorWithOpacity } from '@/shared/components/theme/colorMaths';
+import { NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
+import { CloseTextButton } from '@/design/headers/CloseTextButton';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { colorWithOpacity } from '@/design/theme/colorMaths';
 
 interface CoverPhotoViewerHeaderProps {
   subtitle?: string | undefined;

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { FlatList, useWindowDimensions } from 'react-native';
-import { Box } from '@/shared/components/primitives/Box';
-import { PinchViewer } from '../cropper/PinchViewer';
+import { Box } from '@/design/primitives/Box';
+import { PinchViewer } from '@/media/cropper/PinchViewer';
 import type { CoverPhoto } from './useCurrentUserPhotos';
 
 interface ImageCarouselProps {

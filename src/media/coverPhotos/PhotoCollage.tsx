@@ -1,8 +1,8 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import type { Routes } from '@/app/navigation/routes';
-import { Button } from '@/shared/components/buttons/Button';
-import { Box } from '@/shared/components/primitives/Box';
-import { spacing } from '@/shared/components/theme/tokens';
+import type { Routes } from '@/core/navigation/routes';
+import { Button } from '@/design/buttons/Button';
+import { Box } from '@/design/primitives/Box';
+import { spacing } from '@/design/theme/tokens';
 import { FourPhotoLayout } from './FourPhotoLayout';
 import { PhotoItem } from './PhotoItem';
 import { PhotoPile } from './PhotoPile';

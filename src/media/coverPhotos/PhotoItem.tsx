@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { Box } from '@/shared/components/primitives/Box';
-import { Shadow } from '@/shared/components/shadows/Shadow';
-import { colorWithOpacity } from '@/shared/components/theme/colorMaths';
-import { borderRadii } from '@/shared/components/theme/tokens';
-import { Image } from '../images/Image';
+import { Image } from '@/design/images/Image';
+import { Box } from '@/design/primitives/Box';
+import { Shadow } from '@/design/shadows/Shadow';
+import { colorWithOpacity } from '@/design/theme/colorMaths';
+import { borderRadii } from '@/design/theme/tokens';
 import type { CoverPhoto } from './useCurrentUserPhotos';
 
 interface PhotoItemProps {

@@ -1,5 +1,5 @@
-import { IconButton } from '@/shared/components/headers/IconButton';
-import { BoxShadow } from '@/shared/components/shadows/BoxShadow';
+import { IconButton } from '@/design/headers/IconButton';
+import { BoxShadow } from '@/design/shadows/BoxShadow';
 import { usePhotoShuffle } from './usePhotoShuffle';
 
 export function ShufflePhotoButton() {

@@ -1,4 +1,4 @@
-import { getAspectHeightFromWidth } from '../images/aspectRatio';
+import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
 
 interface Place {
   /** In points from where the pile's rule puts the print. */

@@ -1,4 +1,4 @@
-import { useImageCropper } from '../cropper/useImageCropper';
+import { useImageCropper } from '@/media/cropper/useImageCropper';
 import { useCoverPhotos } from './useCoverPhotos';
 
 /** Picks a photo, has it cropped and adds it to the family's. */

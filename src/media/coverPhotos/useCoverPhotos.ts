@@ -1,12 +1,12 @@
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
 import {
   CurrentUserPhotosDocument,
   useCreatePhotoMutation,
   useDestroyPhotoMutation,
   useEditPhotoMutation,
 } from '@/graphql/operations.generated';
-import type { ImageCropDetails } from '../uploads/imageCrop';
+import type { ImageCropDetails } from '@/media/uploads/imageCrop';
 import { useCurrentUserPhotos } from './useCurrentUserPhotos';
 import { showUploadError, useHandlePhotoUpload } from './useHandlePhotoUpload';
 

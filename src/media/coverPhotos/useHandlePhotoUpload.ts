@@ -1,10 +1,10 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { useState } from 'react';
-import { showAlert } from '@/app/state/dialogs';
-import { cropImage } from '../uploads/editImage';
-import type { ImageCropDetails } from '../uploads/imageCrop';
-import { getImage, type ImageOrigin } from '../uploads/pickImage';
-import { useUploadPrivateImage } from '../uploads/useUploadPrivateImage';
+import { showAlert } from '@/core/state/dialogs';
+import { cropImage } from '@/media/uploads/editImage';
+import type { ImageCropDetails } from '@/media/uploads/imageCrop';
+import { getImage, type ImageOrigin } from '@/media/uploads/pickImage';
+import { useUploadPrivateImage } from '@/media/uploads/useUploadPrivateImage';
 
 export function showUploadError(error: unknown): void {
   const message = error instanceof Error ? error.message : String(error);

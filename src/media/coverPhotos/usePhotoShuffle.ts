@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { LayoutAnimation } from 'react-native';
-import { COVER_PHOTO_SWAP_INTERVAL_IN_SECONDS } from '@/app/config/constants';
-import { saveLocalSettings, useReactiveSettings } from '@/app/state/settings';
+import { COVER_PHOTO_SWAP_INTERVAL_IN_SECONDS } from '@/core/config/constants';
+import { saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
 
 /** Whether the family's photos take turns, everywhere at once. */
 export function usePhotoShuffle() {

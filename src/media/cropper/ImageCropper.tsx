@@ -1,14 +1,14 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { useCloseScreen } from '@/app/navigation/navigationHelpers';
-import type { Routes } from '@/app/navigation/routes';
-import { emitEvent } from '@/app/state/eventBus';
-import { useMeasuredView } from '@/shared/components/layout/useMeasuredView';
-import { Box } from '@/shared/components/primitives/Box';
-import { colorWithOpacity } from '@/shared/components/theme/colorMaths';
-import { getAspectHeightFromWidth } from '../images/aspectRatio';
-import type { ImageCropDetails } from '../uploads/imageCrop';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { emitEvent } from '@/core/state/eventBus';
+import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { useMeasuredView } from '@/design/layout/useMeasuredView';
+import { Box } from '@/design/primitives/Box';
+import { colorWithOpacity } from '@/design/theme/colorMaths';
+import type { ImageCropDetails } from '@/media/uploads/imageCrop';
 import { ImageCropperHeader } from './ImageCropperHeader';
 import { PinchViewer, type PinchViewerHandle } from './PinchViewer';
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { NAVIGATION_HEADER_HEIGHT } from '@/app/config/constants';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { TextButton } from '@/shared/components/headers/TextButton';
-import { useSurface } from '@/shared/components/layout/useSurface';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { useSurface } from '@/design/layout/useSurface';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 
 export function ImageCropperHeader({ onPressSave }: { onPressSave: () => void }) {
   const { Surface } = useSurface();

@@ -2,12 +2,12 @@ import { memo, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef 
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import { watchWheel } from '@/platform/wheel';
-import { useSurface } from '@/shared/components/layout/useSurface';
-import type { Size } from '../images/getImageSize';
-import { Image } from '../images/Image';
-import { useImageSource } from '../images/imageSource';
-import type { ImageCropDetails } from '../uploads/imageCrop';
+import type { Size } from '@/design/images/getImageSize';
+import { Image } from '@/design/images/Image';
+import { useImageSource } from '@/design/images/imageSource';
+import { useSurface } from '@/design/layout/useSurface';
+import type { ImageCropDetails } from '@/media/uploads/imageCrop';
+import { watchWheel } from '@/platform/pointer/wheel';
 import { usePinchZoom } from './usePinchZoom';
 import { ViewerLoadingOverlay } from './ViewerLoadingOverlay';
 import { type Box, centreImage, fitImage, getCropDetails } from './viewerGeometry';

@@ -1,8 +1,8 @@
 import { useWindowDimensions } from 'react-native';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Box } from '@/shared/components/primitives/Box';
-import { colorWithOpacity } from '@/shared/components/theme/colorMaths';
-import type { Size } from '../images/getImageSize';
+import type { Size } from '@/design/images/getImageSize';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { colorWithOpacity } from '@/design/theme/colorMaths';
 
 interface ViewerLoadingOverlayProps {
   loading: boolean;

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useId } from 'react';
-import type { Routes } from '@/app/navigation/routes';
-import { addListener } from '@/app/state/eventBus';
+import type { Routes } from '@/core/navigation/routes';
+import { addListener } from '@/core/state/eventBus';
 import type { CropImageEvent } from './ImageCropper';
 
 /** Gives a function that opens the crop screen. Only the caller that opened it hears of the crop. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cropInPixels, validateCropData } from '../uploads/imageCrop';
+import { cropInPixels, validateCropData } from '@/media/uploads/imageCrop';
 import { centreImage, fitImage, getCropDetails, type Placement, settlePlacement } from './viewerGeometry';
 
 const phone = { width: 390, height: 844 };

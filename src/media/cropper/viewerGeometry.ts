@@ -1,5 +1,5 @@
-import type { Size } from '../images/getImageSize';
-import type { ImageCropDetails } from '../uploads/imageCrop';
+import type { Size } from '@/design/images/getImageSize';
+import type { ImageCropDetails } from '@/media/uploads/imageCrop';
 
 // All lengths are in points and relative to the viewer.
 export interface Box extends Size {

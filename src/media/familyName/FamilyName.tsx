@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { addListener } from '@/app/state/eventBus';
-import { Button } from '@/shared/components/buttons/Button';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { addListener } from '@/core/state/eventBus';
+import { Button } from '@/design/buttons/Button';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import { OptionsButton } from './OptionsButton';
 import { useFamilyName } from './useFamilyName';
 

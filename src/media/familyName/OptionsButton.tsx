@@ -1,6 +1,6 @@
-import { EllipsisButton } from '@/shared/components/headers/EllipsisButton';
-import { OptionsPopover } from '@/shared/components/menus/OptionsPopover';
-import { useAddCoverPhoto } from '../coverPhotos/useAddCoverPhoto';
+import { EllipsisButton } from '@/design/headers/EllipsisButton';
+import { OptionsPopover } from '@/design/menus/OptionsPopover';
+import { useAddCoverPhoto } from '@/media/coverPhotos/useAddCoverPhoto';
 import { useFamilyName } from './useFamilyName';
 
 const FamilyOptionsButton = ({ onPress }: { onPress: () => void }) => (

@@ -1,5 +1,5 @@
-import { useCurrentUser } from '@/app/data/useCurrentUser';
-import { showDialog } from '@/app/state/dialogs';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { showDialog } from '@/core/state/dialogs';
 import { useEditUserMutation } from '@/graphql/operations.generated';
 
 /** The name that stands over the tabs, and the prompt that changes it. */

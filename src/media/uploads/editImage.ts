@@ -1,5 +1,5 @@
-import { MAX_IMAGE_UPLOAD_WIDTH } from '@/app/config/constants';
-import type { Size } from '../images/getImageSize';
+import { MAX_IMAGE_UPLOAD_WIDTH } from '@/core/config/constants';
+import type { Size } from '@/design/images/getImageSize';
 import { type CropRectangle, cropInPixels, type ImageCropDetails, validateCropData } from './imageCrop';
 import { type PreparedImage, prepareImage } from './localFile';
 

@@ -1,4 +1,4 @@
-import type { Size } from '../images/getImageSize';
+import type { Size } from '@/design/images/getImageSize';
 
 export interface CropRectangle {
   originX: number;

@@ -6,7 +6,7 @@ import {
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
 import { openSettings } from 'expo-linking';
-import { type DialogButton, showAlert } from '@/app/state/dialogs';
+import { type DialogButton, showAlert } from '@/core/state/dialogs';
 
 export type ImageOrigin = 'library' | 'camera';
 

@@ -1,4 +1,4 @@
-import { sendError } from '@/app/reporting/crashReporter';
+import { sendError } from '@/core/reporting/crashReporter';
 import { useCreateDirectUploadMutation } from '@/graphql/operations.generated';
 import { UPLOAD_FAILED, uploadLocalImage } from './uploadImage';
 

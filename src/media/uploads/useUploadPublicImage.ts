@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { sendError } from '@/app/reporting/crashReporter';
+import { sendError } from '@/core/reporting/crashReporter';
+import type { AspectRatio } from '@/design/images/aspectRatio';
+import { getCDNImageUrl } from '@/design/images/cdnImageUrl';
 import { useCreateDirectUploadMutation } from '@/graphql/operations.generated';
-import type { AspectRatio } from '../images/aspectRatio';
-import { getCDNImageUrl } from '../images/cdnImageUrl';
 import { getImage, type ImageOrigin } from './pickImage';
 import { uploadLocalImage } from './uploadImage';
 

@@ -1,7 +1,7 @@
 import { TextInput } from 'react-native';
-import { textInputStyle } from '@/platform/textInputStyle';
-import { palette } from '@/shared/components/theme/palette';
-import { getFontFamilyFromWeight } from '@/shared/components/theme/variants';
+import { palette } from '@/design/theme/palette';
+import { getFontFamilyFromWeight } from '@/design/theme/variants';
+import { textInputStyle } from '@/platform/texts/textInputStyle';
 import { CODE_LENGTH } from './useConfirmationCode';
 
 interface ConfirmationCodeFieldProps {

@@ -1,4 +1,4 @@
-import { Text, type TextProps } from '@/shared/components/primitives/Text';
+import { Text, type TextProps } from '@/design/primitives/Text';
 
 interface ConfirmedAddressProps extends TextProps {
   email: string | null | undefined;

@@ -1,14 +1,14 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { FlatList } from 'react-native';
-import { useInviteByToken } from '@/app/data/useInviteByToken';
-import { useCloseScreen } from '@/app/navigation/navigationHelpers';
-import { showAlert } from '@/app/state/dialogs';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import { showAlert } from '@/core/state/dialogs';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
 import { FolderSelectItem } from '@/features/folders/FolderSelectItem';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Box } from '@/shared/components/primitives/Box';
 import { InviteFooterButtons } from './InviteFooterButtons';
 import { InviteListHeader } from './InviteListHeader';
+import { useInviteByToken } from './useInviteByToken';
 
 export function AcceptOrDecline() {
   const client = useApolloClient();

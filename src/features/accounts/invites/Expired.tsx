@@ -1,10 +1,10 @@
-import { useInviteByToken } from '@/app/data/useInviteByToken';
-import { useCloseScreen } from '@/app/navigation/navigationHelpers';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import { Button } from '@/design/buttons/Button';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import type { InviteTokenStatusTypeEnum } from '@/graphql/operations.generated';
-import { Button } from '@/shared/components/buttons/Button';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { useInviteByToken } from './useInviteByToken';
 
 const ANSWERED = 'This invite link is no longer available.';
 const REASONS: Partial<Record<InviteTokenStatusTypeEnum, string>> = {

@@ -1,5 +1,5 @@
-import { Button } from '@/shared/components/buttons/Button';
-import { Text } from '@/shared/components/primitives/Text';
+import { Button } from '@/design/buttons/Button';
+import { Text } from '@/design/primitives/Text';
 
 interface InviteFooterButtonsProps {
   disabled?: boolean;

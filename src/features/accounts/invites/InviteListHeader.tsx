@@ -1,8 +1,8 @@
-import type { Invite } from '@/app/data/useInviteByToken';
-import { getAvatarColorForId } from '@/app/state/settings';
-import { Avatar } from '@/shared/components/avatars/Avatar';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Text } from '@/shared/components/primitives/Text';
+import { getAvatarColorForId } from '@/core/state/settings';
+import { Avatar } from '@/design/avatars/Avatar';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Text } from '@/design/primitives/Text';
+import type { Invite } from './useInviteByToken';
 
 export function InviteListHeader({ invite: { sender } }: { invite: Invite }) {
   const name = [sender?.firstName, sender?.lastName].filter(Boolean).join(' ');

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { Routes } from '@/app/navigation/routes';
-import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
-import { Permissions } from '../permissions/Permissions';
+import type { Routes } from '@/core/navigation/routes';
+import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
+import { Permissions } from '@/features/accounts/permissions/Permissions';
 import { ReviewInvite } from './ReviewInvite';
 
 const Stack = createNativeStackNavigator<Routes>();

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { reactiveInviteToken } from '@/app/state/reactiveVariables';
+import { reactiveInviteToken } from '@/core/state/reactiveVariables';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestBackend } from '@/testing/testBackend';
 import { ReviewInvite } from './ReviewInvite';

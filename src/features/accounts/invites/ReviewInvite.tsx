@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useInviteByToken } from '@/app/data/useInviteByToken';
 import { InviteTokenStatusTypeEnum } from '@/graphql/operations.generated';
 import { AcceptOrDecline } from './AcceptOrDecline';
 import { Expired } from './Expired';
+import { useInviteByToken } from './useInviteByToken';
 
 export function ReviewInvite() {
   const { invite, resetInvite } = useInviteByToken();

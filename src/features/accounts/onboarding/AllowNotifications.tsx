@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
-import { registerForPushNotificationsAsync } from '@/app/notifications/pushRegistration';
-import { Analytics } from '@/app/reporting/analytics';
-import { useAbandonedEventTracking } from '@/app/reporting/useAbandonedEventTracking';
-import { addCalendarSuggestionKey } from '@/app/state/settings';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { pictures } from '@/shared/components/images/assetImages';
+import { registerForPushNotificationsAsync } from '@/core/reminders/pushRegistration';
+import { Analytics } from '@/core/reporting/analytics';
+import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
+import { addCalendarSuggestionKey } from '@/core/state/settings';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { pictures } from '@/design/images/assetImages';
 import { OnboardingDescriptiveImage } from './OnboardingDescriptiveImage';
 import { OnboardingScreenLayout } from './OnboardingScreenLayout';
 import { useCompleteOnboarding } from './useCompleteOnboarding';

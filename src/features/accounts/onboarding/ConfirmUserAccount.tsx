@@ -1,18 +1,18 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useAbandonedEventTracking } from '@/app/reporting/useAbandonedEventTracking';
+import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
+import { TextButton } from '@/design/buttons/TextButton';
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { ConfirmationCodeField } from '@/features/accounts/confirmation/ConfirmationCodeField';
+import { ConfirmedAddress } from '@/features/accounts/confirmation/ConfirmedAddress';
+import { useConfirmationCode } from '@/features/accounts/confirmation/useConfirmationCode';
 import {
   CurrentUserOnboardingInfoDocument,
   useCurrentUserOnboardingInfoQuery,
 } from '@/graphql/operations.generated';
-import { TextButton } from '@/shared/components/buttons/TextButton';
-import { KeyboardScrollView } from '@/shared/components/forms/KeyboardScrollView';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { ConfirmationCodeField } from '../confirmation/ConfirmationCodeField';
-import { ConfirmedAddress } from '../confirmation/ConfirmedAddress';
-import { useConfirmationCode } from '../confirmation/useConfirmationCode';
 import { OnboardingScreenTitle } from './OnboardingDescriptiveImage';
 import { OnboardingScreenLayout } from './OnboardingScreenLayout';
 

@@ -3,24 +3,24 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { object } from 'yup';
-import { FORM_ERROR } from '@/app/config/constants';
-import { useCurrentUser } from '@/app/data/useCurrentUser';
-import { useCloseScreen } from '@/app/navigation/navigationHelpers';
+import { FORM_ERROR } from '@/core/config/constants';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Form } from '@/design/forms/Form';
+import { FormError } from '@/design/forms/FormError';
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { TextField } from '@/design/forms/TextField';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { SafeAreaView } from '@/design/primitives/SafeAreaView';
+import { Text } from '@/design/primitives/Text';
+import { emailRule, fromFormValues, toFormValues } from '@/features/accounts/profile/profileFormValues';
 import {
   type AuthenticatedUserInfoFragment,
   CurrentUserDocument,
   useEditUserMutation,
 } from '@/graphql/operations.generated';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { Form } from '@/shared/components/forms/Form';
-import { FormError } from '@/shared/components/forms/FormError';
-import { KeyboardScrollView } from '@/shared/components/forms/KeyboardScrollView';
-import { TextField } from '@/shared/components/forms/TextField';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
-import { SafeAreaView } from '@/shared/components/primitives/SafeAreaView';
-import { Text } from '@/shared/components/primitives/Text';
-import { emailRule, fromFormValues, toFormValues } from '../profile/profileFormValues';
 
 export const validationSchema = object({ email: emailRule });
 

@@ -1,6 +1,6 @@
 import { useFormState } from 'react-hook-form';
-import { TextField } from '@/shared/components/forms/TextField';
-import { Text } from '@/shared/components/primitives/Text';
+import { TextField } from '@/design/forms/TextField';
+import { Text } from '@/design/primitives/Text';
 import type { ProfileSetupValues } from './profileSetupValues';
 
 interface NameFieldProps {

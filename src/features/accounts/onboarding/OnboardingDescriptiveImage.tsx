@@ -1,7 +1,7 @@
 import { Image, type ImageSource } from 'expo-image';
 import { useWindowDimensions } from 'react-native';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text, type TextProps } from '@/shared/components/primitives/Text';
+import { Box } from '@/design/primitives/Box';
+import { Text, type TextProps } from '@/design/primitives/Text';
 
 interface OnboardingDescriptiveImageProps {
   title: string;

@@ -1,8 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { Routes } from '@/app/navigation/routes';
+import type { Routes } from '@/core/navigation/routes';
+import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { useCurrentUserOnboardingInfoQuery } from '@/graphql/operations.generated';
-import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
 import { AllowNotifications } from './AllowNotifications';
 import { ConfirmUserAccount } from './ConfirmUserAccount';
 import { EditEmailAddress } from './EditEmailAddress';

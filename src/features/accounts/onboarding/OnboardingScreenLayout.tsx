@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { Icon } from '@/shared/components/icons/Icon';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import { Box } from '@/shared/components/primitives/Box';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { Icon } from '@/design/icons/Icon';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { Box } from '@/design/primitives/Box';
 
 interface OnboardingScreenLayoutProps {
   TitleComponent?: ReactElement;

@@ -2,22 +2,22 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
-import { FORM_ERROR } from '@/app/config/constants';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
-import { useAbandonedEventTracking } from '@/app/reporting/useAbandonedEventTracking';
+import { FORM_ERROR } from '@/core/config/constants';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Form } from '@/design/forms/Form';
+import { FormError } from '@/design/forms/FormError';
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Text } from '@/design/primitives/Text';
+import { AvatarUploadField } from '@/features/accounts/profile/AvatarUploadField';
 import {
   type OnboardingAuthenticatedUserInfoFragment,
   useCurrentUserOnboardingInfoQuery,
 } from '@/graphql/operations.generated';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { Form } from '@/shared/components/forms/Form';
-import { FormError } from '@/shared/components/forms/FormError';
-import { KeyboardScrollView } from '@/shared/components/forms/KeyboardScrollView';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Text } from '@/shared/components/primitives/Text';
-import { AvatarUploadField } from '../profile/AvatarUploadField';
 import { NameField } from './NameField';
 import { OnboardingScreenSubTitle, OnboardingScreenTitle } from './OnboardingDescriptiveImage';
 import { OnboardingScreenLayout } from './OnboardingScreenLayout';

@@ -1,5 +1,5 @@
-import { Analytics } from '@/app/reporting/analytics';
-import { showAlert } from '@/app/state/dialogs';
+import { Analytics } from '@/core/reporting/analytics';
+import { showAlert } from '@/core/state/dialogs';
 import {
   type AuthenticatedUserInfoFragment,
   useCurrentUserQuery,

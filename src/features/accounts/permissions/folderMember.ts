@@ -1,4 +1,4 @@
-import type { ColorName } from '@/shared/components/theme/styleInputs';
+import type { ColorName } from '@/design/theme/styleInputs';
 
 /** What can be done with somebody in the list of a folder's people. */
 export type MemberKind = 'owner' | 'leave' | 'add' | 'remove' | 'none';

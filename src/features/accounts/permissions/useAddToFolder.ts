@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
-import { showAlert } from '@/app/state/dialogs';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { showAlert } from '@/core/state/dialogs';
 import { useInviteGuestUsersMutation } from '@/graphql/operations.generated';
 
 interface AddRequest {

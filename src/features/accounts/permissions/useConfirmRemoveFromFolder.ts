@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useDestroyUserDiscussionMutation } from '@/graphql/operations.generated';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 
 interface RemoveRequest {
   discussionId: string;

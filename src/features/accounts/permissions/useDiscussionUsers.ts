@@ -1,6 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { useAllDiscussionUsers } from '@/app/data/useAllDiscussionUsers';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 
 /** The members of a folder and the rest of the family. Without a folder, the whole family counts as members. */

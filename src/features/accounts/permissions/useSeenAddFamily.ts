@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { sendError } from '@/app/reporting/crashReporter';
+import { sendError } from '@/core/reporting/crashReporter';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { useEditDiscussionMutation } from '@/graphql/operations.generated';
 

@@ -1,14 +1,14 @@
 import { useController, useFormContext } from 'react-hook-form';
-import { showAlert } from '@/app/state/dialogs';
-import { getAvatarColorForId } from '@/app/state/settings';
+import { showAlert } from '@/core/state/dialogs';
+import { getAvatarColorForId } from '@/core/state/settings';
+import { Avatar } from '@/design/avatars/Avatar';
+import { Button } from '@/design/buttons/Button';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Shape } from '@/design/primitives/Shape';
+import { Text } from '@/design/primitives/Text';
+import { type AvatarVariant, avatarVariants } from '@/design/theme/variants';
 import { useUploadPublicImage } from '@/media/uploads/useUploadPublicImage';
-import { Avatar } from '@/shared/components/avatars/Avatar';
-import { Button } from '@/shared/components/buttons/Button';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Shape } from '@/shared/components/primitives/Shape';
-import { Text } from '@/shared/components/primitives/Text';
-import { type AvatarVariant, avatarVariants } from '@/shared/components/theme/variants';
 
 interface AvatarUploadFieldProps {
   /** The field of the form that holds the picture's address. */

@@ -1,15 +1,15 @@
-import { useCurrentUser } from '@/app/data/useCurrentUser';
-import { useCloseScreen } from '@/app/navigation/navigationHelpers';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import { Button } from '@/design/buttons/Button';
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { Box } from '@/design/primitives/Box';
+import { SafeAreaView } from '@/design/primitives/SafeAreaView';
+import { Shape } from '@/design/primitives/Shape';
+import { Text } from '@/design/primitives/Text';
+import { ConfirmationCodeField } from '@/features/accounts/confirmation/ConfirmationCodeField';
+import { ConfirmedAddress } from '@/features/accounts/confirmation/ConfirmedAddress';
+import { useConfirmationCode } from '@/features/accounts/confirmation/useConfirmationCode';
 import { CurrentUserDocument } from '@/graphql/operations.generated';
-import { Button } from '@/shared/components/buttons/Button';
-import { KeyboardScrollView } from '@/shared/components/forms/KeyboardScrollView';
-import { Box } from '@/shared/components/primitives/Box';
-import { SafeAreaView } from '@/shared/components/primitives/SafeAreaView';
-import { Shape } from '@/shared/components/primitives/Shape';
-import { Text } from '@/shared/components/primitives/Text';
-import { ConfirmationCodeField } from '../confirmation/ConfirmationCodeField';
-import { ConfirmedAddress } from '../confirmation/ConfirmedAddress';
-import { useConfirmationCode } from '../confirmation/useConfirmationCode';
 
 const HELP = [
   'Ensure the email provided above is correct.',

@@ -1,5 +1,5 @@
 import { string } from 'yup';
-import { isValidEmail } from '@/app/config/validation';
+import { isValidEmail } from '@/core/texts/validation';
 import type { AuthenticatedUserInfoFragment, UserInput } from '@/graphql/operations.generated';
 
 type ProfileUser = Pick<

@@ -1,16 +1,16 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { TARVO_DEFAULT_COLORS } from '@/app/config/constants';
-import type { Routes } from '@/app/navigation/routes';
-import { toReminderFormValues } from '@/app/notifications/folderReminder';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
-import { Button } from '@/shared/components/buttons/Button';
-import { Form } from '@/shared/components/forms/Form';
-import { TextField } from '@/shared/components/forms/TextField';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { TARVO_DEFAULT_COLORS } from '@/core/config/constants';
+import type { Routes } from '@/core/navigation/routes';
+import { toReminderFormValues } from '@/core/reminders/folderReminder';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { Button } from '@/design/buttons/Button';
+import { Form } from '@/design/forms/Form';
+import { TextField } from '@/design/forms/TextField';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import { pickRandom } from './pickRandom';
 import { useCreateTopic } from './useCreateTopic';
 

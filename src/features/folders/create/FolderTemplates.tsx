@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import type { Routes } from '@/app/navigation/routes';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { TextButton } from '@/shared/components/headers/TextButton';
-import { TitleText } from '@/shared/components/headers/TitleText';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { FolderTemplatesList } from '../templates/FolderTemplatesList';
+import type { Routes } from '@/core/navigation/routes';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { TitleText } from '@/design/headers/TitleText';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { FolderTemplatesList } from '@/features/folders/templates/FolderTemplatesList';
 
 export function FolderTemplates() {
   const { params } = useRoute<RouteProp<Routes, 'FolderTemplates'>>();

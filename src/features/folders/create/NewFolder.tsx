@@ -1,19 +1,19 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import type { Routes } from '@/app/navigation/routes';
-import { Analytics } from '@/app/reporting/analytics';
-import { reactiveCreateTool } from '@/app/state/reactiveVariables';
-import { Button } from '@/shared/components/buttons/Button';
-import { KeyboardScrollView } from '@/shared/components/forms/KeyboardScrollView';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { TextButton } from '@/shared/components/headers/TextButton';
-import { TitleText } from '@/shared/components/headers/TitleText';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import type { ColorName } from '@/shared/components/theme/styleInputs';
+import type { Routes } from '@/core/navigation/routes';
+import { Analytics } from '@/core/reporting/analytics';
+import { reactiveCreateTool } from '@/core/state/reactiveVariables';
+import { Button } from '@/design/buttons/Button';
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { TitleText } from '@/design/headers/TitleText';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import type { ColorName } from '@/design/theme/styleInputs';
 import { AIPrompt } from './AIPrompt';
 
 const header = (

@@ -1,8 +1,8 @@
-import { reactiveAddModalOpen } from '@/app/state/reactiveVariables';
-import { Button } from '@/shared/components/buttons/Button';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { reactiveAddModalOpen } from '@/core/state/reactiveVariables';
+import { Button } from '@/design/buttons/Button';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import type { AddOption } from './useOptions';
 
 interface OptionItemProps {

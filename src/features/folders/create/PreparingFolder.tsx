@@ -1,21 +1,21 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { FlatList } from 'react-native';
-import { AI_GENERATING_TIMEOUT } from '@/app/config/constants';
-import type { Routes } from '@/app/navigation/routes';
-import { sendError } from '@/app/reporting/crashReporter';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { type GlyphName, Icon } from '@/shared/components/icons/Icon';
-import { ScreenWithBackground } from '@/shared/components/images/ScreenWithBackground';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { useDiscussionByExternalChatId } from '../data/folderLookups';
-import { useFolderUpdates, useStacks } from '../data/useStacks';
-import { getIconNameByToolType } from '../tools/toolTypes';
-import type { ToolRecord } from '../toolTile/toolRecord';
+import { AI_GENERATING_TIMEOUT } from '@/core/config/constants';
+import type { Routes } from '@/core/navigation/routes';
+import { sendError } from '@/core/reporting/crashReporter';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { type GlyphName, Icon } from '@/design/icons/Icon';
+import { ScreenWithBackground } from '@/design/images/ScreenWithBackground';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useFolderUpdates, useStacks } from '@/features/folders/data/useStacks';
+import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
+import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
 
 /** Waits for the tools that the assistant puts into a new folder, and shows them. */
 export function PreparingFolder() {

@@ -4,8 +4,8 @@ import {
   type PartialRoute,
   type Route,
 } from '@react-navigation/native';
-import { navigationRef } from '@/app/navigation/navigationRef';
-import { reactiveLastSelectedTab } from '@/app/state/reactiveVariables';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { reactiveLastSelectedTab } from '@/core/state/reactiveVariables';
 
 type RouteEntry = PartialRoute<Route<string, object | undefined>>;
 

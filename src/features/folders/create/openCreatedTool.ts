@@ -1,5 +1,5 @@
-import { wait } from '@/app/config/wait';
-import { openRoute } from '@/app/navigation/navigationRef';
+import { openRoute } from '@/core/navigation/navigationRef';
+import { wait } from '@/core/timing/wait';
 import { goToFolder } from './goToFolder';
 import type { CreatedTool } from './useCreateTool';
 

@@ -1,5 +1,5 @@
-import { canOpenInFolder } from '@/app/navigation/folderScreens';
-import { getScreenAndParamsByItemType } from '../tools/toolTypes';
+import { canOpenInFolder } from '@/core/navigation/folderScreens';
+import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
 import type { ToolChoice } from './useCreateTool';
 
 interface CatalogueEntry {

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import type { Routes } from '@/app/navigation/routes';
-import { reactiveAddingTool } from '@/app/state/reactiveVariables';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
+import type { Routes } from '@/core/navigation/routes';
+import { reactiveAddingTool } from '@/core/state/reactiveVariables';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { type ToolChoice, useCreateTool } from './useCreateTool';
 
 /** Makes a tool in the folder on screen and opens it; outside a folder, asks for one first. */

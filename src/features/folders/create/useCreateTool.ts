@@ -1,13 +1,13 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
 import { useContext } from 'react';
-import { DEFAULT_TOOL_TITLE } from '@/app/config/constants';
-import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
-import type { PendingTool } from '@/app/state/reactiveVariables';
+import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
+import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import type { PendingTool } from '@/core/state/reactiveVariables';
+import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
 import { useCreateListMutation } from '@/graphql/operations.generated';
-import { getScreenAndParamsByItemType } from '../tools/toolTypes';
 import { useAddNote } from './useAddNote';
 import { useAddWidget } from './useAddWidget';
 

@@ -4,13 +4,13 @@ import {
   emptyReminderInput,
   fromReminderFormValues,
   type ReminderFormValues,
-} from '@/app/notifications/folderReminder';
-import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
-import { showAlert } from '@/app/state/dialogs';
+} from '@/core/reminders/folderReminder';
+import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { showAlert } from '@/core/state/dialogs';
+import { saveUnseenExternalChatIds } from '@/features/folders/data/unseenFolders';
 import { type CreateDiscussionInput, useCreateDiscussionMutation } from '@/graphql/operations.generated';
-import { saveUnseenExternalChatIds } from '../data/unseenFolders';
 import { useOpenPendingTool } from './useOpenPendingTool';
 
 interface NewFolderValues

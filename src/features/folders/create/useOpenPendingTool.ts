@@ -1,4 +1,4 @@
-import { reactiveCreateTool } from '@/app/state/reactiveVariables';
+import { reactiveCreateTool } from '@/core/state/reactiveVariables';
 import { openCreatedTool } from './openCreatedTool';
 import { useCreateTool } from './useCreateTool';
 

@@ -1,9 +1,11 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
-import { showAlert } from '@/app/state/dialogs';
-import { getSettingsValue } from '@/app/state/settings';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { showAlert } from '@/core/state/dialogs';
+import { getSettingsValue } from '@/core/state/settings';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import {
   CurrentUserDocument,
   DestroyDiscussionDocument,
@@ -12,8 +14,6 @@ import {
   DiscussionState,
   useEditDiscussionMutation,
 } from '@/graphql/operations.generated';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { sizeToReadAnew } from './sizeToReadAnew';
 import { ARCHIVED_FOLDERS_VARIABLES } from './useArchivedFolders';
 

@@ -2,8 +2,8 @@ import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useReactiveVar } from '@apollo/client/react';
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
-import { reactiveCurrentUser } from '@/app/state/reactiveVariables';
-import { useReactiveSettings } from '@/app/state/settings';
+import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
+import { useReactiveSettings } from '@/core/state/settings';
 import { save } from '@/features/lists/suggestions/itemNameStore';
 import {
   type DiscussionsInfoPlusAutocompleteDataByExternalChatIdQuery,

@@ -1,4 +1,4 @@
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
+import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
 
 interface PagedList {
   nodes: readonly unknown[] | null;

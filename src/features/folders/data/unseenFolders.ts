@@ -1,4 +1,4 @@
-import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
+import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 
 /** Keeps or drops a new folder among those whose introduction is still to come. */
 export function saveUnseenExternalChatIds(externalChatId: string, remove = false) {

@@ -1,5 +1,5 @@
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
-import { sendError } from '@/app/reporting/crashReporter';
+import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { sendError } from '@/core/reporting/crashReporter';
 import { DiscussionState, useDiscussionListQuery } from '@/graphql/operations.generated';
 import { sizeToReadAnew } from './sizeToReadAnew';
 import { useRefreshing } from './useRefreshing';

@@ -1,7 +1,7 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client';
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
-import { useReconnected } from '@/app/data/reconnection';
-import { useReactiveSettings } from '@/app/state/settings';
+import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { useReconnected } from '@/core/data/reconnection';
+import { useReactiveSettings } from '@/core/state/settings';
 import { DiscussionState, useDiscussionListQuery } from '@/graphql/operations.generated';
 import { sizeToReadAnew } from './sizeToReadAnew';
 import { useRefreshing } from './useRefreshing';

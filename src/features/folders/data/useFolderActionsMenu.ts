@@ -1,10 +1,10 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { extractEmojiFromName } from '@/app/config/emojiName';
-import { useCanOpen } from '@/app/navigation/navigationHelpers';
-import type { Routes } from '@/app/navigation/routes';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import type { DiscussionListInfoFragment } from '@/graphql/operations.generated';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
 import { useArchiveFolder, useConfirmDeleteFolder } from './folderActions';
 
 /** What a folder's tile offers on a long press or behind its three dots. */

@@ -1,6 +1,6 @@
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
-import { sendError } from '@/app/reporting/crashReporter';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { sendError } from '@/core/reporting/crashReporter';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { refreshTodos } from '@/features/lists/todosTab/freshTodos';
 import {
   DiscussionListItemDocument,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { sendError } from '@/app/reporting/crashReporter';
+import { sendError } from '@/core/reporting/crashReporter';
 
 /** Pull to refresh: the indicator goes when the answer is there, or when none comes. */
 export function useRefreshing(refresh: () => Promise<unknown>) {

@@ -2,11 +2,11 @@ import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useReactiveVar } from '@apollo/client/react';
 import { format } from 'date-fns';
 import { useEffect } from 'react';
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
-import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
-import { useReconnected } from '@/app/data/reconnection';
-import { reactiveCurrentUserId, reactiveStackPreviewQueryData } from '@/app/state/reactiveVariables';
-import { useToday } from '@/app/state/useToday';
+import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { useReconnected } from '@/core/data/reconnection';
+import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { reactiveCurrentUserId, reactiveStackPreviewQueryData } from '@/core/state/reactiveVariables';
+import { useToday } from '@/core/state/useToday';
 import { useStacksQuery, useToolChangedSubscription } from '@/graphql/operations.generated';
 import { sizeToReadAnew } from './sizeToReadAnew';
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { setBadgeCountAsync } from '@/app/notifications/notifications';
+import { setBadgeCountAsync } from '@/core/reminders/notifications';
 import { useCurrentUserUnreadActivityCountQuery } from '@/graphql/operations.generated';
 
 /** Keeps the number on the app icon. Returns the function that counts anew. */

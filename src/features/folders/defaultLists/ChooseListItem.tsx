@@ -1,10 +1,10 @@
-import type { DefaultList } from '@/app/state/settingsDefaults';
+import type { DefaultList } from '@/core/state/settingsDefaults';
+import { TouchableRow } from '@/design/buttons/TouchableRow';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { Shape } from '@/design/primitives/Shape';
+import { Text } from '@/design/primitives/Text';
 import type { ListSummary } from '@/features/lists/data/useLists';
-import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { Box } from '@/shared/components/primitives/Box';
-import { Shape } from '@/shared/components/primitives/Shape';
-import { Text } from '@/shared/components/primitives/Text';
 
 interface ChooseListItemProps {
   list: ListSummary;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { DefaultListKind } from '@/app/navigation/routes';
+import type { DefaultListKind } from '@/core/navigation/routes';
 import { type AddItemParams, decideDefaultList } from './decideDefaultList';
 
 const list = (id: string) => ({ id, discussion: { externalChatId: `chat ${id}` } });

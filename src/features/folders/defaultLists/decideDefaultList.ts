@@ -1,5 +1,5 @@
-import type { DefaultListKind } from '@/app/navigation/routes';
-import type { DefaultList } from '@/app/state/settingsDefaults';
+import type { DefaultListKind } from '@/core/navigation/routes';
+import type { DefaultList } from '@/core/state/settingsDefaults';
 
 /** What somebody asks for who adds an item from outside a list. */
 export interface AddItemParams {

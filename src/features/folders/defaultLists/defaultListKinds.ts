@@ -1,4 +1,4 @@
-import type { DefaultListKind } from '@/app/navigation/routes';
+import type { DefaultListKind } from '@/core/navigation/routes';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 
 interface Kind {

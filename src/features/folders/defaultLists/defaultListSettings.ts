@@ -1,7 +1,7 @@
-import type { DefaultListKind } from '@/app/navigation/routes';
-import { reactiveCurrentUser } from '@/app/state/reactiveVariables';
-import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
-import type { DefaultList } from '@/app/state/settingsDefaults';
+import type { DefaultListKind } from '@/core/navigation/routes';
+import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
+import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import type { DefaultList } from '@/core/state/settingsDefaults';
 
 export const getDefaultListSettings = (kind: DefaultListKind): DefaultList | undefined =>
   getSettingsValue('defaultLists')[kind];

@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
 import { Pressable, Text } from 'react-native';
 import { expect, it } from 'vitest';
-import { useCurrentUser } from '@/app/data/useCurrentUser';
-import { getSettingsValue } from '@/app/state/settings';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { getSettingsValue } from '@/core/state/settings';
 import { renderScreen } from '@/testing/renderScreen';
 import { ChooseDefaultList } from './ChooseDefaultList';
 import { useAddCalendarItem } from './useAddCalendarItem';

@@ -1,9 +1,9 @@
-import { openRoute } from '@/app/navigation/navigationRef';
-import type { DefaultListKind } from '@/app/navigation/routes';
-import { sendError } from '@/app/reporting/crashReporter';
-import { showAlert } from '@/app/state/dialogs';
-import { reactiveRecipeFlowContext, reactiveSelectedMealPlanDate } from '@/app/state/reactiveVariables';
-import type { DefaultList } from '@/app/state/settingsDefaults';
+import { openRoute } from '@/core/navigation/navigationRef';
+import type { DefaultListKind } from '@/core/navigation/routes';
+import { sendError } from '@/core/reporting/crashReporter';
+import { showAlert } from '@/core/state/dialogs';
+import { reactiveRecipeFlowContext, reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
+import type { DefaultList } from '@/core/state/settingsDefaults';
 import { type AddItemParams, decideDefaultList } from './decideDefaultList';
 import {
   discussionIncludesUserIds,

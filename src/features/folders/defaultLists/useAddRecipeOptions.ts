@@ -1,7 +1,7 @@
-import { openRoute } from '@/app/navigation/navigationRef';
-import type { RouteName } from '@/app/navigation/routes';
-import { reactiveRecipeFlowContext } from '@/app/state/reactiveVariables';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
+import { openRoute } from '@/core/navigation/navigationRef';
+import type { RouteName } from '@/core/navigation/routes';
+import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
 
 interface Target {
   listId: string;

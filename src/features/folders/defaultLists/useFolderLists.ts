@@ -1,10 +1,10 @@
-import { TARVO_DEFAULT_COLORS } from '@/app/config/constants';
-import { useCurrentUser } from '@/app/data/useCurrentUser';
-import type { DefaultListKind } from '@/app/navigation/routes';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { TARVO_DEFAULT_COLORS } from '@/core/config/constants';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import type { DefaultListKind } from '@/core/navigation/routes';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { useCreateList } from '@/features/folders/create/useCreateList';
+import { useCreateTopic } from '@/features/folders/create/useCreateTopic';
 import { useLists } from '@/features/lists/data/useLists';
-import { useCreateList } from '../create/useCreateList';
-import { useCreateTopic } from '../create/useCreateTopic';
 import { defaultListKinds, defaultListTypeToListTypeEnum } from './defaultListKinds';
 import { getAllDiscussionIds } from './defaultListSettings';
 

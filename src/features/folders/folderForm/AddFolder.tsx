@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
-import { goToFolder } from '../create/goToFolder';
-import { useCreateTopic } from '../create/useCreateTopic';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { goToFolder } from '@/features/folders/create/goToFolder';
+import { useCreateTopic } from '@/features/folders/create/useCreateTopic';
 import { FolderForm } from './FolderForm';
 import { type FolderFormValues, newFolderValues } from './folderFormValues';
 

@@ -1,16 +1,16 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import type { Routes } from '@/app/navigation/routes';
-import { Analytics } from '@/app/reporting/analytics';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import type { Routes } from '@/core/navigation/routes';
+import { Analytics } from '@/core/reporting/analytics';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import {
   type DiscussionInfoWithoutEventsFragment,
   useDiscussionsQuery,
 } from '@/graphql/operations.generated';
-import { useExitDirtyForm } from '@/shared/components/forms/useExitDirtyForm';
-import { useGoBack } from '@/shared/components/headers/useGoBack';
-import { ActivityIndicatorScreen } from '@/shared/components/primitives/ActivityIndicatorScreen';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { FolderForm } from './FolderForm';
 import { FooterButtons } from './FooterButtons';
 import { type FolderFormValues, toFolderFormValues } from './folderFormValues';

@@ -1,11 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useController, useFormContext } from 'react-hook-form';
-import { useAllDiscussionUsers } from '@/app/data/useAllDiscussionUsers';
-import { useCanOpen } from '@/app/navigation/navigationHelpers';
-import type { Routes } from '@/app/navigation/routes';
-import { FamilyAvatar } from '@/shared/components/avatars/FamilyAvatar';
-import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
-import { usePeoplePicks } from '../folderReminder/usePeoplePicks';
+import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
+import { TouchableRow } from '@/design/buttons/TouchableRow';
+import { usePeoplePicks } from '@/features/folders/folderReminder/usePeoplePicks';
 import { FormFieldLabel } from './FormFieldLabel';
 
 interface FamilyFieldProps {

@@ -1,22 +1,19 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
-import { topicValidationSchema } from '@/app/config/validation';
-import { Form } from '@/shared/components/forms/Form';
-import { FormFieldGroup } from '@/shared/components/forms/FormFieldGroup';
-import { KeyboardScrollView } from '@/shared/components/forms/KeyboardScrollView';
-import { TextField } from '@/shared/components/forms/TextField';
-import {
-  HeaderFormButtons,
-  type HeaderFormButtonsProps,
-} from '@/shared/components/headers/HeaderFormButtons';
-import { Icon } from '@/shared/components/icons/Icon';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import { ColorPickerField } from '@/shared/components/pickers/ColorPickerField';
-import { EmojiField } from '@/shared/components/pickers/EmojiField';
-import { Box } from '@/shared/components/primitives/Box';
-import { Divider } from '@/shared/components/primitives/Divider';
+import { topicValidationSchema } from '@/core/texts/validation';
+import { Form } from '@/design/forms/Form';
+import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { TextField } from '@/design/forms/TextField';
+import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers/HeaderFormButtons';
+import { Icon } from '@/design/icons/Icon';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { ColorPickerField } from '@/design/pickers/ColorPickerField';
+import { EmojiField } from '@/design/pickers/EmojiField';
+import { Box } from '@/design/primitives/Box';
+import { Divider } from '@/design/primitives/Divider';
 import { CoverPhotoField } from './CoverPhotoField';
 import { FamilyField } from './FamilyField';
 import { FormFieldLabel } from './FormFieldLabel';

@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { Routes } from '@/app/navigation/routes';
-import { ownHeader } from '@/app/navigation/stackOptions';
-import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
-import { EmojiPicker } from '@/shared/components/pickers/EmojiPicker';
-import { FolderTemplates } from '../create/FolderTemplates';
-import { NewFolder } from '../create/NewFolder';
-import { PreparingFolder } from '../create/PreparingFolder';
-import { FolderReminderFormNavigator } from '../folderReminder/FolderReminderFormNavigator';
+import type { Routes } from '@/core/navigation/routes';
+import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
+import { ownHeader } from '@/design/navigation/stackOptions';
+import { EmojiPicker } from '@/design/pickers/EmojiPicker';
+import { FolderTemplates } from '@/features/folders/create/FolderTemplates';
+import { NewFolder } from '@/features/folders/create/NewFolder';
+import { PreparingFolder } from '@/features/folders/create/PreparingFolder';
+import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
 import { AddFolder } from './AddFolder';
 import { EditFolder } from './EditFolder';
 

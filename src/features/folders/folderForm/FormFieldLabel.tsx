@@ -1,5 +1,5 @@
-import { Box, type BoxProps } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { Box, type BoxProps } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 
 interface FormFieldLabelProps extends BoxProps {
   label: string;

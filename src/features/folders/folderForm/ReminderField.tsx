@@ -1,13 +1,13 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useController } from 'react-hook-form';
-import type { Routes } from '@/app/navigation/routes';
-import type { ReminderFormValues } from '@/app/notifications/folderReminder';
-import { addListener } from '@/app/state/eventBus';
-import { Button } from '@/shared/components/buttons/Button';
-import { OnOffSwitch } from '@/shared/components/forms/OnOffSwitch';
-import { Box } from '@/shared/components/primitives/Box';
-import { SET_FOLDER_REMINDER_EVENT } from '../folderReminder/useEditFolderReminder';
+import type { Routes } from '@/core/navigation/routes';
+import type { ReminderFormValues } from '@/core/reminders/folderReminder';
+import { addListener } from '@/core/state/eventBus';
+import { Button } from '@/design/buttons/Button';
+import { OnOffSwitch } from '@/design/forms/OnOffSwitch';
+import { Box } from '@/design/primitives/Box';
+import { SET_FOLDER_REMINDER_EVENT } from '@/features/folders/folderReminder/useEditFolderReminder';
 import { FormFieldLabel } from './FormFieldLabel';
 
 interface ReminderFieldProps {

@@ -1,11 +1,11 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
-import { showAlert } from '@/app/state/dialogs';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { showAlert } from '@/core/state/dialogs';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { DestroyUserDiscussionDocument } from '@/graphql/operations.generated';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
 
 interface LeaveRequest {
   discussionId: string;

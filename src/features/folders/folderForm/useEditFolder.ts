@@ -1,7 +1,7 @@
-import { emptyReminderInput, fromReminderFormValues } from '@/app/notifications/folderReminder';
-import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
+import { emptyReminderInput, fromReminderFormValues } from '@/core/reminders/folderReminder';
+import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
 import { useEditDiscussionMutation } from '@/graphql/operations.generated';
 import type { FolderFormValues } from './folderFormValues';
 

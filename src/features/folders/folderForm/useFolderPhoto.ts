@@ -1,6 +1,6 @@
 import type { UseFormReturn } from 'react-hook-form';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
 import { useHandlePhotoUpload } from '@/media/coverPhotos/useHandlePhotoUpload';
 import type { CropImageEvent } from '@/media/cropper/ImageCropper';
 import { useImageCropper } from '@/media/cropper/useImageCropper';

@@ -1,13 +1,13 @@
 import { format } from 'date-fns';
 import { useController, useFormContext } from 'react-hook-form';
-import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
-import { formattedDays } from '@/app/config/weekdays';
-import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
-import type { ReminderFormValues } from '@/app/notifications/folderReminder';
-import { TimeWheel } from '@/platform/TimeWheel';
-import { TextField } from '@/shared/components/forms/TextField';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { formattedDays } from '@/core/dates/weekdays';
+import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
+import type { ReminderFormValues } from '@/core/reminders/folderReminder';
+import { TextField } from '@/design/forms/TextField';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { TimeWheel } from '@/platform/views/TimeWheel';
 import { ForWhoField } from './ForWhoField';
 import { WeekdayPicker } from './WeekdayPicker';
 

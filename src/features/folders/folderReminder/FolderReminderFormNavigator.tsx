@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { Routes } from '@/app/navigation/routes';
-import { ownHeader } from '@/app/navigation/stackOptions';
-import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
+import type { Routes } from '@/core/navigation/routes';
+import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
+import { ownHeader } from '@/design/navigation/stackOptions';
 import { FolderReminder } from './FolderReminder';
 import { UserSelector } from './UserSelector';
 

@@ -1,9 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useController } from 'react-hook-form';
-import type { Routes } from '@/app/navigation/routes';
-import { FamilyAvatar } from '@/shared/components/avatars/FamilyAvatar';
-import { Button } from '@/shared/components/buttons/Button';
+import type { Routes } from '@/core/navigation/routes';
+import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
+import { Button } from '@/design/buttons/Button';
 import { sortByFirstName } from './sortByFirstName';
 import { useCandidates } from './useCandidates';
 import { usePeoplePicks } from './usePeoplePicks';

@@ -1,13 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import type { Routes } from '@/app/navigation/routes';
-import { emitEvent } from '@/app/state/eventBus';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { TextButton } from '@/shared/components/headers/TextButton';
-import { TitleText } from '@/shared/components/headers/TitleText';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { MultiUserSelector } from '@/shared/components/pickers/MultiUserSelector';
-import { Box } from '@/shared/components/primitives/Box';
+import type { Routes } from '@/core/navigation/routes';
+import { emitEvent } from '@/core/state/eventBus';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { TitleText } from '@/design/headers/TitleText';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { MultiUserSelector } from '@/design/pickers/MultiUserSelector';
+import { Box } from '@/design/primitives/Box';
 import { useCandidates } from './useCandidates';
 import { SELECTED_USERS_EVENT } from './usePeoplePicks';
 

@@ -1,12 +1,9 @@
 import { useController } from 'react-hook-form';
-import { formattedDays, weekdayIndices } from '@/app/config/weekdays';
-import {
-  daysOfTheWeek,
-  getDayOfWeekIndexFromZeroSundayIndex,
-} from '@/features/calendar/dates/calendarLabels';
-import { Button } from '@/shared/components/buttons/Button';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { daysOfTheWeek, getDayOfWeekIndexFromZeroSundayIndex } from '@/core/dates/calendarLabels';
+import { formattedDays, weekdayIndices } from '@/core/dates/weekdays';
+import { Button } from '@/design/buttons/Button';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 
 interface WeekdayPickerProps {
   /** The field holds a weekday; 0 is Sunday. */

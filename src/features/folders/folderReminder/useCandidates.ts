@@ -1,4 +1,4 @@
-import { useAllDiscussionUsers } from '@/app/data/useAllDiscussionUsers';
+import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
 import { useDiscussionQuery } from '@/graphql/operations.generated';
 
 /** The people who can be chosen: the members of a folder, or the whole family. */

@@ -1,14 +1,14 @@
 import { format } from 'date-fns';
-import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
-import { formattedDays } from '@/app/config/weekdays';
+import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { formattedDays } from '@/core/dates/weekdays';
 import {
   emptyReminderInput,
   fromReminderFormValues,
   type ReminderFormValues,
-} from '@/app/notifications/folderReminder';
-import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
-import { Analytics } from '@/app/reporting/analytics';
-import { emitEvent } from '@/app/state/eventBus';
+} from '@/core/reminders/folderReminder';
+import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
+import { Analytics } from '@/core/reporting/analytics';
+import { emitEvent } from '@/core/state/eventBus';
 import { useEditDiscussionMutation } from '@/graphql/operations.generated';
 
 /** Gives the folder form beneath the reminder that was set. */

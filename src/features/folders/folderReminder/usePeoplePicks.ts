@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { addListener } from '@/app/state/eventBus';
+import { addListener } from '@/core/state/eventBus';
 
 /** What the screens on which people are chosen emit at each tap. */
 export const SELECTED_USERS_EVENT = 'selectedUserIds';

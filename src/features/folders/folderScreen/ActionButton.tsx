@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Button } from '@/shared/components/buttons/Button';
-import { Box } from '@/shared/components/primitives/Box';
-import { SimpleShadow } from '@/shared/components/shadows/SimpleShadow';
+import { Button } from '@/design/buttons/Button';
+import { Box } from '@/design/primitives/Box';
+import { SimpleShadow } from '@/design/shadows/SimpleShadow';
 
 interface ActionButtonProps {
   onPress: () => void;

@@ -1,15 +1,15 @@
 import { type NavigationProp, useNavigation, useNavigationState } from '@react-navigation/native';
-import { useCurrentUser } from '@/app/data/useCurrentUser';
-import type { Routes } from '@/app/navigation/routes';
-import { sendError } from '@/app/reporting/crashReporter';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import type { Routes } from '@/core/navigation/routes';
+import { sendError } from '@/core/reporting/crashReporter';
+import { Avatar } from '@/design/avatars/Avatar';
+import { Button } from '@/design/buttons/Button';
+import { PillButton } from '@/design/buttons/PillButton';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { useDiscussionQuery, useEditDiscussionMutation } from '@/graphql/operations.generated';
-import { Avatar } from '@/shared/components/avatars/Avatar';
-import { Button } from '@/shared/components/buttons/Button';
-import { PillButton } from '@/shared/components/buttons/PillButton';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { useDiscussionByExternalChatId } from '../data/folderLookups';
 
 /** Reminds somebody who is alone in a folder, until dismissed, that a family can share it. */
 export function AddFamilyBanner() {

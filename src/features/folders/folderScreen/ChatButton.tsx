@@ -1,9 +1,9 @@
+import type { AvatarPerson } from '@/design/avatars/avatarRow';
+import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import { UnreadDot } from '@/features/inbox/UnreadDot';
-import type { AvatarPerson } from '@/shared/components/avatars/avatarRow';
-import { FamilyAvatar } from '@/shared/components/avatars/FamilyAvatar';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
 import { ActionButton } from './ActionButton';
 
 interface ChatButtonProps {

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import type { Routes } from '@/app/navigation/routes';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { Box } from '@/shared/components/primitives/Box';
-import { AddModal } from '../create/AddModal';
-import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import type { Routes } from '@/core/navigation/routes';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { Box } from '@/design/primitives/Box';
+import { AddModal } from '@/features/folders/create/AddModal';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { FolderActionsRow } from './FolderActionsRow';
 import { FolderCoverPhotoHeader } from './FolderCoverPhotoHeader';
 import { FolderDetails } from './FolderDetails';

@@ -1,11 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useCanOpen } from '@/app/navigation/navigationHelpers';
-import type { Routes } from '@/app/navigation/routes';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { groupChatAlert } from '@/features/folders/groupChatAlert';
 import { useDiscussionQuery } from '@/graphql/operations.generated';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { Box } from '@/shared/components/primitives/Box';
-import { useDiscussionByExternalChatId } from '../data/folderLookups';
-import { groupChatAlert } from '../groupChatAlert';
 import { ChatButton } from './ChatButton';
 import { SettingsButton } from './SettingsButton';
 import { useEnableChat } from './useEnableChat';

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Button } from '@/design/buttons/Button';
+import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { Image } from '@/design/images/Image';
+import { useSurface } from '@/design/layout/useSurface';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { SimpleShadow } from '@/design/shadows/SimpleShadow';
+import { useFolderPhotoUrl } from '@/features/folders/folderTile/useFolderPhotoUrl';
 import type { CoverPhotoInfoFragment } from '@/graphql/operations.generated';
-import { getAspectHeightFromWidth } from '@/media/images/aspectRatio';
-import { Image } from '@/media/images/Image';
-import { Button } from '@/shared/components/buttons/Button';
-import { useSurface } from '@/shared/components/layout/useSurface';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { SimpleShadow } from '@/shared/components/shadows/SimpleShadow';
-import { useFolderPhotoUrl } from '../folderTile/useFolderPhotoUrl';
 import { useOpenFolderSettings } from './useOpenFolderSettings';
 
 interface FolderCoverPhotoHeaderProps {

@@ -1,11 +1,11 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { reactiveAddingTool, reactiveAddModalOpen } from '@/app/state/reactiveVariables';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { Box } from '@/shared/components/primitives/Box';
-import { calculateTextColorFromBaseHexColor } from '@/shared/components/theme/colorMaths';
-import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { reactiveAddingTool, reactiveAddModalOpen } from '@/core/state/reactiveVariables';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { calculateTextColorFromBaseHexColor } from '@/design/theme/colorMaths';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { useFolderShades } from './useFolderShades';
 
 /** Opens the sheet with the tools that can be added to the folder on screen. */

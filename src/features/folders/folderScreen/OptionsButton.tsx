@@ -1,14 +1,14 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { extractEmojiFromName } from '@/app/config/emojiName';
-import { showTab, useCanOpen } from '@/app/navigation/navigationHelpers';
-import type { Routes } from '@/app/navigation/routes';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { showTab, useCanOpen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { EllipsisButton } from '@/design/headers/EllipsisButton';
+import { OptionsPopover, type PopoverOption } from '@/design/menus/OptionsPopover';
+import { useArchiveFolder, useConfirmDeleteFolder } from '@/features/folders/data/folderActions';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useConfirmLeaveFolder } from '@/features/folders/folderForm/useConfirmLeaveFolder';
 import { useDiscussionQuery } from '@/graphql/operations.generated';
-import { EllipsisButton } from '@/shared/components/headers/EllipsisButton';
-import { OptionsPopover, type PopoverOption } from '@/shared/components/menus/OptionsPopover';
-import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
-import { useDiscussionByExternalChatId } from '../data/folderLookups';
-import { useConfirmLeaveFolder } from '../folderForm/useConfirmLeaveFolder';
 import { useFolderShades } from './useFolderShades';
 import { useOpenFolderSettings } from './useOpenFolderSettings';
 

@@ -1,5 +1,5 @@
-import { Icon } from '@/shared/components/icons/Icon';
-import { Text } from '@/shared/components/primitives/Text';
+import { Icon } from '@/design/icons/Icon';
+import { Text } from '@/design/primitives/Text';
 import { ActionButton } from './ActionButton';
 
 export function SettingsButton({ onPress }: { onPress: () => void }) {

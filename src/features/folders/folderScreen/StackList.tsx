@@ -1,18 +1,18 @@
-import { DEFAULT_PAGINATION_THRESHOLD, FOLDER_TILE_RATIO } from '@/app/config/constants';
-import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
-import { sendError } from '@/app/reporting/crashReporter';
-import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import type { ComponentInput } from '@/shared/components/primitives/renderPropsComponent';
-import { useDiscussionByExternalChatId } from '../data/folderLookups';
-import { useRefreshing } from '../data/useRefreshing';
-import { useFolderUpdates, useStacks } from '../data/useStacks';
-import { MasonryTileList } from '../dragLists/MasonryTileList';
-import { LoadFailed } from '../LoadFailed';
-import { SubfolderPreviewTile } from '../toolTile/SubfolderPreviewTile';
-import { ToolPreviewTile } from '../toolTile/ToolPreviewTile';
-import type { StackRecord } from '../toolTile/toolRecord';
+import { DEFAULT_PAGINATION_THRESHOLD, FOLDER_TILE_RATIO } from '@/core/config/constants';
+import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
+import { sendError } from '@/core/reporting/crashReporter';
+import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
+import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import type { ComponentInput } from '@/design/primitives/renderPropsComponent';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useRefreshing } from '@/features/folders/data/useRefreshing';
+import { useFolderUpdates, useStacks } from '@/features/folders/data/useStacks';
+import { LoadFailed } from '@/features/folders/LoadFailed';
+import { SubfolderPreviewTile } from '@/features/folders/toolTile/SubfolderPreviewTile';
+import { ToolPreviewTile } from '@/features/folders/toolTile/ToolPreviewTile';
+import type { StackRecord } from '@/features/folders/toolTile/toolRecord';
 import { AddFamilyBanner } from './AddFamilyBanner';
 
 interface StackListProps {

@@ -1,5 +1,5 @@
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
 import { useEditDiscussionMutation } from '@/graphql/operations.generated';
 
 /** Turns the chat of a folder on; tells whether that worked. */

@@ -1,10 +1,10 @@
 import { useApolloClient } from '@apollo/client/react';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useCanOpen } from '@/app/navigation/navigationHelpers';
-import type { Routes } from '@/app/navigation/routes';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
 import { ListDocument, type ListQuery } from '@/graphql/operations.generated';
-import { getScreenAndParamsByItemType } from '../tools/toolTypes';
 
 /** Opens the list that a link names on top of the folder. */
 export function useOpenList(externalChatId: string | undefined, listId: string | undefined): void {

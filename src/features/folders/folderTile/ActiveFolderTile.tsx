@@ -1,12 +1,12 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 import type { ReactNode } from 'react';
-import type { Routes } from '@/app/navigation/routes';
-import { Button } from '@/shared/components/buttons/Button';
-import { Ellipsis } from '@/shared/components/headers/Ellipsis';
-import { Box } from '@/shared/components/primitives/Box';
-import type { ColorInput } from '@/shared/components/theme/colorMaths';
-import { useFolderActionsMenu } from '../data/useFolderActionsMenu';
+import type { Routes } from '@/core/navigation/routes';
+import { Button } from '@/design/buttons/Button';
+import { Ellipsis } from '@/design/headers/Ellipsis';
+import { Box } from '@/design/primitives/Box';
+import type { ColorInput } from '@/design/theme/colorMaths';
+import { useFolderActionsMenu } from '@/features/folders/data/useFolderActionsMenu';
 import type { FolderRecord } from './tileItem';
 
 interface ActiveFolderTileProps {

@@ -1,6 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
-import { Box } from '@/shared/components/primitives/Box';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { Box } from '@/design/primitives/Box';
 import { ManageArchivedFolderButton } from './ManageArchivedFolderButton';
 import type { FolderRecord } from './tileItem';
 import { UnarchiveButton } from './UnarchiveButton';

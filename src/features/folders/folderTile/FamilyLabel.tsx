@@ -1,4 +1,4 @@
-import { Text } from '@/shared/components/primitives/Text';
+import { Text } from '@/design/primitives/Text';
 import { getFamilyContextButtonLabel } from './getFamilyContextButtonLabel';
 import type { FolderRecord } from './tileItem';
 

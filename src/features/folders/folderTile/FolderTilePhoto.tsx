@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
-import { getAspectHeightFromWidth } from '@/media/images/aspectRatio';
-import { useImageSource } from '@/media/images/imageSource';
-import { Box } from '@/shared/components/primitives/Box';
+import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { useImageSource } from '@/design/images/imageSource';
+import { Box } from '@/design/primitives/Box';
 import type { FolderTileVariant, TileItem } from './tileItem';
 import { useFolderPhotoUrl } from './useFolderPhotoUrl';
 

@@ -1,8 +1,8 @@
-import { extractEmojiFromName } from '@/app/config/emojiName';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
-import { translateColorValues } from '@/shared/components/theme/colorMaths';
-import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
+import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { translateColorValues } from '@/design/theme/colorMaths';
+import { useArchiveFolder, useConfirmDeleteFolder } from '@/features/folders/data/folderActions';
 import type { FolderRecord } from './tileItem';
 
 export function ManageArchivedFolderButton({ item }: { item: FolderRecord }) {

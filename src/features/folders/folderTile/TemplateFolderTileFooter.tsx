@@ -1,11 +1,11 @@
-import { useReactiveSettings } from '@/app/state/settings';
-import { ActionButton } from '@/shared/components/buttons/ActionButton';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Shape } from '@/shared/components/primitives/Shape';
-import { Text } from '@/shared/components/primitives/Text';
-import { translateColorValues } from '@/shared/components/theme/colorMaths';
-import { textVariants } from '@/shared/components/theme/variants';
+import { useReactiveSettings } from '@/core/state/settings';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Shape } from '@/design/primitives/Shape';
+import { Text } from '@/design/primitives/Text';
+import { translateColorValues } from '@/design/theme/colorMaths';
+import { textVariants } from '@/design/theme/variants';
 import type { TemplateRecord } from './tileItem';
 
 interface TemplateFolderTileFooterProps {

@@ -1,4 +1,4 @@
-import { useReactiveSettings } from '@/app/state/settings';
+import { useReactiveSettings } from '@/core/state/settings';
 import type { CoverPhotoInfoFragment } from '@/graphql/operations.generated';
 
 type Photo = Pick<CoverPhotoInfoFragment, 'url' | 'mobileUrl'> | null | undefined;

@@ -1,8 +1,8 @@
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { TextButton } from '@/shared/components/headers/TextButton';
-import { TitleText } from '@/shared/components/headers/TitleText';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { useSurface } from '@/shared/components/layout/useSurface';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { TitleText } from '@/design/headers/TitleText';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { useSurface } from '@/design/layout/useSurface';
 import { ArchivedFoldersList } from './ArchivedFoldersList';
 
 export function ArchivedFolders() {

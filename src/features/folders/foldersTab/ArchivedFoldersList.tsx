@@ -1,13 +1,13 @@
 import { useRoute } from '@react-navigation/native';
-import { DEFAULT_PAGINATION_THRESHOLD, FOLDER_TILE_RATIO } from '@/app/config/constants';
-import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
+import { DEFAULT_PAGINATION_THRESHOLD, FOLDER_TILE_RATIO } from '@/core/config/constants';
+import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
+import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
+import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { useArchivedFolders } from '@/features/folders/data/useArchivedFolders';
+import { FolderItem } from '@/features/folders/folderTile/FolderItem';
 import { FamilyName } from '@/media/familyName/FamilyName';
-import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { useArchivedFolders } from '../data/useArchivedFolders';
-import { MasonryTileList } from '../dragLists/MasonryTileList';
-import { FolderItem } from '../folderTile/FolderItem';
 import { FolderListEmpty } from './FolderListEmpty';
 import type { FolderGridProps } from './folderGridProps';
 

@@ -1,6 +1,6 @@
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { useSurface } from '@/design/layout/useSurface';
 import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { useSurface } from '@/shared/components/layout/useSurface';
 import { FoldersLandscape } from './FoldersLandscape';
 import { View } from './View';
 

@@ -1,8 +1,8 @@
 import { useWindowDimensions } from 'react-native';
+import { Box } from '@/design/primitives/Box';
 import { EmptyCoverPhoto } from '@/media/coverPhotos/AddCoverPhotoButton';
 import { CoverPhotoContainer } from '@/media/coverPhotos/CoverPhotoContainer';
 import { useCurrentUserPhotos } from '@/media/coverPhotos/useCurrentUserPhotos';
-import { Box } from '@/shared/components/primitives/Box';
 import { View } from './View';
 
 /** On a tablet that lies, the family's photos take the other half. */

@@ -1,11 +1,11 @@
-import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/app/state/settings';
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { TextButton } from '@/design/buttons/TextButton';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { PinnedTools } from '@/features/folders/starred/PinnedTools';
+import { getToolShortcutLabel } from '@/features/folders/viewLabels';
 import { ListTitle } from '@/features/lists/listScreen/ListTitle';
 import { FamilyName } from '@/media/familyName/FamilyName';
-import { TextButton } from '@/shared/components/buttons/TextButton';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Box } from '@/shared/components/primitives/Box';
-import { PinnedTools } from '../starred/PinnedTools';
-import { getToolShortcutLabel } from '../viewLabels';
 import type { FolderGridProps } from './folderGridProps';
 
 /** Above the folders: whose they are, and in the view of everything also some tools. */

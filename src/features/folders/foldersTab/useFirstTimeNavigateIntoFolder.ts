@@ -1,8 +1,8 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import type { Routes } from '@/app/navigation/routes';
-import { sendError } from '@/app/reporting/crashReporter';
-import { deleteItem, getItem } from '@/app/state/storage';
+import type { Routes } from '@/core/navigation/routes';
+import { sendError } from '@/core/reporting/crashReporter';
+import { deleteItem, getItem } from '@/core/state/storage';
 
 const KEY = 'externalChatIdFromOnboarding';
 

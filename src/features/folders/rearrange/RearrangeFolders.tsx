@@ -3,19 +3,19 @@ import {
   DEFAULT_PAGINATION_THRESHOLD,
   FOLDER_TILE_RATIO,
   NAVIGATION_HEADER_HEIGHT,
-} from '@/app/config/constants';
-import { sendError } from '@/app/reporting/crashReporter';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { useDiscussionList } from '../data/useDiscussionList';
-import { useRefreshing } from '../data/useRefreshing';
-import { DraggableFlatList } from '../dragLists/DraggableFlatList';
-import { FolderListEmpty } from '../foldersTab/FolderListEmpty';
-import { FolderItem } from '../folderTile/FolderItem';
+} from '@/core/config/constants';
+import { sendError } from '@/core/reporting/crashReporter';
+import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { useDiscussionList } from '@/features/folders/data/useDiscussionList';
+import { useRefreshing } from '@/features/folders/data/useRefreshing';
+import { FolderListEmpty } from '@/features/folders/foldersTab/FolderListEmpty';
+import { FolderItem } from '@/features/folders/folderTile/FolderItem';
 import { SaveCustomOrderButton } from './SaveCustomOrderButton';
 import { useEditDiscussionSortOrder } from './useEditDiscussionSortOrder';
 import { useServerOrder } from './useServerOrder';

@@ -1,11 +1,11 @@
-import { getStackItemType } from '@/app/config/formatting';
-import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { TextButton } from '@/shared/components/headers/TextButton';
-import { TitleText } from '@/shared/components/headers/TitleText';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { useStarredTools } from '../starred/useStarredTools';
-import { useEditStarredTool } from '../toolTile/useEditStarredTool';
+import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import { getStackItemType } from '@/core/texts/formatting';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { TitleText } from '@/design/headers/TitleText';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { useStarredTools } from '@/features/folders/starred/useStarredTools';
+import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTool';
 import { RearrangeToolsList } from './RearrangeToolsList';
 import { useServerOrder } from './useServerOrder';
 

@@ -1,20 +1,20 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { RefreshControl } from 'react-native';
-import { DEFAULT_PAGINATION_THRESHOLD } from '@/app/config/constants';
-import { reactiveDraggableFlatListActiveKey } from '@/app/state/reactiveVariables';
-import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import { useSurface } from '@/shared/components/layout/useSurface';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { translateColorValues } from '@/shared/components/theme/colorMaths';
-import { useDiscussionByExternalChatId } from '../data/folderLookups';
-import { useRefreshing } from '../data/useRefreshing';
-import { DraggableFlatList } from '../dragLists/DraggableFlatList';
-import type { DragListOptions } from '../dragLists/useDragList';
-import { SubfolderPreviewTile } from '../toolTile/SubfolderPreviewTile';
-import { ToolPreviewTile, type ToolTileVariant } from '../toolTile/ToolPreviewTile';
-import type { StackRecord, ToolRecord } from '../toolTile/toolRecord';
+import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import { reactiveDraggableFlatListActiveKey } from '@/core/state/reactiveVariables';
+import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
+import type { DragListOptions } from '@/design/dragLists/useDragList';
+import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { useSurface } from '@/design/layout/useSurface';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { translateColorValues } from '@/design/theme/colorMaths';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useRefreshing } from '@/features/folders/data/useRefreshing';
+import { SubfolderPreviewTile } from '@/features/folders/toolTile/SubfolderPreviewTile';
+import { ToolPreviewTile, type ToolTileVariant } from '@/features/folders/toolTile/ToolPreviewTile';
+import type { StackRecord, ToolRecord } from '@/features/folders/toolTile/toolRecord';
 
 type Rows =
   { stackable: true; data: readonly StackRecord[] } | { stackable?: false; data: readonly ToolRecord[] };

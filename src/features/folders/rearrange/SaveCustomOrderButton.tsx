@@ -1,6 +1,6 @@
-import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
-import { TextButton } from '@/shared/components/headers/TextButton';
-import { useGoBack } from '@/shared/components/headers/useGoBack';
+import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import { TextButton } from '@/design/headers/TextButton';
+import { useGoBack } from '@/design/headers/useGoBack';
 
 export function SaveCustomOrderButton() {
   const goBack = useGoBack();

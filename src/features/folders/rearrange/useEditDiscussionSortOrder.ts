@@ -1,5 +1,5 @@
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
-import { getSettingsValue } from '@/app/state/settings';
+import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { getSettingsValue } from '@/core/state/settings';
 import { TopicsDocument, useEditDiscussionMutation } from '@/graphql/operations.generated';
 
 /** Saves the place of a folder in the user's own order. */

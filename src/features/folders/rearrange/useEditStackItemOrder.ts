@@ -1,6 +1,6 @@
-import { getStackItemType } from '@/app/config/formatting';
+import { getStackItemType } from '@/core/texts/formatting';
+import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
 import { type StackItemTypeEnum, useEditStackItemMutation } from '@/graphql/operations.generated';
-import type { ToolRecord } from '../toolTile/toolRecord';
 
 /** Gives a tool another place within its subfolder. */
 export function useEditStackItemOrder() {

@@ -1,9 +1,9 @@
 import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { Analytics } from '@/app/reporting/analytics';
+import { Analytics } from '@/core/reporting/analytics';
+import { stacksVariables } from '@/features/folders/data/useStacks';
+import type { StackRecord, ToolRecord } from '@/features/folders/toolTile/toolRecord';
 import { StacksDocument } from '@/graphql/operations.generated';
-import { stacksVariables } from '../data/useStacks';
-import type { StackRecord, ToolRecord } from '../toolTile/toolRecord';
 import { useEditStackItemOrder } from './useEditStackItemOrder';
 
 interface Drop {

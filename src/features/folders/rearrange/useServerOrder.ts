@@ -1,7 +1,7 @@
-import { useReconnected } from '@/app/data/reconnection';
-import { sendError } from '@/app/reporting/crashReporter';
-import { emitEvent } from '@/app/state/eventBus';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
+import { useReconnected } from '@/core/data/reconnection';
+import { sendError } from '@/core/reporting/crashReporter';
+import { emitEvent } from '@/core/state/eventBus';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 
 type Rows = readonly { id: string }[];
 

@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useReactiveVar } from '@apollo/client/react';
-import { reactiveStackPreviewQueryData } from '@/app/state/reactiveVariables';
+import { reactiveStackPreviewQueryData } from '@/core/state/reactiveVariables';
 import { useStackQuery } from '@/graphql/operations.generated';
 
 /** One subfolder with its tools. */

@@ -1,8 +1,8 @@
-import { Icon } from '@/shared/components/icons/Icon';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { getIconNameByToolType } from '../tools/toolTypes';
+import { Icon } from '@/design/icons/Icon';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
 import type { PinnedListType } from './useStarredTools';
 
 const ICONS = ['CheckList', 'DailyPlanItem', 'Note', 'RecipeListItem', 'MealPlan'];

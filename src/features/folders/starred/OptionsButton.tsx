@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import type { Routes } from '@/app/navigation/routes';
-import { EllipsisButton } from '@/shared/components/headers/EllipsisButton';
-import { OptionsPopover } from '@/shared/components/menus/OptionsPopover';
+import type { Routes } from '@/core/navigation/routes';
+import { EllipsisButton } from '@/design/headers/EllipsisButton';
+import { OptionsPopover } from '@/design/menus/OptionsPopover';
 import { SortOptionSelector } from './SortOptionSelector';
 
 const ActivationButton = ({ onPress }: { onPress: () => void }) => (

@@ -1,17 +1,17 @@
-import { FOLDER_TILE_RATIO } from '@/app/config/constants';
-import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
-import { sendError } from '@/app/reporting/crashReporter';
-import { useLists } from '@/features/lists/data/useLists';
-import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import type { ComponentInput } from '@/shared/components/primitives/renderPropsComponent';
-import { MasonryTileList } from '../dragLists/MasonryTileList';
+import { FOLDER_TILE_RATIO } from '@/core/config/constants';
+import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
+import { sendError } from '@/core/reporting/crashReporter';
+import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
+import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import type { ComponentInput } from '@/design/primitives/renderPropsComponent';
 import {
   ESTIMATED_CONDENSED_TILE_HEIGHT,
   ToolPreviewTile,
   type ToolTileVariant,
-} from '../toolTile/ToolPreviewTile';
-import type { ToolRecord } from '../toolTile/toolRecord';
+} from '@/features/folders/toolTile/ToolPreviewTile';
+import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import { useLists } from '@/features/lists/data/useLists';
 import { ListEmpty } from './ListEmpty';
 import { type PinnedListType, useStarredTools } from './useStarredTools';
 

@@ -1,9 +1,9 @@
-import { emitEvent } from '@/app/state/eventBus';
-import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/app/state/settings';
-import { OptionToggleItem } from '@/shared/components/menus/OptionToggleItem';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { getSortingOptionNameByType } from '../viewLabels';
+import { emitEvent } from '@/core/state/eventBus';
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { OptionToggleItem } from '@/design/menus/OptionToggleItem';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { getSortingOptionNameByType } from '@/features/folders/viewLabels';
 
 const SORTS = ['custom', 'created_at', 'edited_at'];
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useGoBack } from '@/shared/components/headers/useGoBack';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { Box } from '@/shared/components/primitives/Box';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { Box } from '@/design/primitives/Box';
 import { PinnedTools } from './PinnedTools';
 import { StarredHeader } from './StarredHeader';
 

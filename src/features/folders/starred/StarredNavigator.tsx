@@ -1,8 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { Routes } from '@/app/navigation/routes';
-import { ownHeader } from '@/app/navigation/stackOptions';
-import { useDefaultScreenOptions } from '@/shared/components/navigation/screenOptions';
-import { RearrangeStarred } from '../rearrange/RearrangeStarred';
+import type { Routes } from '@/core/navigation/routes';
+import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
+import { ownHeader } from '@/design/navigation/stackOptions';
+import { RearrangeStarred } from '@/features/folders/rearrange/RearrangeStarred';
 import { Starred } from './Starred';
 
 const Stack = createNativeStackNavigator<Pick<Routes, 'Starred' | 'RearrangeStarred'>>();

@@ -1,9 +1,9 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client';
-import { useReactiveSettings } from '@/app/state/settings';
-import { useToday } from '@/app/state/useToday';
+import { useReactiveSettings } from '@/core/state/settings';
+import { useToday } from '@/core/state/useToday';
+import { useSurface } from '@/design/layout/useSurface';
+import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
 import { usePinnedToolsQuery } from '@/graphql/operations.generated';
-import { useSurface } from '@/shared/components/layout/useSurface';
-import type { ToolRecord } from '../toolTile/toolRecord';
 
 export type PinnedListType = 'favorites' | 'tools';
 

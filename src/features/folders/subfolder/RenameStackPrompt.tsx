@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
-import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
-import { useEditStack } from '../rearrange/useEditStack';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { useEditStack } from '@/features/folders/rearrange/useEditStack';
 
 interface RenameStackPromptProps {
   stack: { id: string; name: string | null };

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { Button } from '@/shared/components/buttons/Button';
-import { Icon } from '@/shared/components/icons/Icon';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { useBottomSheetIOSReduceMotionOverride } from '@/shared/components/sheets/useBottomSheetIOSReduceMotionOverride';
-import { useBottomSheetStyles } from '@/shared/components/sheets/useBottomSheetStyles';
+import { Button } from '@/design/buttons/Button';
+import { Icon } from '@/design/icons/Icon';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { useBottomSheetIOSReduceMotionOverride } from '@/design/sheets/useBottomSheetIOSReduceMotionOverride';
+import { useBottomSheetStyles } from '@/design/sheets/useBottomSheetStyles';
 
 interface SelectionActionSheetProps {
   count: number;

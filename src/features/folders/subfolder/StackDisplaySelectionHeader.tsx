@@ -1,5 +1,5 @@
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { TextButton } from '@/shared/components/headers/TextButton';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
 
 interface StackDisplaySelectionHeaderProps {
   selectAllLabel: string;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Shape } from '@/shared/components/primitives/Shape';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Shape } from '@/design/primitives/Shape';
 
 interface StackItemSelectorProps {
   width: number;

@@ -1,9 +1,9 @@
-import { FOLDER_TILE_RATIO } from '@/app/config/constants';
-import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
-import { spacing } from '@/shared/components/theme/tokens';
-import { MasonryTileList } from '../dragLists/MasonryTileList';
-import { ToolPreviewTile } from '../toolTile/ToolPreviewTile';
-import type { ToolRecord } from '../toolTile/toolRecord';
+import { FOLDER_TILE_RATIO } from '@/core/config/constants';
+import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
+import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
+import { spacing } from '@/design/theme/tokens';
+import { ToolPreviewTile } from '@/features/folders/toolTile/ToolPreviewTile';
+import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
 import { StackItemSelector } from './StackItemSelector';
 import type { useToolSelection } from './useToolSelection';
 

@@ -1,10 +1,10 @@
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useDestroyStackMutation } from '@/graphql/operations.generated';
-import { useGoBack } from '@/shared/components/headers/useGoBack';
-import { formatDestructiveActionCopy } from '@/shared/components/menus/optionsMenuTexts';
-import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 
 const { subtitle, confirmText, escapeText } = formatDestructiveActionCopy(
   'delete this subfolder',

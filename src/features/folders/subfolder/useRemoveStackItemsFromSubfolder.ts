@@ -1,12 +1,12 @@
-import { getStackItemType } from '@/app/config/formatting';
+import { getStackItemType } from '@/core/texts/formatting';
+import { stackPreviewQueries, stacksVariables } from '@/features/folders/data/useStacks';
+import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
 import {
   StackDocument,
   type StackItemTypeEnum,
   StacksDocument,
   useBulkMoveStackItemsMutation,
 } from '@/graphql/operations.generated';
-import { stackPreviewQueries, stacksVariables } from '../data/useStacks';
-import type { ToolRecord } from '../toolTile/toolRecord';
 
 /** Takes tools out of their subfolder, back into the folder. */
 export function useRemoveStackItemsFromSubfolder() {

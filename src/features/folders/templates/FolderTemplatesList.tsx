@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { FOLDER_TILE_RATIO } from '@/app/config/constants';
+import { FOLDER_TILE_RATIO } from '@/core/config/constants';
+import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
+import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import type { FolderGridProps } from '@/features/folders/foldersTab/folderGridProps';
+import { FolderItem } from '@/features/folders/folderTile/FolderItem';
 import { ListTitle } from '@/features/lists/listScreen/ListTitle';
 import { usePlanFeedQuery } from '@/graphql/operations.generated';
 import { FamilyName } from '@/media/familyName/FamilyName';
-import { useMultiColumnTileListProps } from '@/shared/components/layout/gridDimensions';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Box } from '@/shared/components/primitives/Box';
-import { MasonryTileList } from '../dragLists/MasonryTileList';
-import type { FolderGridProps } from '../foldersTab/folderGridProps';
-import { FolderItem } from '../folderTile/FolderItem';
 import { useOnPressFolderTemplate } from './useOnPressFolderTemplate';
 
 interface FolderTemplatesListProps extends FolderGridProps {

@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
-import { sendError } from '@/app/reporting/crashReporter';
-import { showAlert } from '@/app/state/dialogs';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
-import { useGoBack } from '@/shared/components/headers/useGoBack';
-import { goToFolder } from '../create/goToFolder';
+import { sendError } from '@/core/reporting/crashReporter';
+import { showAlert } from '@/core/state/dialogs';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { goToFolder } from '@/features/folders/create/goToFolder';
 import { useInstallPlan } from './useInstallPlan';
 
 type InstallStatus = 'installing' | 'waiting';

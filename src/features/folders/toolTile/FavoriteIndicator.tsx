@@ -1,6 +1,6 @@
-import { Button } from '@/shared/components/buttons/Button';
-import { Icon } from '@/shared/components/icons/Icon';
-import { BoxShadow } from '@/shared/components/shadows/BoxShadow';
+import { Button } from '@/design/buttons/Button';
+import { Icon } from '@/design/icons/Icon';
+import { BoxShadow } from '@/design/shadows/BoxShadow';
 
 interface FavoriteIndicatorProps {
   /** Of the tool. */

@@ -1,6 +1,6 @@
 import type { DimensionValue } from 'react-native';
-import { Box } from '@/shared/components/primitives/Box';
-import { colorWithOpacity } from '@/shared/components/theme/colorMaths';
+import { Box } from '@/design/primitives/Box';
+import { colorWithOpacity } from '@/design/theme/colorMaths';
 
 const TILE_LAYER_HEIGHT = 8;
 

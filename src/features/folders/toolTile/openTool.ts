@@ -1,8 +1,8 @@
-import { canOpenInFolder } from '@/app/navigation/folderScreens';
-import { navigationRef } from '@/app/navigation/navigationRef';
-import { Analytics } from '@/app/reporting/analytics';
-import { getSettingsValue } from '@/app/state/settings';
-import { getScreenAndParamsByItemType } from '../tools/toolTypes';
+import { canOpenInFolder } from '@/core/navigation/folderScreens';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { Analytics } from '@/core/reporting/analytics';
+import { getSettingsValue } from '@/core/state/settings';
+import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
 import type { ToolRecord } from './toolRecord';
 
 /** The place whose weather a widget shows, as far as this device knows it. */

@@ -1,4 +1,4 @@
-import { Analytics } from '@/app/reporting/analytics';
+import { Analytics } from '@/core/reporting/analytics';
 import { type StackItemTypeEnum, useEditPinnedToolMutation } from '@/graphql/operations.generated';
 
 interface StarredTool {

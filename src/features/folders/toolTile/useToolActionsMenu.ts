@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useCanOpen } from '@/app/navigation/navigationHelpers';
-import type { Routes } from '@/app/navigation/routes';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
 
 interface Place {
   externalChatId?: string | undefined;

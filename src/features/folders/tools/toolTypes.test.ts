@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { getReadableToolType } from '@/app/config/readableToolType';
+import { getReadableToolType } from '@/core/texts/readableToolType';
 import { getFormattedListMetadata } from './listMetadata';
 import { getIconNameByToolType, getScreenAndParamsByItemType } from './toolTypes';
 

@@ -1,5 +1,5 @@
+import type { GlyphName } from '@/design/icons/Icon';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
-import type { GlyphName } from '@/shared/components/icons/Icon';
 
 interface ToolType {
   icon: GlyphName;

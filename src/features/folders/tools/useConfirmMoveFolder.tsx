@@ -1,16 +1,16 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { extractEmojiFromName } from '@/app/config/emojiName';
-import { getReadableToolType } from '@/app/config/readableToolType';
-import { Analytics } from '@/app/reporting/analytics';
-import { sendError } from '@/app/reporting/crashReporter';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { getReadableToolType } from '@/core/texts/readableToolType';
+import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import { Text } from '@/design/primitives/Text';
+import { useNotificationContext } from '@/design/toasts/NotificationContext';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { goToFolder } from '@/features/folders/create/goToFolder';
 import type { StackItemTypeEnum } from '@/graphql/operations.generated';
-import { DEFAULT_ESCAPE_TEXT } from '@/shared/components/menus/optionsMenuTexts';
-import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
-import { Text } from '@/shared/components/primitives/Text';
-import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
-import { goToFolder } from '../create/goToFolder';
 import { getIconNameByToolType } from './toolTypes';
 import { useMoveTool } from './useMoveTool';
 

@@ -1,16 +1,16 @@
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import { groupListItemsBySection } from '@/features/lists/data/grouping';
+import { ListToolScreen } from '@/features/lists/listActions/ListToolScreen';
+import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
+import { useDeleteListItems } from '@/features/lists/listActions/useDeleteListItems';
+import { useListOptions } from '@/features/lists/listActions/useListOptions';
+import { useListTool } from '@/features/lists/listActions/useListTool';
+import { useShareList } from '@/features/lists/listActions/useShareList';
+import { List } from '@/features/lists/listScreen/List';
+import { ListHint } from '@/features/lists/listScreen/ListHint';
+import { listQueryText } from '@/features/lists/listScreen/listQuery';
+import { useAddSectionPrompt } from '@/features/lists/sections/useAddSectionPrompt';
 import { save } from '@/features/lists/suggestions/itemNameStore';
-import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
-import { groupListItemsBySection } from '../data/grouping';
-import { ListToolScreen } from '../list-actions/ListToolScreen';
-import { useConfirmDeleteList } from '../list-actions/useConfirmDeleteList';
-import { useDeleteListItems } from '../list-actions/useDeleteListItems';
-import { useListOptions } from '../list-actions/useListOptions';
-import { useListTool } from '../list-actions/useListTool';
-import { useShareList } from '../list-actions/useShareList';
-import { List } from '../listScreen/List';
-import { ListHint } from '../listScreen/ListHint';
-import { listQueryText } from '../listScreen/listQuery';
-import { useAddSectionPrompt } from '../sections/useAddSectionPrompt';
 
 export function CheckList() {
   const tool = useListTool('CheckList');

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { AI_GENERATING_TIMEOUT } from '@/app/config/constants';
+import { AI_GENERATING_TIMEOUT } from '@/core/config/constants';
 
 interface PollOptions {
   id: string;

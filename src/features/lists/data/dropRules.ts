@@ -1,4 +1,4 @@
-import { resetOrder } from '@/features/folders/dragLists/positions';
+import { resetOrder } from '@/design/dragLists/positions';
 import type { SectionDataFragment } from '@/graphql/operations.generated';
 import { isSectionEntry, type SectionEntry } from './grouping';
 

@@ -1,4 +1,4 @@
-import { SECTION_TITLE_PREFIX } from '@/app/config/constants';
+import { SECTION_TITLE_PREFIX } from '@/core/config/constants';
 import type { SectionDataFragment } from '@/graphql/operations.generated';
 
 export interface SectionEntry {

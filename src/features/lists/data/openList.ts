@@ -1,7 +1,7 @@
 // The list on screen, as the cache keeps it. All that changes it goes through here: an answer that was on its way
 // before a change never undoes it.
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
-import { reactiveApolloClient, reactiveListQueryVar } from '@/app/state/reactiveVariables';
+import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { reactiveApolloClient, reactiveListQueryVar } from '@/core/state/reactiveVariables';
 import { ListDocument, type ListQuery } from '@/graphql/operations.generated';
 
 export interface ListVariables {

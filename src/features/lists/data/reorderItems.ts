@@ -1,7 +1,7 @@
-import { DEFAULT_LIST_SETTINGS } from '@/app/config/constants';
-import { emitEvent } from '@/app/state/eventBus';
-import { reactiveApolloClient } from '@/app/state/reactiveVariables';
-import { getSettingsValue } from '@/app/state/settings';
+import { DEFAULT_LIST_SETTINGS } from '@/core/config/constants';
+import { emitEvent } from '@/core/state/eventBus';
+import { reactiveApolloClient } from '@/core/state/reactiveVariables';
+import { getSettingsValue } from '@/core/state/settings';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import {
   ListDocument,

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
+import { useNotificationContext } from '@/design/toasts/NotificationContext';
 
 interface AINotificationOptions {
   title?: string;

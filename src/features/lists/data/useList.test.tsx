@@ -3,7 +3,7 @@ import { useReactiveVar } from '@apollo/client/react';
 import { act, screen } from '@testing-library/react';
 import { Pressable, Text } from 'react-native';
 import { expect, it } from 'vitest';
-import { reactiveApolloClient, reactiveListQueryVar } from '@/app/state/reactiveVariables';
+import { reactiveApolloClient, reactiveListQueryVar } from '@/core/state/reactiveVariables';
 import {
   CreateListDocument,
   CreateTaskDocument,

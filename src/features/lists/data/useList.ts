@@ -1,10 +1,10 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
-import { useReconnected } from '@/app/data/reconnection';
-import { sendError } from '@/app/reporting/crashReporter';
-import { reactiveCurrentUserId, reactiveListQueryVar } from '@/app/state/reactiveVariables';
+import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { useReconnected } from '@/core/data/reconnection';
+import { sendError } from '@/core/reporting/crashReporter';
+import { reactiveCurrentUserId, reactiveListQueryVar } from '@/core/state/reactiveVariables';
 import { useListChangedSubscription, useListQuery } from '@/graphql/operations.generated';
 import { ai, useIsGenerating } from './aiFill';
 import type { ListRecord } from './listRecord';

@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Shape } from '@/shared/components/primitives/Shape';
+import { Icon } from '@/design/icons/Icon';
+import { Shape } from '@/design/primitives/Shape';
 
 interface CheckListButtonProps {
   variant: 'circle' | 'square';

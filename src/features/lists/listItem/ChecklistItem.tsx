@@ -1,6 +1,6 @@
+import { Text } from '@/design/primitives/Text';
+import type { ListItemRecord } from '@/features/lists/data/listRecord';
 import { TaskStatus } from '@/graphql/operations.generated';
-import { Text } from '@/shared/components/primitives/Text';
-import type { ListItemRecord } from '../data/listRecord';
 import { getTextProps } from './getTextProps';
 
 export interface ItemBodyProps {

@@ -1,6 +1,6 @@
-import { useReactiveSettings } from '@/app/state/settings';
-import { Box } from '@/shared/components/primitives/Box';
-import { type ColorInput, hexColorFromThemeColor } from '@/shared/components/theme/colorMaths';
+import { useReactiveSettings } from '@/core/state/settings';
+import { Box } from '@/design/primitives/Box';
+import { type ColorInput, hexColorFromThemeColor } from '@/design/theme/colorMaths';
 
 interface FolderColorSidebarProps {
   color?: ColorInput | undefined;

@@ -1,5 +1,5 @@
+import { Text } from '@/design/primitives/Text';
 import { TaskStatus } from '@/graphql/operations.generated';
-import { Text } from '@/shared/components/primitives/Text';
 import { type ItemBodyProps, ItemDescription } from './ChecklistItem';
 import { getTextProps } from './getTextProps';
 import { quantityText } from './quantityText';

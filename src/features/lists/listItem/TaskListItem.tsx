@@ -1,9 +1,9 @@
-import { translateTodoListItemDataFragment } from '@/features/calendar/dates/todoDateLabel';
+import { translateTodoListItemDataFragment } from '@/core/dates/todoDateLabel';
+import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import { TaskStatus } from '@/graphql/operations.generated';
-import { FamilyAvatar } from '@/shared/components/avatars/FamilyAvatar';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
 import type { ItemBodyProps } from './ChecklistItem';
 import { dueFieldsOf } from './dueFieldsOf';
 import { getTextProps } from './getTextProps';

@@ -1,4 +1,4 @@
-import type { TextProps } from '@/shared/components/primitives/Text';
+import type { TextProps } from '@/design/primitives/Text';
 
 /** The texts of a row's body. */
 export function getTextProps(color: string, isComplete: boolean) {

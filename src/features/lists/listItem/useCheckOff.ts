@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { wait } from '@/app/config/wait';
+import { wait } from '@/core/timing/wait';
+import { useNotificationContext } from '@/design/toasts/NotificationContext';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import type { ListItemRecord } from '@/features/lists/data/listRecord';
+import { getListSettings } from '@/features/lists/listActions/listSettings';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
-import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
-import type { ListItemRecord } from '../data/listRecord';
-import { getListSettings } from '../list-actions/listSettings';
 import { useEditTaskStatus } from './useEditTaskStatus';
 
 /** Long enough to see the tick before the row leaves. */

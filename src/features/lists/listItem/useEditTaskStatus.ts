@@ -1,11 +1,11 @@
 import type { ApolloCache } from '@apollo/client';
-import { useUpdateReminders } from '@/app/notifications/useUpdateReminders';
+import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
+import type { ListItemRecord } from '@/features/lists/data/listRecord';
+import { changeOpenList } from '@/features/lists/data/openList';
+import { taskTypeOf } from '@/features/lists/data/reorderItems';
+import { getListSettings } from '@/features/lists/listActions/listSettings';
+import { changeTodos } from '@/features/lists/todosTab/freshTodos';
 import { type ListTypeEnum, TaskStatus, useEditTaskPartialMutation } from '@/graphql/operations.generated';
-import type { ListItemRecord } from '../data/listRecord';
-import { changeOpenList } from '../data/openList';
-import { taskTypeOf } from '../data/reorderItems';
-import { getListSettings } from '../list-actions/listSettings';
-import { changeTodos } from '../todosTab/freshTodos';
 
 type TickedItem = Pick<ListItemRecord, 'id' | 'key' | 'type' | 'status'>;
 

@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native';
-import { useReactiveSettings } from '@/app/state/settings';
+import { useReactiveSettings } from '@/core/state/settings';
 import {
   type ColorShades,
   hexColorFromThemeColor,
   safeHexColor,
   translateColorValues,
-} from '@/shared/components/theme/colorMaths';
-import { palette } from '@/shared/components/theme/palette';
+} from '@/design/theme/colorMaths';
+import { palette } from '@/design/theme/palette';
 
 /** Strip, card, open circle, finished text, open text and finished circle. */
 export function useListItemColors(folderColor: string | null | undefined): ColorShades {

@@ -1,8 +1,8 @@
+import { TextButton } from '@/design/buttons/TextButton';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
-import { TextButton } from '@/shared/components/buttons/TextButton';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
 import { TarvoZuntoEmptyState } from './TarvoZuntoEmptyState';
 
 interface EmptyListProps {

@@ -1,4 +1,4 @@
-import { Text } from '@/shared/components/primitives/Text';
+import { Text } from '@/design/primitives/Text';
 
 /** A line under the rows of a list that tells how to reorder them. */
 export const ListHint = ({ text }: { text: string }) => (

@@ -1,14 +1,14 @@
 import { useRef } from 'react';
-import { DEFAULT_TOOL_TITLE } from '@/app/config/constants';
+import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
+import { Button } from '@/design/buttons/Button';
+import { Icon } from '@/design/icons/Icon';
+import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
+import { Box } from '@/design/primitives/Box';
+import { ScreenTitleText } from '@/design/primitives/ScreenTitleText';
+import { Text } from '@/design/primitives/Text';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useEditList } from '@/features/folders/tools/useEditList';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
-import { Button } from '@/shared/components/buttons/Button';
-import { Icon } from '@/shared/components/icons/Icon';
-import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
-import { Box } from '@/shared/components/primitives/Box';
-import { ScreenTitleText } from '@/shared/components/primitives/ScreenTitleText';
-import { Text } from '@/shared/components/primitives/Text';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 
 interface ListNameProps {
   name?: string | null | undefined;

@@ -1,5 +1,5 @@
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Text, type TextProps } from '@/shared/components/primitives/Text';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Text, type TextProps } from '@/design/primitives/Text';
 
 interface ListTitleProps extends Omit<TextProps, 'children'> {
   title: string;

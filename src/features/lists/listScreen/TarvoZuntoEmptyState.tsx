@@ -1,10 +1,10 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { getReadableToolType } from '@/app/config/readableToolType';
-import { useCanOpen } from '@/app/navigation/navigationHelpers';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import { getReadableToolType } from '@/core/texts/readableToolType';
+import { TextButton } from '@/design/buttons/TextButton';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Text } from '@/design/primitives/Text';
 import type { StackItemTypeEnum } from '@/graphql/operations.generated';
-import { TextButton } from '@/shared/components/buttons/TextButton';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Text } from '@/shared/components/primitives/Text';
 
 interface ToolParams {
   id?: string;

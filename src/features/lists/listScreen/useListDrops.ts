@@ -1,12 +1,12 @@
-import { reactiveApolloClient } from '@/app/state/reactiveVariables';
+import { reactiveApolloClient } from '@/core/state/reactiveVariables';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { readItemDrop, readSectionDrop } from '@/features/lists/data/dropRules';
+import { isSectionEntry } from '@/features/lists/data/grouping';
+import type { ListRecord } from '@/features/lists/data/listRecord';
+import { openListVariables } from '@/features/lists/data/openList';
+import { useEditListCustomSortOrder, useEditTaskSortOrder } from '@/features/lists/data/reorderItems';
+import { useEditListSection } from '@/features/lists/sections/useEditListSection';
 import { ListDocument, type ListQuery, type ListTypeEnum } from '@/graphql/operations.generated';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
-import { readItemDrop, readSectionDrop } from '../data/dropRules';
-import { isSectionEntry } from '../data/grouping';
-import type { ListRecord } from '../data/listRecord';
-import { openListVariables } from '../data/openList';
-import { useEditListCustomSortOrder, useEditTaskSortOrder } from '../data/reorderItems';
-import { useEditListSection } from '../sections/useEditListSection';
 import type { ListEntry } from './listQuery';
 
 interface ListDropsOptions {

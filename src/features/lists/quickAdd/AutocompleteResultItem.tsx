@@ -1,6 +1,6 @@
-import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { TouchableRow } from '@/design/buttons/TouchableRow';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 
 interface AutocompleteResultItemProps {
   index: number;

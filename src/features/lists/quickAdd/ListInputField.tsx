@@ -1,16 +1,13 @@
 import { useWatch } from 'react-hook-form';
-import { keepFieldFocus } from '@/platform/keepFieldFocus';
-import { TextButton } from '@/shared/components/buttons/TextButton';
-import { TextField, type TextFieldProps } from '@/shared/components/forms/TextField';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Box } from '@/shared/components/primitives/Box';
-import {
-  type ComponentInput,
-  renderPropsComponent,
-} from '@/shared/components/primitives/renderPropsComponent';
-import type { ColorInput } from '@/shared/components/theme/colorMaths';
-import { palette } from '@/shared/components/theme/palette';
-import { FolderColorSidebar } from '../listItem/FolderColorSidebar';
+import { TextButton } from '@/design/buttons/TextButton';
+import { TextField, type TextFieldProps } from '@/design/forms/TextField';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
+import type { ColorInput } from '@/design/theme/colorMaths';
+import { palette } from '@/design/theme/palette';
+import { FolderColorSidebar } from '@/features/lists/listItem/FolderColorSidebar';
+import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 import { LeftAlignedComponent } from './LeftAlignedComponent';
 
 interface ListInputFieldProps extends Omit<TextFieldProps, 'onSubmitEditing'> {

@@ -1,4 +1,6 @@
-import { reactiveApolloClient } from '@/app/state/reactiveVariables';
+import { reactiveApolloClient } from '@/core/state/reactiveVariables';
+import type { ListItemRecord, ListRecord } from '@/features/lists/data/listRecord';
+import { openListVariables } from '@/features/lists/data/openList';
 import {
   type AuthenticatedUserInfoFragment,
   ListDocument,
@@ -6,8 +8,6 @@ import {
   type ListTypeEnum,
   TaskStatus,
 } from '@/graphql/operations.generated';
-import type { ListItemRecord, ListRecord } from '../data/listRecord';
-import { openListVariables } from '../data/openList';
 
 /** Begins the keys of rows that the server doesn't know yet. */
 const PREFIX = 'keep-item-position-t-';

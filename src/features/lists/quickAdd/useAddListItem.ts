@@ -1,9 +1,11 @@
-import { BACKWARDS_COMPATIBILITY_EMOJI } from '@/app/config/constants';
-import { Analytics } from '@/app/reporting/analytics';
-import { reactiveCurrentUser } from '@/app/state/reactiveVariables';
-import { getSettingsValue } from '@/app/state/settings';
+import { BACKWARDS_COMPATIBILITY_EMOJI } from '@/core/config/constants';
+import { Analytics } from '@/core/reporting/analytics';
+import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
+import { getSettingsValue } from '@/core/state/settings';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { stacksVariables } from '@/features/folders/data/useStacks';
+import { changeOpenList } from '@/features/lists/data/openList';
+import { changeTodos } from '@/features/lists/todosTab/freshTodos';
 import {
   type ListTypeEnum,
   NotifyType,
@@ -11,8 +13,6 @@ import {
   TaskStatus,
   useCreateTaskMutation,
 } from '@/graphql/operations.generated';
-import { changeOpenList } from '../data/openList';
-import { changeTodos } from '../todosTab/freshTodos';
 import { removeNewRow, showNewRow } from './newRow';
 
 export interface NewListItem {

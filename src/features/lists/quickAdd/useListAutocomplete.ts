@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { useFuse } from '@/design/search/useFuse';
+import { readItemNames } from '@/features/lists/suggestions/itemNameStore';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
-import { useFuse } from '@/shared/components/search/useFuse';
-import { readItemNames } from '../suggestions/itemNameStore';
 import type { SuggestionSource } from './suggestion';
 
 const noNames: readonly string[] = [];

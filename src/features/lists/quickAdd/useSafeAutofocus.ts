@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { USE_EFFECT_TIMEOUT } from '@/app/config/constants';
+import { USE_EFFECT_TIMEOUT } from '@/core/config/constants';
 
 interface Wish {
   autofocus?: boolean | undefined;

@@ -1,6 +1,6 @@
 import { useEffectEvent, useRef, useState } from 'react';
-import { debounce } from '@/app/config/debounce';
-import { sendError } from '@/app/reporting/crashReporter';
+import { sendError } from '@/core/reporting/crashReporter';
+import { debounce } from '@/core/timing/debounce';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 import { startCase } from './startCase';
 import type { Suggestion } from './suggestion';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useNotificationContext } from '@/shared/components/toasts/NotificationContext';
-import type { NotificationApi } from '@/shared/components/toasts/NotificationList';
+import { useNotificationContext } from '@/design/toasts/NotificationContext';
+import type { NotificationApi } from '@/design/toasts/NotificationList';
 import type { NewListItem } from './useAddListItem';
 
 /** Keeps what couldn't be added, says so and offers to try again. */

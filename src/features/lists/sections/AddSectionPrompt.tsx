@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
+import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { SectionDataFragment } from '@/graphql/operations.generated';
-import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useAddSection } from './useAddSection';
 
 export interface AddSectionPromptProps {

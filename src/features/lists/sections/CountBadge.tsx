@@ -1,5 +1,5 @@
-import { Shape } from '@/shared/components/primitives/Shape';
-import { Text } from '@/shared/components/primitives/Text';
+import { Shape } from '@/design/primitives/Shape';
+import { Text } from '@/design/primitives/Text';
 
 /** How many items a section holds. */
 export const CountBadge = ({ count }: { count: number }) => (

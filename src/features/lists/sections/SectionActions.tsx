@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { SectionDataFragment } from '@/graphql/operations.generated';
-import { useOptionsMenu } from '@/shared/components/menus/useOptionsMenu';
-import { NativePrompt, type NativePromptHandle } from '@/shared/components/modals/NativePrompt';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
 import { useDeleteSection } from './useDeleteSection';
 import { useEditSection } from './useEditSection';
 

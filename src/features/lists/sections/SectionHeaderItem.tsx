@@ -1,11 +1,11 @@
-import { TouchableRow } from '@/shared/components/buttons/TouchableRow';
-import { EllipsisButton } from '@/shared/components/headers/EllipsisButton';
-import { Icon } from '@/shared/components/icons/Icon';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import type { SpacingName } from '@/shared/components/theme/styleInputs';
-import { DRAGGABLE_LIST_ITEM_HEIGHT, LIST_ITEM_SPACER_WIDTH } from '../listItem/sizes';
+import { TouchableRow } from '@/design/buttons/TouchableRow';
+import { EllipsisButton } from '@/design/headers/EllipsisButton';
+import { Icon } from '@/design/icons/Icon';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import type { SpacingName } from '@/design/theme/styleInputs';
+import { DRAGGABLE_LIST_ITEM_HEIGHT, LIST_ITEM_SPACER_WIDTH } from '@/features/lists/listItem/sizes';
 import { CountBadge } from './CountBadge';
 
 interface SectionHeaderItemProps {

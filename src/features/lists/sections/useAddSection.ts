@@ -1,13 +1,13 @@
 import type { ApolloCache } from '@apollo/client';
 import { randomUUID } from 'expo-crypto';
+import type { ListRecord } from '@/features/lists/data/listRecord';
+import { changeOpenList } from '@/features/lists/data/openList';
 import {
   ListSectionsDocument,
   type ListSectionsQuery,
   type SectionDataFragment,
   useCreateSectionMutation,
 } from '@/graphql/operations.generated';
-import type { ListRecord } from '../data/listRecord';
-import { changeOpenList } from '../data/openList';
 
 export function useAddSection() {
   const [createSection] = useCreateSectionMutation();

@@ -1,6 +1,6 @@
 import { createRef, type FC, useState } from 'react';
-import type { NativePromptHandle } from '@/shared/components/modals/NativePrompt';
-import { bindInputs } from '@/shared/components/primitives/bindInputs';
+import type { NativePromptHandle } from '@/design/modals/NativePrompt';
+import { bindInputs } from '@/design/primitives/bindInputs';
 import { AddSectionPrompt, type AddSectionPromptProps } from './AddSectionPrompt';
 
 /** Gives the prompt to draw, and what opens and closes it. */

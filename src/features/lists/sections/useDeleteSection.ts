@@ -1,8 +1,8 @@
+import type { OptionItemProps } from '@/design/menus/OptionItem';
+import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { changeOpenList } from '@/features/lists/data/openList';
 import { type SectionDataFragment, useDestroySectionMutation } from '@/graphql/operations.generated';
-import type { OptionItemProps } from '@/shared/components/menus/OptionItem';
-import { formatDestructiveActionCopy } from '@/shared/components/menus/optionsMenuTexts';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
-import { changeOpenList } from '../data/openList';
 
 const { subtitle, escapeText } = formatDestructiveActionCopy('delete this section');
 

@@ -1,14 +1,14 @@
-import { emitEvent } from '@/app/state/eventBus';
-import { reactiveApolloClient } from '@/app/state/reactiveVariables';
+import { emitEvent } from '@/core/state/eventBus';
+import { reactiveApolloClient } from '@/core/state/reactiveVariables';
+import { groupListItemsBySection } from '@/features/lists/data/grouping';
+import type { ListRecord } from '@/features/lists/data/listRecord';
+import { changeOpenList, openListVariables } from '@/features/lists/data/openList';
 import {
   ListDocument,
   type ListQuery,
   type SectionDataFragment,
   useEditSectionMutation,
 } from '@/graphql/operations.generated';
-import { groupListItemsBySection } from '../data/grouping';
-import type { ListRecord } from '../data/listRecord';
-import { changeOpenList, openListVariables } from '../data/openList';
 
 /** Moves a section of the list on screen, which shows it before the server answers. */
 export function useEditListSection() {

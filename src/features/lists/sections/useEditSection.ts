@@ -1,5 +1,5 @@
+import { changeOpenList } from '@/features/lists/data/openList';
 import { useEditSectionMutation } from '@/graphql/operations.generated';
-import { changeOpenList } from '../data/openList';
 import { changeSections } from './useAddSection';
 
 /** Renames a section or gives it another position. */

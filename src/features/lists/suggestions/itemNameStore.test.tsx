@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
-import { setItem } from '@/app/state/storage';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { setItem } from '@/core/state/storage';
 import { readItemNames, save } from './itemNameStore';
 
 beforeEach(() => {

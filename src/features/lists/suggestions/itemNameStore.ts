@@ -1,6 +1,6 @@
 // Names of items used before, for each folder: what a new item may be called is suggested from them.
-import { sendError } from '@/app/reporting/crashReporter';
-import { getItem, setItem } from '@/app/state/storage';
+import { sendError } from '@/core/reporting/crashReporter';
+import { getItem, setItem } from '@/core/state/storage';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 
 type NamesByFolder = Record<string, readonly string[]>;

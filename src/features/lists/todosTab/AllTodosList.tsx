@@ -4,25 +4,25 @@ import {
   DASHBOARD_BOTTOM_TAB_BAR_HEIGHT,
   DEFAULT_PAGINATION_THRESHOLD,
   NAVIGATION_HEADER_HEIGHT,
-} from '@/app/config/constants';
-import { emitEvent } from '@/app/state/eventBus';
-import { reactiveCurrentUser } from '@/app/state/reactiveVariables';
-import { getSettingsValue, useReactiveSettings } from '@/app/state/settings';
-import { DraggableFlatList } from '@/features/folders/dragLists/DraggableFlatList';
-import type { Positions } from '@/features/folders/dragLists/positions';
-import { useSingleColumnListProps } from '@/features/folders/dragLists/useSingleColumnListProps';
-import { TextButton } from '@/shared/components/buttons/TextButton';
-import { ActivityIndicator } from '@/shared/components/primitives/ActivityIndicator';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { spacing } from '@/shared/components/theme/tokens';
-import { avatarVariants, textVariants } from '@/shared/components/theme/variants';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
-import { sortByPositions } from '../data/dropRules';
-import type { ListItemRecord } from '../data/listRecord';
-import { ListItem } from '../listItem/ListItem';
-import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
-import { setDefaultTodoListSettings } from '../todo-list/todoListSettings';
+} from '@/core/config/constants';
+import { emitEvent } from '@/core/state/eventBus';
+import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
+import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
+import { TextButton } from '@/design/buttons/TextButton';
+import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
+import type { Positions } from '@/design/dragLists/positions';
+import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { spacing } from '@/design/theme/tokens';
+import { avatarVariants, textVariants } from '@/design/theme/variants';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { sortByPositions } from '@/features/lists/data/dropRules';
+import type { ListItemRecord } from '@/features/lists/data/listRecord';
+import { ListItem } from '@/features/lists/listItem/ListItem';
+import { DRAGGABLE_LIST_ITEM_HEIGHT } from '@/features/lists/listItem/sizes';
+import { setDefaultTodoListSettings } from '@/features/lists/todoList/todoListSettings';
 import { AddTaskInput } from './AddTaskInput';
 import { showTodosInOrder } from './freshTodos';
 import { useAllTodos } from './useAllTodos';

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { getSettingsValue } from '@/app/state/settings';
+import { getSettingsValue } from '@/core/state/settings';
 import { saveSettingsFields } from '@/features/settings/drawer/saveSettingsFields';
 import { renderScreen } from '@/testing/renderScreen';
 import { AvatarStrip } from './AvatarStrip';

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { UNASSIGNED_USER } from '@/app/config/constants';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { spacing } from '@/shared/components/theme/tokens';
+import { UNASSIGNED_USER } from '@/core/config/constants';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { spacing } from '@/design/theme/tokens';
 import { FramedAvatar, UnassignedAvatar } from './FramedAvatar';
 import { useUserFilter } from './useUserFilter';
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { AVATAR_STRIP_AVATAR_FRAME_WIDTH } from '@/app/config/constants';
-import { Avatar } from '@/shared/components/avatars/Avatar';
-import { Button } from '@/shared/components/buttons/Button';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Shape } from '@/shared/components/primitives/Shape';
-import { Text } from '@/shared/components/primitives/Text';
-import { avatarVariants } from '@/shared/components/theme/variants';
+import { AVATAR_STRIP_AVATAR_FRAME_WIDTH } from '@/core/config/constants';
+import { Avatar } from '@/design/avatars/Avatar';
+import { Button } from '@/design/buttons/Button';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Shape } from '@/design/primitives/Shape';
+import { Text } from '@/design/primitives/Text';
+import { avatarVariants } from '@/design/theme/variants';
 
 interface FrameProps {
   selected: boolean;

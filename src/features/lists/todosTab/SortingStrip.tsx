@@ -1,12 +1,12 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance } from 'react-native';
-import { reactiveOverdueAsOfDate, reactiveShowOverdueTodos } from '@/app/state/reactiveVariables';
-import { useReactiveSettings } from '@/app/state/settings';
-import { useToday } from '@/app/state/useToday';
+import { reactiveOverdueAsOfDate, reactiveShowOverdueTodos } from '@/core/state/reactiveVariables';
+import { useReactiveSettings } from '@/core/state/settings';
+import { useToday } from '@/core/state/useToday';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { spacing } from '@/design/theme/tokens';
 import { useTodoCountsQuery } from '@/graphql/operations.generated';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { spacing } from '@/shared/components/theme/tokens';
 import { SortItem } from './SortItem';
 import { chooseSorting, isChosen, type SortingOption, sortingOptions } from './sortingOptions';
 import { getTodoCountsQueryVariables } from './todosQuery';

@@ -1,8 +1,8 @@
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
 import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
 import { FamilyName } from '@/media/familyName/FamilyName';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
-import { SurfaceAwareContainer } from '@/shared/components/layout/SurfaceAwareContainer';
-import { Box } from '@/shared/components/primitives/Box';
 import { AllTodosList } from './AllTodosList';
 import { AvatarStrip } from './AvatarStrip';
 import { SortingStrip } from './SortingStrip';

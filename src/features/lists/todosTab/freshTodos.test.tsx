@@ -1,7 +1,7 @@
 import { ApolloClient, ApolloLink, Observable } from '@apollo/client';
 import { InMemoryCache } from '@apollo/client/cache';
 import { afterEach, expect, it } from 'vitest';
-import { reactiveApolloClient } from '@/app/state/reactiveVariables';
+import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import { AllTodosDocument } from '@/graphql/operations.generated';
 import { changeTodos, refreshTodos } from './freshTodos';
 import { buildQueryVariablesFromSettings } from './todosQuery';

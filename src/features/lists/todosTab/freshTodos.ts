@@ -1,8 +1,8 @@
 // The to-dos of the tab, as the cache keeps them. All that changes to-dos goes through here: an answer that was on
 // its way before a change never undoes it.
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
-import { reactiveApolloClient, reactiveShowOverdueTodos } from '@/app/state/reactiveVariables';
+import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { reactiveApolloClient, reactiveShowOverdueTodos } from '@/core/state/reactiveVariables';
 import { AllTodosDocument, type AllTodosQuery, TodoCountsDocument } from '@/graphql/operations.generated';
 import {
   buildQueryVariablesFromSettings,

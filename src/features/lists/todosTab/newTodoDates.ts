@@ -1,5 +1,5 @@
 import { addDays, format } from 'date-fns';
-import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
+import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import type { TodosSettings } from './todosQuery';
 
 const DAYS_AHEAD: Record<string, number> = { tomorrow: 1, next_seven_days: 7, next_fourteen_days: 14 };

@@ -1,5 +1,5 @@
-import { Analytics } from '@/app/reporting/analytics';
-import { getSettingsValue } from '@/app/state/settings';
+import { Analytics } from '@/core/reporting/analytics';
+import { getSettingsValue } from '@/core/state/settings';
 import { saveSettingsFields } from '@/features/settings/drawer/saveSettingsFields';
 import type { TodosSettings } from './todosQuery';
 

@@ -3,8 +3,8 @@ import {
   reactiveCurrentUserId,
   reactiveOverdueAsOfDate,
   reactiveTodosScreenQueryVar,
-} from '@/app/state/reactiveVariables';
-import { defaultSettings } from '@/app/state/settingsDefaults';
+} from '@/core/state/reactiveVariables';
+import { defaultSettings } from '@/core/state/settingsDefaults';
 import {
   buildQueryVariablesFromSettings,
   getDateTimeQueryVariablesByDateRange,

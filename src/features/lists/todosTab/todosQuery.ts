@@ -1,14 +1,14 @@
 // Which to-dos the To-dos tab asks for. The answers of all that change a to-do refetch the same entries of the cache.
 import { addDays, format } from 'date-fns';
-import { DEFAULT_PAGINATION_SIZE } from '@/app/config/constants';
-import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
+import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import {
   reactiveCurrentUserId,
   reactiveOverdueAsOfDate,
   reactiveTodosScreenQueryVar,
-} from '@/app/state/reactiveVariables';
-import { getSettingsValue } from '@/app/state/settings';
-import type { Settings } from '@/app/state/settingsDefaults';
+} from '@/core/state/reactiveVariables';
+import { getSettingsValue } from '@/core/state/settings';
+import type { Settings } from '@/core/state/settingsDefaults';
 import type { AllTodosQueryVariables, TodoCountsQueryVariables } from '@/graphql/operations.generated';
 
 export type TodosSettings = Settings['todosScreen'];

@@ -1,14 +1,14 @@
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { useEffectEvent, useState } from 'react';
-import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
-import { sendError } from '@/app/reporting/crashReporter';
-import { reactiveOverdueAsOfDate } from '@/app/state/reactiveVariables';
-import { useReactiveSettings } from '@/app/state/settings';
-import { useToday } from '@/app/state/useToday';
+import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
+import { sendError } from '@/core/reporting/crashReporter';
+import { reactiveOverdueAsOfDate } from '@/core/state/reactiveVariables';
+import { useReactiveSettings } from '@/core/state/settings';
+import { useToday } from '@/core/state/useToday';
 import { useRefreshing } from '@/features/folders/data/useRefreshing';
+import { useListSubscription } from '@/features/lists/data/useList';
 import { AllTodosDocument, useAllTodosQuery } from '@/graphql/operations.generated';
-import { useListSubscription } from '../data/useList';
 import { refreshTodos } from './freshTodos';
 import { buildQueryVariablesFromSettings } from './todosQuery';
 

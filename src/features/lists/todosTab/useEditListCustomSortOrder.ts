@@ -1,6 +1,6 @@
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import type { ListItemRecord } from '@/features/lists/data/listRecord';
 import { useEditCustomSortMutation } from '@/graphql/operations.generated';
-import type { ListItemRecord } from '../data/listRecord';
 import { changeTodos } from './freshTodos';
 
 interface Move {

@@ -1,11 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import type { Routes } from '@/app/navigation/routes';
-import { sendError } from '@/app/reporting/crashReporter';
-import { useReactiveSettings } from '@/app/state/settings';
+import type { Routes } from '@/core/navigation/routes';
+import { sendError } from '@/core/reporting/crashReporter';
+import { useReactiveSettings } from '@/core/state/settings';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { useFolderLists } from '@/features/folders/defaultLists/useFolderLists';
-import { useNotSavedNotice } from '@/shared/components/toasts/useNotSavedNotice';
-import { useLists } from '../data/useLists';
+import { useLists } from '@/features/lists/data/useLists';
 
 let isAsking = false;
 

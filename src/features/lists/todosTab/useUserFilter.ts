@@ -1,9 +1,9 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useEffectEvent } from 'react';
-import { UNASSIGNED_USER } from '@/app/config/constants';
-import { useAllDiscussionUsers } from '@/app/data/useAllDiscussionUsers';
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
-import { getSettingsValue, useReactiveSettings } from '@/app/state/settings';
+import { UNASSIGNED_USER } from '@/core/config/constants';
+import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
 import { saveSettingsFields } from '@/features/settings/drawer/saveSettingsFields';
 
 /** The last one chosen stays: a list of nobody's to-dos helps nobody. */

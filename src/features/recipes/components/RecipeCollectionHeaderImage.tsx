@@ -1,14 +1,14 @@
 import type { ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
-import { Image } from '@/media/images/Image';
-import type { ImageInput } from '@/media/images/imageSource';
-import { pictures } from '@/shared/components/images/assetImages';
+import { pictures } from '@/design/images/assetImages';
+import { Image } from '@/design/images/Image';
+import type { ImageInput } from '@/design/images/imageSource';
 import {
   type ColorInput,
   calculateTextColorFromBaseHexColor,
   hexColorFromThemeColor,
-} from '@/shared/components/theme/colorMaths';
-import { palette } from '@/shared/components/theme/palette';
+} from '@/design/theme/colorMaths';
+import { palette } from '@/design/theme/palette';
 
 interface RecipeCollectionHeaderImageProps {
   variant?: 'small' | 'large' | undefined;

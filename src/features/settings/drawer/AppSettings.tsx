@@ -1,10 +1,10 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { Linking } from 'react-native';
-import { logOut } from '@/app/auth/logout';
-import { PRIVACY_POLICY_URL, SUPPORT_URL, TERMS_OF_USE_URL, YOUTUBE_URL } from '@/app/config/constants';
-import type { Routes } from '@/app/navigation/routes';
-import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/app/reporting/support';
-import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/app/state/settings';
+import { PRIVACY_POLICY_URL, SUPPORT_URL, TERMS_OF_USE_URL, YOUTUBE_URL } from '@/core/config/constants';
+import type { Routes } from '@/core/navigation/routes';
+import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/core/reporting/support';
+import { logOut } from '@/core/session/logout';
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
 import {
   DefaultEventsFolderButton,
   DefaultMealPlanButton,

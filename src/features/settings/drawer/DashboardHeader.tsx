@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import type { Routes } from '@/app/navigation/routes';
-import { IconButton } from '@/shared/components/headers/IconButton';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
+import type { Routes } from '@/core/navigation/routes';
+import { IconButton } from '@/design/headers/IconButton';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { useSettingsDrawerContext } from './useSettingsDrawerContext';
 
 /** The header of a tab, whose options the drawer shows. */

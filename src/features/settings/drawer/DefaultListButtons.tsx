@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import type { DefaultListKind, Routes } from '@/app/navigation/routes';
-import { useReactiveSettings } from '@/app/state/settings';
+import type { DefaultListKind, Routes } from '@/core/navigation/routes';
+import { useReactiveSettings } from '@/core/state/settings';
 import { useList } from '@/features/lists/data/useList';
 import { SettingButton } from './SettingButton';
 

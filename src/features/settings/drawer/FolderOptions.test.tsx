@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
+import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { renderScreen } from '@/testing/renderScreen';
 import { FolderOptions } from './FolderOptions';
 

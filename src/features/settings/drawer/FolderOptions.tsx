@@ -1,12 +1,12 @@
-import { getSettingsValue, useReactiveSettings } from '@/app/state/settings';
+import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
+import { Icon } from '@/design/icons/Icon';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import {
   getFolderLayoutLabel,
   getFolderPhotoSizeLabel,
   getSortingOptionNameByType,
   getToolShortcutLabel,
 } from '@/features/folders/viewLabels';
-import { Icon } from '@/shared/components/icons/Icon';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
 import { SectionLabel } from './SectionLabel';
 import { SettingButton } from './SettingButton';
 import { saveSettingsFields } from './saveSettingsFields';

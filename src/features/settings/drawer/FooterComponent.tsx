@@ -1,7 +1,7 @@
-import { APP_VERSION } from '@/app/config/buildConfig';
-import { Icon } from '@/shared/components/icons/Icon';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { APP_VERSION } from '@/core/config/buildConfig';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 
 export const FooterComponent = () => (
   <Box alignItems="center" marginTop="xxxl" rowGap="xs">

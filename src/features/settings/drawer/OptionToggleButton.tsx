@@ -1,5 +1,5 @@
-import { OnOffSwitch } from '@/shared/components/forms/OnOffSwitch';
-import { Box } from '@/shared/components/primitives/Box';
+import { OnOffSwitch } from '@/design/forms/OnOffSwitch';
+import { Box } from '@/design/primitives/Box';
 import { SettingButton } from './SettingButton';
 
 interface OptionToggleButtonProps {

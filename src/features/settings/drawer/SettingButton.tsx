@@ -1,11 +1,8 @@
-import { TouchableRow, type TouchableRowProps } from '@/shared/components/buttons/TouchableRow';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import {
-  type ComponentInput,
-  renderPropsComponent,
-} from '@/shared/components/primitives/renderPropsComponent';
-import { Text } from '@/shared/components/primitives/Text';
-import type { ColorName, SpacingName } from '@/shared/components/theme/styleInputs';
+import { TouchableRow, type TouchableRowProps } from '@/design/buttons/TouchableRow';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
+import { Text } from '@/design/primitives/Text';
+import type { ColorName, SpacingName } from '@/design/theme/styleInputs';
 
 export interface SettingButtonProps
   extends Pick<TouchableRowProps, 'accessibilityRole' | 'aria-checked' | 'disabled' | 'onPress'> {

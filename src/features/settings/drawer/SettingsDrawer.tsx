@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native';
-import { useCurrentUser } from '@/app/data/useCurrentUser';
-import { useCallbackAfterMount } from '@/app/navigation/useCallbackAfterMount';
-import { usePlatformInsets } from '@/shared/components/layout/usePlatformInsets';
-import { Box } from '@/shared/components/primitives/Box';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { Box } from '@/design/primitives/Box';
 import { AppSettings } from './AppSettings';
 import { FooterComponent } from './FooterComponent';
 import { SettingsDrawerHeader } from './SettingsDrawerHeader';

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Drawer } from 'react-native-drawer-layout';
-import { onEscape } from '@/platform/escape';
-import { useSurface } from '@/shared/components/layout/useSurface';
+import { useSurface } from '@/design/layout/useSurface';
+import { onEscape } from '@/platform/keyboard/escape';
 import { SettingsDrawer } from './SettingsDrawer';
 import { SettingsDrawerContext } from './useSettingsDrawerContext';
 

@@ -1,9 +1,9 @@
-import { useAllDiscussionUsers } from '@/app/data/useAllDiscussionUsers';
-import { useCurrentUser } from '@/app/data/useCurrentUser';
-import { FamilyAvatar } from '@/shared/components/avatars/FamilyAvatar';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 
 const MAX_AVATARS = 6;
 

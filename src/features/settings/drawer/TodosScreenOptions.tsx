@@ -1,6 +1,6 @@
-import { reactiveCurrentUserId } from '@/app/state/reactiveVariables';
-import { getSettingsValue, useReactiveSettings } from '@/app/state/settings';
-import { useConfirmAction } from '@/shared/components/menus/useConfirmAction';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { OptionToggleButton } from './OptionToggleButton';
 import { SectionLabel } from './SectionLabel';
 import { SettingButton } from './SettingButton';

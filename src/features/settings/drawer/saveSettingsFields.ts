@@ -1,5 +1,5 @@
-import { getSettingsValue, saveLocalSettings } from '@/app/state/settings';
-import type { Settings } from '@/app/state/settingsDefaults';
+import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import type { Settings } from '@/core/state/settingsDefaults';
 
 /** Changes some fields of one settings record as it is now. */
 export const saveSettingsFields = <K extends 'dashboard' | 'todosScreen'>(

@@ -1,11 +1,11 @@
-import { isInTabBar, type TabBarEntry } from '@/app/navigation/navigationIcons';
-import { Analytics } from '@/app/reporting/analytics';
-import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/app/state/settings';
-import { DraggableFlatList } from '@/features/folders/dragLists/DraggableFlatList';
-import { useSingleColumnListProps } from '@/features/folders/dragLists/useSingleColumnListProps';
-import { BackTextButton } from '@/shared/components/headers/BackTextButton';
-import { ScreenHeader } from '@/shared/components/headers/ScreenHeader';
-import { useScreenHeader } from '@/shared/components/headers/useScreenHeader';
+import { Analytics } from '@/core/reporting/analytics';
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
+import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
+import { BackTextButton } from '@/design/headers/BackTextButton';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { isInTabBar, type TabBarEntry } from '@/design/navigation/navigationIcons';
 import { ListHeader } from './ListHeader';
 import { NavigationItem } from './NavigationItem';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { navigationIcons, type TabBarEntry } from '@/app/navigation/navigationIcons';
-import { Icon } from '@/shared/components/icons/Icon';
-import { useSurfaceAwareGutters } from '@/shared/components/layout/useSurfaceAwareGutters';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
+import { Icon } from '@/design/icons/Icon';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { navigationIcons, type TabBarEntry } from '@/design/navigation/navigationIcons';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 
 const IconContainer = ({ children }: { children: ReactNode }) => (
   <Box width={30} alignItems="center" justifyContent="center">

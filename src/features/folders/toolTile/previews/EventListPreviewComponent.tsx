@@ -1,14 +1,11 @@
 import { format, isToday, isTomorrow } from 'date-fns';
-import { dateDisplayFormat } from '@/app/config/dateDisplayFormat';
-import {
-  type AgendaListItem,
-  expandScheduledEventsIntoAgendaListItems,
-} from '@/features/calendar/dates/agendaRows';
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import { Emoji } from '@/shared/components/text/Emoji';
-import type { ColorShades } from '@/shared/components/theme/colorMaths';
-import type { EventListPreview } from '../toolRecord';
+import { type AgendaListItem, expandScheduledEventsIntoAgendaListItems } from '@/core/dates/agendaRows';
+import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { Emoji } from '@/design/text/Emoji';
+import type { ColorShades } from '@/design/theme/colorMaths';
+import type { EventListPreview } from '@/features/folders/toolTile/toolRecord';
 import { EmptyComponent } from './EmptyComponent';
 import { PreviewContainer } from './PreviewContainer';
 import { PreviewRow } from './PreviewRow';

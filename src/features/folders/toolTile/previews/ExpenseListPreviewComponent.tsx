@@ -1,8 +1,8 @@
-import { useReactiveSettings } from '@/app/state/settings';
+import { useReactiveSettings } from '@/core/state/settings';
+import { Text } from '@/design/primitives/Text';
+import type { ColorShades } from '@/design/theme/colorMaths';
 import { formatCurrency } from '@/features/expenses/currency';
-import { Text } from '@/shared/components/primitives/Text';
-import type { ColorShades } from '@/shared/components/theme/colorMaths';
-import type { ExpenseListPreview } from '../toolRecord';
+import type { ExpenseListPreview } from '@/features/folders/toolTile/toolRecord';
 import { PreviewContainer } from './PreviewContainer';
 import { PreviewRow } from './PreviewRow';
 

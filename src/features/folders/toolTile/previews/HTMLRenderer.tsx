@@ -1,7 +1,7 @@
 import RenderHTML, { defaultSystemFonts, type RenderHTMLProps } from '@native-html/render';
-import { palette } from '@/shared/components/theme/palette';
-import { spacing } from '@/shared/components/theme/tokens';
-import { getFontFamilyFromWeight } from '@/shared/components/theme/variants';
+import { palette } from '@/design/theme/palette';
+import { spacing } from '@/design/theme/tokens';
+import { getFontFamilyFromWeight } from '@/design/theme/variants';
 
 const TEXT = getFontFamilyFromWeight('normal');
 const HEADING = getFontFamilyFromWeight('medium');

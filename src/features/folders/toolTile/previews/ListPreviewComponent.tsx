@@ -1,8 +1,8 @@
+import { Text } from '@/design/primitives/Text';
+import { Emoji } from '@/design/text/Emoji';
+import type { ColorShades } from '@/design/theme/colorMaths';
+import type { CheckListPreview, TodoListPreview } from '@/features/folders/toolTile/toolRecord';
 import { TaskStatus } from '@/graphql/operations.generated';
-import { Text } from '@/shared/components/primitives/Text';
-import { Emoji } from '@/shared/components/text/Emoji';
-import type { ColorShades } from '@/shared/components/theme/colorMaths';
-import type { CheckListPreview, TodoListPreview } from '../toolRecord';
 import { countOf } from './countOf';
 import { EmptyComponent } from './EmptyComponent';
 import { PreviewContainer } from './PreviewContainer';

@@ -1,7 +1,7 @@
-import { Box } from '@/shared/components/primitives/Box';
-import { Text } from '@/shared/components/primitives/Text';
-import type { ColorShades } from '@/shared/components/theme/colorMaths';
-import type { MealPlanPreview, RecipeBoxPreview } from '../toolRecord';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import type { ColorShades } from '@/design/theme/colorMaths';
+import type { MealPlanPreview, RecipeBoxPreview } from '@/features/folders/toolTile/toolRecord';
 import { countOf } from './countOf';
 import { EmptyComponent } from './EmptyComponent';
 import { PreviewContainer } from './PreviewContainer';

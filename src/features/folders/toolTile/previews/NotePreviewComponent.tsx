@@ -1,9 +1,9 @@
 import { memo, Suspense } from 'react';
-import { loadLater } from '@/app/config/loadLater';
-import { Box } from '@/shared/components/primitives/Box';
-import type { ColorShades } from '@/shared/components/theme/colorMaths';
-import { spacing } from '@/shared/components/theme/tokens';
-import type { NotePreview } from '../toolRecord';
+import { loadLater } from '@/core/timing/loadLater';
+import { Box } from '@/design/primitives/Box';
+import type { ColorShades } from '@/design/theme/colorMaths';
+import { spacing } from '@/design/theme/tokens';
+import type { NotePreview } from '@/features/folders/toolTile/toolRecord';
 import { EmptyComponent } from './EmptyComponent';
 import { PreviewContainer } from './PreviewContainer';
 

@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { calculateColorShades } from '@/shared/components/theme/colorMaths';
+import { calculateColorShades } from '@/design/theme/colorMaths';
 import { PreviewComponent } from './PreviewComponent';
 
 const budget = { __typename: 'ExpenseList', budgetTotal: 100, expenseTotal: 120, currency: 'USD' };

@@ -1,12 +1,9 @@
 import type { ReactNode } from 'react';
-import { Box } from '@/shared/components/primitives/Box';
-import {
-  type ComponentInput,
-  renderPropsComponent,
-} from '@/shared/components/primitives/renderPropsComponent';
-import { Text } from '@/shared/components/primitives/Text';
-import { BoxShadow } from '@/shared/components/shadows/BoxShadow';
-import type { ColorShades } from '@/shared/components/theme/colorMaths';
+import { Box } from '@/design/primitives/Box';
+import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
+import { Text } from '@/design/primitives/Text';
+import { BoxShadow } from '@/design/shadows/BoxShadow';
+import type { ColorShades } from '@/design/theme/colorMaths';
 
 interface PreviewContainerProps {
   title?: string | undefined;

@@ -1,5 +1,5 @@
-import { Box, type BoxProps } from '@/shared/components/primitives/Box';
-import type { ColorShades } from '@/shared/components/theme/colorMaths';
+import { Box, type BoxProps } from '@/design/primitives/Box';
+import type { ColorShades } from '@/design/theme/colorMaths';
 
 interface PreviewRowProps extends BoxProps {
   shades: ColorShades;

@@ -1,0 +1,17 @@
+import { HOST } from '@/core/config/constants';
+import { reactiveTokenResponse } from '@/core/state/reactiveVariables';
+
+/** Asks the proxy service, which has the token checked by the backend that is named. */
+export const authenticatedFetch = (url: string, options: RequestInit = {}): Promise<Response> =>
+  fetch(url, {
+    method: 'GET',
+    ...options,
+    headers: {
+      AuthorizationUrl: HOST,
+      Authorization: `Bearer ${reactiveTokenResponse().accessToken}`,
+      'Content-Type': 'application/json',
+    },
+  });
+
+export const authenticatedPost = (url: string, body: unknown, options: RequestInit = {}): Promise<Response> =>
+  authenticatedFetch(url, { method: 'POST', body: JSON.stringify(body), ...options });

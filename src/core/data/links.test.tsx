@@ -1,0 +1,38 @@
+import { beforeEach, expect, it } from 'vitest';
+import { SUPPORT_EMAIL } from '@/core/config/constants';
+import { closeDialog, currentDialog } from '@/core/state/dialogs';
+import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
+import { CurrentUserDocument } from '@/graphql/operations.generated';
+import { signInAs, startTestBackend } from '@/testing/testBackend';
+import type { Fault } from '../../../backend/server.ts';
+import { createClient } from './client';
+
+beforeEach(() => {
+  reactiveIsMaintenanceMode(false);
+  const left = currentDialog();
+  if (left) closeDialog(left.id);
+});
+
+async function askWith(fault: Fault) {
+  const backend = await startTestBackend({ fault: ({ path }) => (path === '/graphql' ? fault : undefined) });
+  signInAs(backend, 'Nora');
+  await expect(createClient().query({ query: CurrentUserDocument })).rejects.toThrow();
+}
+
+it.each([
+  ['Validation failed: Code does not match', 'Code does not match'],
+  ['CODE DOES NOT MATCH', 'CODE DOES NOT MATCH'],
+  ['Name is too long', undefined],
+])('"%s" shows %s', async (error, shown) => {
+  await askWith({ error });
+  const hint = `\n\n If problem persists, please reach out to ${SUPPORT_EMAIL}`;
+  expect(currentDialog()?.message).toBe(shown && shown + hint);
+});
+
+it.each([
+  [503, true],
+  [500, false],
+])('status %i: maintenance %s', async (status, down) => {
+  await askWith({ status });
+  expect(reactiveIsMaintenanceMode()).toBe(down);
+});

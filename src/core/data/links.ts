@@ -1,0 +1,69 @@
+import { ApolloLink, CombinedGraphQLErrors } from '@apollo/client';
+import { ErrorLink } from '@apollo/client/link/error';
+import { print } from 'graphql';
+import { from, mergeMap } from 'rxjs';
+import { APP_VERSION, BUILD_OWNER, BUILD_SLUG } from '@/core/config/buildConfig';
+import { SUPPORT_EMAIL } from '@/core/config/constants';
+import { errorIsMaintenanceMode } from '@/core/reporting/errorIsMaintenanceMode';
+import { freshenToken, refreshCacheAuthAsync } from '@/core/session/session';
+import { showAlert } from '@/core/state/dialogs';
+import {
+  reactiveIsMaintenanceMode,
+  reactiveTokenResponse,
+  type TokenResponse,
+} from '@/core/state/reactiveVariables';
+import { askForMissing } from './reconnection';
+
+/** The server's messages that are meant for people; all others are only logged. */
+const allowedErrors = [
+  'Connection cannot be made with yourself',
+  'User schedule cannot have the same name as another schedule ',
+  'You have run out of invites',
+  'You have exceeded the limit of confirmation code sends',
+  'Please wait before sending another confirmation code',
+  'Code does not match',
+  'responsibility cannot have the same name and time as another responsibility',
+  'You do not have access to this discussion.',
+].map((text) => text.toLowerCase());
+
+export const buildAuthorizationString = ({ accessToken }: TokenResponse): string =>
+  accessToken ? `Bearer ${accessToken}` : '';
+
+export const authHeaders = (): Record<string, string> => ({
+  'tarvo-version': APP_VERSION ?? '',
+  'expo-experience-owner': BUILD_OWNER,
+  'expo-experience-slug': BUILD_SLUG,
+  authorization: buildAuthorizationString(reactiveTokenResponse()),
+});
+
+export const authLink = new ApolloLink((operation, forward) => {
+  const send = () => {
+    operation.setContext({ headers: authHeaders() });
+    return forward(operation);
+  };
+  const refresh = freshenToken();
+  return refresh ? from(refresh).pipe(mergeMap(send)) : send();
+});
+
+function handleAllowedErrors(messages: readonly string[]): void {
+  const shown = messages
+    .map((message) => message.replace('Validation failed: ', ''))
+    .filter((message) => allowedErrors.some((text) => message.toLowerCase().includes(text)));
+  if (shown.length === 0) return;
+  showAlert('Warning', `${shown.join(', ')}\n\n If problem persists, please reach out to ${SUPPORT_EMAIL}`);
+}
+
+export const errorLink = new ErrorLink(({ error, operation }) => {
+  if (!CombinedGraphQLErrors.is(error)) {
+    console.warn('Network Error:', error.message);
+    if (errorIsMaintenanceMode(error)) reactiveIsMaintenanceMode(true);
+    else askForMissing();
+    return;
+  }
+  const messages = error.errors.map(({ message }) => message);
+  // Nobody should be warned of a request that nobody made.
+  if (!operation.getContext().inBackground) handleAllowedErrors(messages);
+  console.warn('GQL Error:', operation.operationName, ...messages);
+  console.debug(print(operation.query));
+  if (messages.includes('Authenticated user required')) refreshCacheAuthAsync();
+});

@@ -1,0 +1,38 @@
+import { addMinutes, format, roundToNearestMinutes, set, startOfDay } from 'date-fns';
+import { dateDisplayFormat } from './dateDisplayFormat';
+
+interface ClockTexts {
+  hour?: string;
+  minute?: string;
+  ampm?: string;
+}
+
+export function getHourMinuteAMPMFromDate(value?: Date | string | null): ClockTexts {
+  if (!value) return {};
+  const date = new Date(value);
+  return {
+    hour: format(date, dateDisplayFormat.hour12Format),
+    minute: format(date, dateDisplayFormat.minute),
+    ampm: format(date, dateDisplayFormat.ampm),
+  };
+}
+
+export const mergeDateAndTime = (day: Date, time: Date): Date =>
+  set(day, {
+    hours: time.getHours(),
+    minutes: time.getMinutes(),
+    seconds: time.getSeconds(),
+    milliseconds: 0,
+  });
+
+/** The first full or half hour that isn't over. */
+export function getClosestHalfHour(date = new Date()): Date {
+  const nearest = roundToNearestMinutes(date, { nearestTo: 30 });
+  return nearest < date ? addMinutes(nearest, 30) : nearest;
+}
+
+/** What the clock on the wall shows so many minutes into a day, to the half hour. */
+export function getISODateTimeFromMinutes(day: Date, minutes: number): string {
+  const time = set(startOfDay(day), { minutes });
+  return roundToNearestMinutes(time, { nearestTo: 30 }).toISOString();
+}

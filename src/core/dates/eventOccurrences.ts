@@ -1,0 +1,24 @@
+import { getNextOccurrencesWithStartDate } from '@/core/state/occurrenceCache';
+import { addMinutes, DAY, floatingDay } from './floatingTime';
+import { getRRuleForEvent } from './seriesRule';
+
+/**
+ * The occurrences that touch the days from `startDay` on, as floating times. One that began before but lasts into
+ * them, by its `duration` in minutes, is among them.
+ */
+export function nextOccurrences(
+  occurringOn: string | null | undefined,
+  rruleText: string,
+  exdates: readonly string[] | null | undefined,
+  startDate: string | null | undefined,
+  startDay: string,
+  days = 1,
+  duration = 0,
+): readonly Date[] {
+  if (!occurringOn && !startDate) return [];
+  const first = floatingDay(startDay);
+  const last = new Date(first.getTime() + days * DAY - 60_000);
+  const rule = getRRuleForEvent(occurringOn ?? '', rruleText, exdates, startDate);
+  // One that ends exactly at midnight isn't part of the new day.
+  return getNextOccurrencesWithStartDate('event', rule, addMinutes(first, Math.min(0, 1 - duration)), last);
+}

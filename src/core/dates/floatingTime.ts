@@ -1,0 +1,43 @@
+// Three kinds of time never mix: instants, days of the device's calendar ("2024-05-08"), and floating times, which
+// hold a wall-clock time as if it were UTC (09:00 on the wall is 09:00Z). Series are expanded in floating time.
+import { format } from 'date-fns';
+import { dateDisplayFormat } from './dateDisplayFormat';
+
+export const MINUTE = 60_000;
+export const DAY = 24 * 60 * MINUTE;
+
+export type DateLike = Date | string | number;
+
+/** UTC minus local time, in minutes, as the device has it at that instant. */
+export const zoneOffset = (instant: DateLike): number => new Date(instant).getTimezoneOffset();
+
+/** The midnight that begins a day on the device. */
+export const startOfLocalDay = (day: string): Date => new Date(`${day.slice(0, 10)}T00:00:00`);
+
+export const localDay = (instant: DateLike): string => format(new Date(instant), dateDisplayFormat.numeric);
+
+/** Midnight of a day in floating time. */
+export const floatingDay = (day: string): Date => new Date(`${day.slice(0, 10)}T00:00:00Z`);
+
+export const addMinutes = (date: Date, minutes: number): Date => new Date(date.getTime() + minutes * MINUTE);
+
+/**
+ * The day that a text names. Exactly midnight in UTC is how a day is written down; any other moment counts for the
+ * day on which it falls here.
+ */
+export const dayNamedBy = (text: string): string =>
+  /^\d{4}-\d\d-\d\d(T00:00:00(\.0+)?(Z|\+00:00)?)?$/.test(text) ? text.slice(0, 10) : localDay(text);
+
+/** Gives an occurrence the wall-clock time that its series had at first, whose offset is given. */
+export function utcToTimeZoneOffset(date: Date, offset?: number): Date {
+  return offset === undefined ? date : addMinutes(date, zoneOffset(date) - offset);
+}
+
+interface SeriesStart {
+  originalOccurringOn?: string | null;
+  originalStartDate?: string | null;
+}
+
+/** The zone offset that a series had at its first occurrence. */
+export const seriesOffset = ({ originalOccurringOn, originalStartDate }: SeriesStart): number =>
+  zoneOffset(originalStartDate ? startOfLocalDay(originalStartDate) : (originalOccurringOn ?? Number.NaN));

@@ -1,0 +1,31 @@
+import { max } from 'date-fns';
+import { TIME_FROM_WHICH_TO_SHOW_NON_COMPLETED_RECURRING_TASKS } from '@/core/config/constants';
+import { getNextOccurrencesWithStartDate } from '@/core/state/occurrenceCache';
+import { DAY, floatingDay, localDay } from './floatingTime';
+import { getRRuleForEvent } from './seriesRule';
+
+/**
+ * The occurrences of the coming `days`, as floating times. Without `days`: all since the series began, which may
+ * still be open, and the next one.
+ */
+export function nextOccurrences(
+  occurringOn: string | null | undefined,
+  rruleText: string,
+  exdates: readonly string[] | null | undefined,
+  days?: number,
+  startDate?: string | null,
+): readonly Date[] {
+  if (!occurringOn && !startDate) return [];
+  const rule = getRRuleForEvent(occurringOn ?? '', rruleText, exdates, startDate);
+  const today = floatingDay(localDay(new Date()));
+  if (days !== undefined) {
+    const end = new Date(today.getTime() + days * DAY);
+    return getNextOccurrencesWithStartDate('task', rule, today, end);
+  }
+  const began = floatingDay(startDate || localDay(occurringOn ?? ''));
+  const since = max([began, TIME_FROM_WHICH_TO_SHOW_NON_COMPLETED_RECURRING_TASKS]);
+  const past = getNextOccurrencesWithStartDate('task', rule, since, today);
+  const next = rule.after(today, true);
+  // One that takes all of today is in both.
+  return next && next.getTime() !== past.at(-1)?.getTime() ? [...past, next] : past;
+}

@@ -1,0 +1,52 @@
+import { endOfDay, format, isSameYear } from 'date-fns';
+import { sendError } from '@/core/reporting/crashReporter';
+import type { TodoListItemDataFragment } from '@/graphql/operations.generated';
+import { dateDisplayFormat } from './dateDisplayFormat';
+import { getSafeDateTimeAndOffsetValue } from './occurrenceFields';
+
+interface DateLabel {
+  dateTime?: Date;
+  offset?: number;
+  formattedTime?: string;
+  formattedDate?: string;
+}
+
+const today = new Date();
+
+export function getFormattedDateAndTime(
+  occurringOn?: string | null,
+  originalOccurringOn?: string | null,
+  startDate?: string | null,
+): DateLabel {
+  const { dateTime, offset } = getSafeDateTimeAndOffsetValue(occurringOn, originalOccurringOn, startDate);
+  if (!dateTime) return { offset };
+  const { abbreviatedDayMonth, abbreviatedDayMonthYear, timeCondensedLower } = dateDisplayFormat;
+  try {
+    return {
+      dateTime,
+      offset,
+      formattedTime: startDate ? undefined : format(dateTime, timeCondensedLower),
+      formattedDate: format(
+        dateTime,
+        isSameYear(dateTime, today) ? abbreviatedDayMonth : abbreviatedDayMonthYear,
+      ),
+    };
+  } catch (error) {
+    const values = { today, dateTime, offset, occurringOn, originalOccurringOn, startDate };
+    sendError(error, undefined, { fromFunction: 'getFormattedDateAndTime', ...values });
+    return {};
+  }
+}
+
+type Row = Pick<TodoListItemDataFragment, 'type' | 'occurringOn' | 'originalOccurringOn' | 'startDate'>;
+
+/** When a row of a to-do list is due, as it says it. */
+export function translateTodoListItemDataFragment(row: Row) {
+  const label = getFormattedDateAndTime(row.occurringOn, row.originalOccurringOn, row.startDate);
+  const due = label.dateTime && (row.startDate ? endOfDay(label.dateTime) : label.dateTime);
+  return {
+    ...label,
+    isRecurring: row.type === 'in-memory-task',
+    isOverdue: due !== undefined && due < new Date(),
+  };
+}

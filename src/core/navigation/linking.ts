@@ -1,0 +1,70 @@
+import type { LinkingOptions, NavigationState, PartialState } from '@react-navigation/native';
+import { createURL } from 'expo-linking';
+import { Linking } from 'react-native';
+import { extra } from '@/core/config/buildConfig';
+import { type Destination, readLink, writeLink } from './links';
+import { openRoute } from './navigationRef';
+import type { Routes } from './routes';
+
+const HOSTS = [extra.tarvo?.webAppHost, extra.branchIOAppDomain].filter(Boolean);
+// For a built app it puts the slash of a path behind those of the scheme; links have none there.
+const OWN = createURL('/').replace(':///', '://');
+const PREFIXES = [OWN, ...HOSTS.map((host) => `https://${host}`)];
+
+/** Parameters of a route that holds screens of its own: it knows which one it starts on, and that one's. */
+const paramsOf = ({ screen, params }: Destination) => (screen ? { screen, params } : params);
+
+type State = NavigationState | PartialState<NavigationState>;
+type Route = State['routes'][number];
+
+function toState(destination: Destination): PartialState<NavigationState> {
+  const { route, screen, params } = destination;
+  const linked = {
+    name: route,
+    params: paramsOf(destination),
+    state: screen && { routes: [{ name: screen, params }] },
+  };
+  return { routes: route === 'Dashboard' ? [linked] : [{ name: 'Dashboard' }, linked] };
+}
+
+const focused = ({ routes, index = routes.length - 1 }: State): Route | undefined => routes[index];
+
+/** The address of the topmost screen that has one. */
+function toPath({ routes }: State): string {
+  for (const route of [...routes].reverse()) {
+    const inner = route.state && focused(route.state as State);
+    const { screen, params } = (route.params ?? {}) as { screen?: string; params?: object };
+    const values = { ...route.params, ...params, ...inner?.params };
+    const path = writeLink(route.name, inner?.name ?? screen, values);
+    if (path) return path;
+  }
+  return '/';
+}
+
+/** Opens a path of the app's links while the app runs. */
+export function openPath(path: string): void {
+  const destination = readLink(path);
+  // The dashboard stands once, at the bottom.
+  if (destination)
+    openRoute(destination.route, paramsOf(destination), { pop: destination.route === 'Dashboard' });
+}
+
+function openUrl({ url }: { url: string }): void {
+  const prefix = PREFIXES.find((known) => url.startsWith(known));
+  if (prefix) openPath(url.slice(prefix.length));
+}
+
+/** For the navigation container. */
+export const linking: LinkingOptions<Routes> = {
+  prefixes: PREFIXES,
+  config: { initialRouteName: 'Dashboard', screens: {} },
+  getStateFromPath: (path) => {
+    const destination = readLink(path);
+    return destination && toState(destination);
+  },
+  getPathFromState: toPath,
+  subscribe: () => {
+    const subscription = Linking.addEventListener('url', openUrl);
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,160 @@
+// Every route of the app with its parameters, whichever navigator holds it. A screen opens another by these names.
+import type { ReminderFormValues } from '@/core/reminders/folderReminder';
+import type { ListTypeEnum, StackItemTypeEnum } from '@/graphql/operations.generated';
+
+type Nested = { screen: string; params?: object } | undefined;
+type ToolRoute = { listId: string; externalChatId?: string; autofocus?: boolean };
+type WeatherRoute = { widgetId?: string; location?: unknown };
+
+export type DefaultListKind = 'events' | 'tasks' | 'mealplan' | 'recipebox';
+
+export type Routes = {
+  // Dashboard tabs
+  Dashboard: Nested;
+  Calendar: { date?: string; view?: string } | undefined;
+  Todos: { option?: string } | undefined;
+  MessagesStack: Nested;
+  ChatList: undefined;
+  Folders: undefined;
+
+  // A folder and its tools
+  Discussion: { externalChatId?: string; listId?: string; screen?: string; params?: object } | undefined;
+  Folder: { externalChatId?: string; listId?: string } | undefined;
+  StackDisplay: { stackId: string; externalChatId: string };
+  Note: { id: string; externalChatId?: string };
+  MealPlan: ToolRoute;
+  ShoppingList: ToolRoute;
+  RecipeCollection: ToolRoute;
+  CheckList: ToolRoute;
+  TodoList: ToolRoute;
+  EventsList: ToolRoute;
+  ExpenseTracker: ToolRoute;
+  ChatNavigator: { externalChatId: string };
+  RearrangeTools: { stackId?: string; externalChatId?: string };
+  AddTools: { stackId?: string; externalChatId?: string } | undefined;
+  FolderPicker: { itemId: string; toolType: StackItemTypeEnum; externalChatId: string };
+  QuickAddShoppingList: { listId: string; discussionId: string };
+  GenerateAIPrompt: { itemId: string; promptType: StackItemTypeEnum; externalChatId: string };
+
+  // Folders around them
+  FolderTemplates: { headerVariant?: 'modalCenteredTitle' } | undefined;
+  ArchivedFolders: undefined;
+  RearrangeFolders: undefined;
+  FolderForm: Nested;
+  NewFolder: undefined;
+  PreparingFolder: { externalChatId: string };
+  AddFolder: undefined;
+  EditFolder: { externalChatId: string };
+  FolderReminderFormStack: Nested;
+  FolderReminder:
+    | {
+        externalChatId?: string;
+        /** Of the form that opens the screen; with the time as text. */
+        reminderInputOverride?: Omit<ReminderFormValues, 'time'> & { time: string };
+      }
+    | undefined;
+  AddToolNavigator: Nested;
+  AddTool: { externalChatId?: string; stackId?: string } | undefined;
+  ToolFolderSelect: { tool: ListTypeEnum | 'Note' | 'WeatherForecast'; openAIPromptOnMount?: boolean };
+  StarredNavigator: Nested;
+  Starred: undefined;
+  RearrangeStarred: undefined;
+  ChooseDefaultList: { type: DefaultListKind; setDefaultOnly?: boolean; [passedOn: string]: unknown };
+
+  // List items
+  ListItemFormNavigator: Nested;
+  EditListItem: { id: string; listId: string; listType: ListTypeEnum };
+  SectionPicker: { value: string; listId: string; discussionId: string };
+  SelectListItemCategory: { listId: string; sectionName?: string | null };
+  SelectMeasurement: { measurement?: string | null } | undefined;
+
+  // Pickers and viewers
+  UserSelector: {
+    /** Ids, joined by commas. */
+    value: string;
+    /** Only the members of this folder can be chosen. */
+    selectedDiscussionId?: string;
+    minSelectedUsers?: number;
+  };
+  EmojiPicker: { emoji?: string; onCompleteEventName?: string } | undefined;
+  CustomColorPicker: { selectedColor?: string; onCompleteEventName: string; emoji?: string };
+  ImageCropper: { imageId?: string; url: string; isSignedURL?: boolean; uuid: string };
+  CoverPhotoViewer: undefined;
+  WebView: {
+    uri: string;
+    header?: string;
+    incognito?: boolean;
+    screenHeaderVariant?: string;
+    onNavigationStateChange?: (page: { url: string; loading: boolean }) => void;
+  };
+
+  // The first steps of a new account
+  ConfirmUserAccountOnboarding: undefined;
+  EditEmailAddress: undefined;
+  ProfileSetup: undefined;
+  AllowNotifications: undefined;
+
+  // People and settings
+  InviteStack: Nested;
+  ReviewInvite: undefined;
+  Permissions: { externalChatId?: string; selectedUserIds?: readonly string[] } | undefined;
+  ConfirmUserAccount: undefined;
+  SettingsStack: Nested;
+  EditProfile: undefined;
+  CustomizeNavigation: undefined;
+  Family: undefined;
+  AddFamily: undefined;
+
+  // Calendar, events, tasks
+  CalendarSettingsStack: Nested;
+  Calendars: undefined;
+  CalendarCompareView: undefined;
+  ChooseDay: { fieldId: number; selectedDay: string };
+  ChooseFamily: { fieldId: number; selectedUserIds: readonly string[] };
+  TaskForm: Nested;
+  EventForm: Nested;
+  EventDetails: { eventId: string; isAllDay?: boolean; instanceStart?: string };
+
+  // Recipes and meal plans
+  MealPlanPreferencesNavigator: Nested;
+  MealPlanPreferencesIntro: { listId: string; externalChatId: string };
+  MealPlanPreferencesSuccess: { externalChatId: string };
+  MealPlanReminderFormNavigator: Nested;
+  MealPlanDetails: { date: string; listId: string };
+  AIMealPlanPrompt: { externalChatId: string; listId: string };
+  SuggestedRecipesNavigator: Nested;
+  RecipeURLViewer: { variant?: string; recipeLink: string };
+  RecipeForm: Nested;
+  RecipeDetailsNavigator: { recipeId?: string; pendingRecipe?: unknown };
+  RecipeSearch: Nested;
+  AddToShoppingList: {
+    externalChatId: string;
+    recipeId?: string;
+    listId?: string;
+    mealPlanItemIds?: readonly string[];
+  };
+  EditRecipeCategories: { listId: string };
+  ChooseTarvoZuntoFolder: undefined;
+
+  // Inbox, search, weather, education
+  Search: undefined;
+  ActivityFeed: undefined;
+  TarvoUpdateDetails: { tarvo_update_id?: string; id?: string };
+  TaskDiscussion: { taskId: string; instanceStart?: string; externalChatId: string };
+  EventDiscussion: { eventId: string; instanceStart?: string; externalChatId: string };
+  PlanParticipants: { externalChatId: string };
+  WeatherForecastDetails: WeatherRoute;
+  WeatherLocationPicker: WeatherRoute;
+  PinnedWeatherForecastDetails: WeatherRoute;
+  PinnedWeatherLocationPicker: WeatherRoute;
+  PreferredCurrency: { variant?: string; currency?: string } | undefined;
+  TarvoIntroPlaylist: { externalChatId: string };
+};
+
+export type RouteName = keyof Routes;
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends Routes {}
+  }
+}

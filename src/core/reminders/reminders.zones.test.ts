@@ -1,0 +1,160 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { plannedNotifications } from '@/platform/notifications/notifications';
+import { fromReminderFormValues, toReminderFormValues } from './folderReminder';
+import type { ReminderData } from './plannedReminders';
+import { cancelReminders, rebuildScheduledNotifications } from './rebuildScheduledNotifications';
+
+const home = process.env.TZ;
+const instant = (local: string) => new Date(local).toISOString();
+const folder = { id: '1', externalChatId: 'chat' };
+const common = { id: '1', emoji: null, listId: '7', minutesBefore: [0] };
+
+const rebuild = ({ tasks, taskSchedules, events, eventSchedules, settings, folderReminders }: ReminderData) =>
+  rebuildScheduledNotifications(tasks, taskSchedules, events, eventSchedules, settings, folderReminders);
+
+const family = (): ReminderData => ({
+  tasks: [
+    {
+      ...common,
+      name: 'Water the plants',
+      minutesBefore: [0, 30, 600],
+      occurringOn: instant('2024-05-08T10:00'),
+      startDate: null,
+      endDate: null,
+      taskSchedule: null,
+      discussion: folder,
+    },
+    {
+      ...common,
+      name: 'Return the parcel',
+      minutesBefore: [10, 420],
+      occurringOn: null,
+      startDate: '2024-05-10',
+      endDate: '2024-05-11',
+      taskSchedule: null,
+      discussion: folder,
+    },
+  ],
+  taskSchedules: [],
+  events: [
+    {
+      ...common,
+      name: 'Dentist',
+      emoji: '🦷',
+      occurringOn: instant('2024-05-09T23:30'),
+      endingOn: null,
+      startDate: null,
+      endDate: null,
+      createdFrom: null,
+    },
+  ],
+  eventSchedules: [
+    {
+      ...common,
+      name: 'Swimming',
+      originalOccurringOn: instant('2024-01-04T17:00'),
+      originalEndingOn: instant('2024-01-04T18:00'),
+      originalStartDate: null,
+      originalEndDate: null,
+      rrule: 'FREQ=WEEKLY',
+      exdates: [],
+      createdFrom: folder,
+    },
+  ],
+  settings: { evening: true },
+  folderReminders: [
+    { body: 'Tidy up', path: 'folder?externalChatId=chat', rrule: weekly(1, '2024-01-01T18:30') },
+    { body: 'Sleep', path: 'folder?externalChatId=chat', rrule: weekly(0, '2024-01-07T23:00') },
+    { body: 'Broken', path: 'folder', rrule: 'FREQ' },
+  ],
+});
+
+const weekly = (byweekday: number, time: string) =>
+  fromReminderFormValues({
+    reminderEnabled: true,
+    byweekday,
+    time: new Date(time),
+    reminderUserIds: [],
+    message: '',
+  })?.reminderRrule ?? '';
+
+const planned = () =>
+  plannedNotifications().map(({ content, trigger }) => [
+    content.body,
+    trigger instanceof Date ? trigger.toISOString() : trigger,
+    content.data.path,
+  ]);
+
+describe.each(['America/New_York', 'Europe/Berlin'])('in %s', (zone) => {
+  beforeEach(() => {
+    process.env.TZ = zone;
+    vi.useFakeTimers({ now: new Date('2024-05-08T08:00') });
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    process.env.TZ = home;
+  });
+
+  it('plans exactly what the family is to be reminded of', async () => {
+    await rebuild(family());
+    expect(planned()).toEqual([
+      [expect.stringContaining('Good evening'), { hour: 20, minute: 0, repeats: true }, 'activityfeed'],
+      [
+        expect.stringContaining('a week since'),
+        instant('2024-05-15T08:00'),
+        'today?trackingKey=weekly_reengagement',
+      ],
+      [
+        'Reminder: Water the plants',
+        instant('2024-05-08T10:00'),
+        'discussion/to-dos?externalChatId=chat&listId=7',
+      ],
+      [
+        'Reminder: Water the plants',
+        instant('2024-05-08T09:30'),
+        'discussion/to-dos?externalChatId=chat&listId=7',
+      ],
+      [
+        'Reminder: Return the parcel',
+        instant('2024-05-09T17:00'),
+        'discussion/to-dos?externalChatId=chat&listId=7',
+      ],
+      ['Reminder: 🦷 Dentist', instant('2024-05-09T23:30'), 'today?date=2024-05-09&view=day'],
+      ['Reminder: Swimming', instant('2024-05-09T17:00'), 'discussion/events?externalChatId=chat&listId=7'],
+      ['Tidy up', { weekday: 2, hour: 18, minute: 30, repeats: true }, 'folder?externalChatId=chat'],
+      ['Sleep', { weekday: 1, hour: 23, minute: 0, repeats: true }, 'folder?externalChatId=chat'],
+    ]);
+  });
+
+  it('ends with the set of the last of several rebuilds', async () => {
+    const quiet = {
+      ...family(),
+      settings: { evening: false },
+      folderReminders: [],
+      eventSchedules: [],
+      tasks: [],
+    };
+    await Promise.all([rebuild(family()), rebuild(quiet), rebuild(family()), rebuild(quiet)]);
+    expect(planned()).toHaveLength(2);
+    await Promise.all([rebuild(family()), cancelReminders()]);
+    expect(planned()).toEqual([]);
+  });
+
+  it('opens the form of a folder reminder with what was chosen', () => {
+    const time = new Date('2024-01-07T23:00');
+    const stored = { rrule: weekly(0, '2024-01-07T23:00'), body: 'Sleep', users: [{ id: '2' }] };
+    expect(toReminderFormValues('1', 'Home', stored)).toEqual({
+      reminderEnabled: true,
+      byweekday: 0,
+      time,
+      reminderUserIds: ['2'],
+      message: 'Sleep',
+    });
+    expect(toReminderFormValues('1', 'Home')).toMatchObject({
+      reminderEnabled: false,
+      byweekday: 0,
+      reminderUserIds: ['1'],
+      message: 'Time to review & organize your Home folder.',
+    });
+  });
+});

@@ -1,0 +1,72 @@
+import { expect, it, vi } from 'vitest';
+import { createClient } from '@/core/data/client';
+import {
+  reactiveApolloClient,
+  reactiveAuthenticated,
+  reactiveTokenResponse,
+} from '@/core/state/reactiveVariables';
+import { CurrentUserDocument } from '@/graphql/operations.generated';
+import { signInAs, startTestBackend } from '@/testing/testBackend';
+import type { Fault } from '../../../backend/server.ts';
+import { logout, onLogout } from './logout';
+import { getCachedAuthAsync, refreshCacheAuthAsync } from './session';
+import { cacheAuthAsync } from './tokenRecord';
+
+async function signedIn(fault: () => Fault | undefined = () => undefined) {
+  const asked: string[] = [];
+  const backend = await startTestBackend({
+    fault: ({ path }) => {
+      asked.push(path);
+      return path === '/oauth/token' ? fault() : undefined;
+    },
+  });
+  signInAs(backend, 'Nora');
+  await cacheAuthAsync(reactiveTokenResponse());
+  const client = createClient();
+  reactiveApolloClient(client);
+  return { asked, backend, client };
+}
+
+const grow = (seconds: number) =>
+  reactiveTokenResponse({ ...reactiveTokenResponse(), issuedAt: Date.now() / 1000 - seconds });
+
+it('replaces a token that is about to end once, however many requests wait for it', async () => {
+  const { asked, client } = await signedIn();
+  const { accessToken } = reactiveTokenResponse();
+  grow(7000);
+  const ask = () => client.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' });
+  const answers = await Promise.all([ask(), refreshCacheAuthAsync(), ask()]);
+  expect(answers[0]).toMatchObject({ data: { currentUser: { firstName: 'Nora' } } });
+  expect(asked.filter((path) => path === '/oauth/token')).toHaveLength(1);
+  expect(reactiveTokenResponse().accessToken).not.toBe(accessToken);
+});
+
+it('keeps the session while the server is down', async () => {
+  const { asked, client } = await signedIn(() => ({ status: 503 }));
+  expect(await refreshCacheAuthAsync()).toBeUndefined();
+  await client.query({ query: CurrentUserDocument });
+  expect(asked).not.toContain('/oauth/revoke');
+  expect(reactiveAuthenticated()).toBe(true);
+});
+
+it('ends the session when the server refuses to renew it', async () => {
+  const { backend } = await signedIn();
+  const sessions = backend.store.table('sessions');
+  for (const { id } of sessions.all()) sessions.delete(id);
+  await refreshCacheAuthAsync();
+  await vi.waitFor(() => expect(reactiveAuthenticated()).toBe(false));
+  expect(localStorage.getItem('app-oauth-key')).toBeNull();
+});
+
+it('logs out: no token, no record, and every task has run although one fails', async () => {
+  const { client } = await signedIn();
+  await client.query({ query: CurrentUserDocument });
+  const done = vi.fn();
+  const leave = [onLogout(() => Promise.reject(new Error('no chat'))), onLogout(done)];
+  await logout(done)();
+  for (const forget of leave) forget();
+  expect(done).toHaveBeenCalledTimes(2);
+  expect(client.extract()).toEqual({});
+  expect(Object.keys(localStorage)).toEqual(['app/installed']);
+  expect(await getCachedAuthAsync()).toBeNull();
+});

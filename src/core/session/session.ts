@@ -1,0 +1,74 @@
+import { refreshAsync, TokenError, TokenResponse as TokenState } from 'expo-auth-session';
+import { keepTrying } from '@/core/state/keepTrying';
+import {
+  reactiveAuthenticated,
+  reactiveTokenResponse,
+  type TokenResponse,
+} from '@/core/state/reactiveVariables';
+import { logout } from './logout';
+import { authSessionConfig, authSessionDiscovery } from './oauth';
+import { cacheAuthAsync, readStoredToken } from './tokenRecord';
+
+let running: Promise<TokenResponse | undefined> | undefined;
+
+/** Callers that come while a refresh runs share it. Without a result the user stays, or is being logged out. */
+export function refreshCacheAuthAsync(): Promise<TokenResponse | undefined> {
+  running ??= refresh().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function refresh(): Promise<TokenResponse | undefined> {
+  const { refreshToken } = reactiveTokenResponse();
+  // Whoever has logged out or signed in anew meanwhile is left alone.
+  const isCurrent = () => reactiveTokenResponse().refreshToken === refreshToken;
+  try {
+    const answer = await refreshAsync({ ...authSessionConfig, refreshToken }, authSessionDiscovery);
+    if (!isCurrent()) return undefined;
+    const record: TokenResponse = {
+      ...answer.getRequestConfig(),
+      refreshToken: answer.refreshToken ?? refreshToken,
+    };
+    await cacheAuthAsync(record);
+    return record;
+  } catch (error) {
+    console.warn('The session could not be refreshed', error);
+    // Only a refusal ends the session; a server that is down may take the same token later.
+    const refused = !refreshToken || (error instanceof TokenError && error.code.startsWith('invalid_'));
+    if (!refused) resumeLater();
+    else if (isCurrent()) logout()().catch((reason) => console.warn('The logout failed', reason));
+    return undefined;
+  }
+}
+
+/** At a start without a connection, the stored session may be too old to be used before it is renewed. */
+const isSuspended = () => reactiveTokenResponse().accessToken !== '' && !reactiveAuthenticated();
+let resuming = false;
+
+function resumeLater(): void {
+  if (resuming || !isSuspended()) return;
+  resuming = true;
+  keepTrying(async () => {
+    if (isSuspended()) await refreshCacheAuthAsync();
+    resuming = isSuspended();
+    return !resuming;
+  });
+}
+
+const isStale = (record: TokenResponse): boolean => !TokenState.isTokenFresh(record as TokenState);
+
+/** Replaces a token that is about to end, so that a tablet left on overnight goes on working. */
+export function freshenToken(): Promise<unknown> | undefined {
+  const record = reactiveTokenResponse();
+  return record.accessToken && isStale(record) ? refreshCacheAuthAsync() : undefined;
+}
+
+export async function getCachedAuthAsync(): Promise<TokenResponse | null> {
+  const record = await readStoredToken();
+  if (!record) return null;
+  reactiveTokenResponse(record);
+  if (isStale(record)) return (await refreshCacheAuthAsync()) ?? null;
+  reactiveAuthenticated(true);
+  return record;
+}

@@ -1,0 +1,63 @@
+import {
+  type AuthRequest,
+  type AuthSessionResult,
+  exchangeCodeAsync,
+  useAuthRequest,
+} from 'expo-auth-session';
+import { useEffect } from 'react';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { reactiveLoggingInStatus, type TokenResponse } from '@/core/state/reactiveVariables';
+import { authSessionConfig, authSessionDiscovery, signupDiscovery } from './oauth';
+import { cacheAuthAsync } from './tokenRecord';
+
+export async function exchangeCodeAndStoreToken(
+  request: AuthRequest | null,
+  result: AuthSessionResult | null,
+  isSignup: boolean,
+): Promise<TokenResponse | undefined> {
+  if (result?.type === 'success' && request?.codeVerifier) {
+    try {
+      const answer = await exchangeCodeAsync(
+        {
+          clientId: authSessionConfig.clientId,
+          redirectUri: authSessionConfig.redirectUri,
+          scopes: authSessionConfig.scopes,
+          code: result.params.code ?? '',
+          extraParams: { code_verifier: request.codeVerifier },
+        },
+        authSessionDiscovery,
+      );
+      const record = answer.getRequestConfig();
+      await cacheAuthAsync(record);
+      return record;
+    } catch (error) {
+      reactiveLoggingInStatus('idle');
+      sendError(error);
+      console.warn('The sign-in could not be completed', error);
+      return undefined;
+    }
+  }
+  reactiveLoggingInStatus('idle');
+  // A browser reports a window that was closed as "dismiss".
+  if (result?.type === 'cancel' || result?.type === 'dismiss') {
+    Analytics.track(isSignup ? 'cancel_signup' : 'cancel_login', { service: 'tarvo' });
+  } else if (result) {
+    console.warn('Auth not successful', authSessionConfig.redirectUri);
+  }
+  return undefined;
+}
+
+export function useLoginAndSignup() {
+  const [loginRequest, loginResult, login] = useAuthRequest(authSessionConfig, authSessionDiscovery);
+  const [signupRequest, signupResult, signup] = useAuthRequest(authSessionConfig, signupDiscovery);
+
+  useEffect(() => {
+    exchangeCodeAndStoreToken(loginRequest, loginResult, false);
+  }, [loginRequest, loginResult]);
+  useEffect(() => {
+    exchangeCodeAndStoreToken(signupRequest, signupResult, true);
+  }, [signupRequest, signupResult]);
+
+  return { login, signup };
+}

@@ -1,0 +1,92 @@
+import { Fragment } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Dialog, DialogButton } from '@/core/state/dialogs';
+import { Box } from '../primitives/Box';
+import { Divider } from '../primitives/Divider';
+import { Text } from '../primitives/Text';
+import { spacing } from '../theme/tokens';
+import { DialogAnswer } from './DialogAnswer';
+
+const WIDTH = 420;
+
+interface ActionSheetProps {
+  dialog: Dialog;
+  onAnswer: (button?: DialogButton) => void;
+}
+
+/** Rises from the bottom edge of a phone; on wide windows it stands in the middle. */
+export function ActionSheet({ dialog, onAnswer }: ActionSheetProps) {
+  const { width } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const wide = width > WIDTH * 1.5;
+  const choices = dialog.buttons.filter(({ style }) => style !== 'cancel');
+  const cancel = dialog.buttons.find(({ style }) => style === 'cancel');
+
+  return (
+    <Box flex={1} alignItems="center" justifyContent={wide ? 'center' : 'flex-end'}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        style={StyleSheet.absoluteFill}
+        onPress={() => onAnswer()}
+      />
+      <Animated.View
+        style={[
+          {
+            width: '100%',
+            maxWidth: WIDTH,
+            maxHeight: '100%',
+            gap: spacing.xs,
+            paddingHorizontal: spacing.xs,
+            paddingTop: insets.top + spacing.m,
+            paddingBottom: insets.bottom + spacing.xs,
+          },
+          !wide && motion.rise,
+        ]}
+      >
+        <Box backgroundColor="white" borderRadius="widget" overflow="hidden" flexShrink={1}>
+          {dialog.title || dialog.message ? (
+            <>
+              <Box padding="m" gap="xxs">
+                {dialog.title ? (
+                  <Text variant="subtext" fontWeight="bold" textAlign="center" accessibilityRole="header">
+                    {dialog.title}
+                  </Text>
+                ) : null}
+                {dialog.message ? (
+                  <Text variant="microtext" textAlign="center">
+                    {dialog.message}
+                  </Text>
+                ) : null}
+              </Box>
+              <Divider />
+            </>
+          ) : null}
+          <ScrollView style={{ flexGrow: 0 }}>
+            {choices.map((button, index) => (
+              <Fragment key={button.text}>
+                {index > 0 ? <Divider /> : null}
+                <DialogAnswer button={button} onPress={() => onAnswer(button)} />
+              </Fragment>
+            ))}
+          </ScrollView>
+        </Box>
+        {cancel ? (
+          <Box backgroundColor="white" borderRadius="widget" overflow="hidden">
+            <DialogAnswer button={{ bold: true, ...cancel }} first onPress={() => onAnswer(cancel)} />
+          </Box>
+        ) : null}
+      </Animated.View>
+    </Box>
+  );
+}
+
+const motion = css.create({
+  rise: {
+    animationName: { from: { transform: [{ translateY: 200 }] }, to: { transform: [{ translateY: 0 }] } },
+    animationDuration: 200,
+    animationTimingFunction: 'ease-out',
+  },
+});

@@ -1,0 +1,106 @@
+import { Fragment, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, TextInput } from 'react-native';
+import type { Dialog, DialogButton } from '@/core/state/dialogs';
+import { Box } from '../primitives/Box';
+import { Divider } from '../primitives/Divider';
+import { Text } from '../primitives/Text';
+import { palette } from '../theme/palette';
+import { borderRadii, spacing } from '../theme/tokens';
+import { getFontFamilyFromWeight } from '../theme/variants';
+import { DialogAnswer } from './DialogAnswer';
+
+const WIDTH = 310;
+/** Longer labels stand below each other. */
+const SHORT_LABEL = 14;
+const OK: DialogButton = { text: 'OK' };
+
+interface DialogCardProps {
+  dialog: Dialog;
+  onAnswer: (button: DialogButton, value: string) => void;
+}
+
+/** An alert or a prompt for one text. */
+export function DialogCard({ dialog, onAnswer }: DialogCardProps) {
+  const { title, message, kind, defaultValue = '', placeholder, onChangeText } = dialog;
+  const [value, setValue] = useState(defaultValue);
+  const buttons = dialog.buttons.length > 0 ? dialog.buttons : [OK];
+  const sideBySide = buttons.length === 2 && buttons.every(({ text }) => text.length <= SHORT_LABEL);
+  // Enter must not delete anything by accident.
+  const first =
+    buttons.findLast(({ style = 'default' }) => style === 'default') ??
+    buttons.find(({ style }) => style === 'cancel');
+  const accept = buttons.findLast(({ style }) => style !== 'cancel');
+
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      pointerEvents="box-none"
+      style={{ flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl }}
+    >
+      <Box
+        width="100%"
+        maxWidth={WIDTH}
+        maxHeight="100%"
+        backgroundColor="white"
+        borderRadius="widget"
+        overflow="hidden"
+      >
+        <ScrollView style={{ flexGrow: 0 }} keyboardShouldPersistTaps="handled">
+          <Box padding="l" gap="xs">
+            {title ? (
+              <Text variant="display-s" fontWeight="bold" textAlign="center" accessibilityRole="header">
+                {title}
+              </Text>
+            ) : null}
+            {message ? (
+              <Text variant="subtext" textAlign="center">
+                {message}
+              </Text>
+            ) : null}
+            {kind === 'prompt' ? (
+              <TextInput
+                autoFocus
+                accessibilityLabel={placeholder ?? title}
+                clearButtonMode="while-editing"
+                maxFontSizeMultiplier={1.5}
+                onChangeText={(next) => {
+                  setValue(next);
+                  onChangeText?.(next);
+                }}
+                onSubmitEditing={() => accept && onAnswer(accept, value)}
+                placeholder={placeholder}
+                placeholderTextColor={palette.placeholderTextColor}
+                returnKeyType="done"
+                selectTextOnFocus
+                style={{
+                  marginTop: spacing.xs,
+                  padding: spacing.s,
+                  borderWidth: 1,
+                  borderColor: palette.neutralGrey,
+                  borderRadius: borderRadii.textInput,
+                  color: palette.black,
+                  fontSize: 17,
+                  fontFamily: getFontFamilyFromWeight('normal'),
+                }}
+                value={value}
+              />
+            ) : null}
+          </Box>
+        </ScrollView>
+        <Divider />
+        <Box flexDirection={sideBySide ? 'row' : 'column'}>
+          {buttons.map((button, index) => (
+            <Fragment key={button.text}>
+              {index > 0 ? <Divider variant={sideBySide ? 'vertical' : 'horizontal'} /> : null}
+              <DialogAnswer
+                button={button}
+                first={button === first}
+                onPress={() => onAnswer(button, value)}
+              />
+            </Fragment>
+          ))}
+        </Box>
+      </Box>
+    </KeyboardAvoidingView>
+  );
+}

@@ -1,0 +1,129 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useFormState } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+import { Analytics } from '@/core/reporting/analytics';
+import { wait } from '@/core/timing/wait';
+import { onEscape } from '@/platform/keyboard/escape';
+import { useSubmitForm } from '../forms/Form';
+import {
+  type ColorInput,
+  calculateTextColorFromBaseHexColor,
+  hexColorFromThemeColor,
+} from '../theme/colorMaths';
+import type { HeaderVariant } from './AlignedComponent';
+import { BackButton } from './BackButton';
+import { CloseButton } from './CloseButton';
+import { DismissButton } from './DismissButton';
+import { ScreenHeader } from './ScreenHeader';
+import { TextButton } from './TextButton';
+import { TitleText, type TitleTextProps } from './TitleText';
+import { useGoBack } from './useGoBack';
+import { useScreenHeader } from './useScreenHeader';
+
+export interface HeaderFormButtonsProps {
+  variant?: HeaderVariant | undefined;
+  title?: string | undefined;
+  /** For a title that is too long for one line. */
+  titleProps?: Pick<TitleTextProps, 'variant' | 'numberOfLines'> | undefined;
+  backgroundColor?: ColorInput | undefined;
+  leftButtonType?: 'back' | 'close' | 'dismiss' | undefined;
+  /** A text instead of a glyph. */
+  leftButtonLabel?: string | undefined;
+  backButtonAnalyticsEventName?: string | undefined;
+  backButtonOverride?: (() => unknown) | undefined;
+  saveButtonLabel?: string | undefined;
+  hideSaveButton?: boolean | undefined;
+  /** Decides alone; without it the form's own state does. */
+  saveButtonDisabled?: boolean | undefined;
+  saveButtonOverride?: (() => unknown) | undefined;
+  /** Runs instead of leaving while something isn't saved. */
+  onLeaveDirtyForm?: (() => unknown) | undefined;
+}
+
+/** Gives the screen of a form its header; draws nothing in place. */
+export function HeaderFormButtons({
+  variant,
+  title,
+  titleProps,
+  backgroundColor,
+  leftButtonType = 'back',
+  leftButtonLabel,
+  backButtonAnalyticsEventName,
+  backButtonOverride,
+  saveButtonLabel = 'Save',
+  hideSaveButton = false,
+  saveButtonDisabled,
+  saveButtonOverride,
+  onLeaveDirtyForm,
+}: HeaderFormButtonsProps) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const goBack = useGoBack();
+  const submit = useSubmitForm();
+  const { isDirty, isValid, isSubmitting } = useFormState();
+  const isBusy = useRef(false);
+  const textColor = calculateTextColorFromBaseHexColor(hexColorFromThemeColor(backgroundColor));
+  const isGuarded = isDirty && onLeaveDirtyForm !== undefined;
+
+  // The keyboard closes first. Until the action is done, further presses don't count.
+  const runOnce = async (action: () => unknown) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    try {
+      await wait(100);
+      await action();
+    } finally {
+      isBusy.current = false;
+    }
+  };
+  const save = () => {
+    Keyboard.dismiss();
+    runOnce(saveButtonOverride ?? submit);
+  };
+  const leave = () => {
+    Keyboard.dismiss();
+    if (isGuarded) {
+      runOnce(onLeaveDirtyForm);
+      return;
+    }
+    if (backButtonAnalyticsEventName) Analytics.track(backButtonAnalyticsEventName);
+    if (backButtonOverride) runOnce(backButtonOverride);
+    else goBack();
+  };
+
+  const handleEscape = useEffectEvent(leave);
+  useEffect(() => (isFocused ? onEscape(() => handleEscape()) : undefined), [isFocused]);
+  // A swipe would leave without asking.
+  useLayoutEffect(() => navigation.setOptions({ gestureEnabled: !isGuarded }), [navigation, isGuarded]);
+
+  const glyph = { iconColor: textColor, onPress: leave };
+  const left = {
+    back: <BackButton {...glyph} />,
+    close: <CloseButton {...glyph} />,
+    dismiss: <DismissButton onPress={leave} />,
+  };
+  useScreenHeader(
+    <ScreenHeader
+      variant={variant}
+      backgroundColor={backgroundColor}
+      titleWidthRatio={title ? 2 : 0}
+      LeftAlignedComponent={
+        leftButtonLabel ? <TextButton label={leftButtonLabel} onPress={leave} /> : left[leftButtonType]
+      }
+      TitleComponent={
+        title ? <TitleText title={title} textColor={textColor} onPress={leave} {...titleProps} /> : undefined
+      }
+      RightAlignedComponent={
+        hideSaveButton ? undefined : (
+          <TextButton
+            label={saveButtonLabel}
+            disabled={saveButtonDisabled ?? (!isValid || !isDirty || isSubmitting)}
+            onPress={save}
+          />
+        )
+      }
+    />,
+  );
+  return null;
+}

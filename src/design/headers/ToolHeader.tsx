@@ -1,0 +1,89 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { useNavigationState, useRoute } from '@react-navigation/native';
+import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
+import { reactiveListInputFocused } from '@/core/state/reactiveVariables';
+import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { getReadableToolType } from '@/core/texts/readableToolType';
+import { useDiscussionsInfoByExternalChatIdQuery } from '@/graphql/operations.generated';
+import { Button } from '../buttons/Button';
+import { Box } from '../primitives/Box';
+import { Text } from '../primitives/Text';
+import { BackTextButton } from './BackTextButton';
+import { CloseKeyboardButton } from './CloseKeyboardButton';
+import { ScreenHeader } from './ScreenHeader';
+import { TextButton } from './TextButton';
+
+interface ToolHeaderProps {
+  name?: string | null | undefined;
+  toolType?: string | undefined;
+  onPressTitle?: (() => void) | undefined;
+  /** Without it there is no "Options" button. */
+  onPressOptions?: (() => void) | undefined;
+  /** Instead of going back. */
+  onPressBack?: (() => void) | undefined;
+  /** Runs once the keyboard has been closed by the header. */
+  onPressCloseKeyboard?: (() => void) | undefined;
+}
+
+interface FolderParams {
+  externalChatId?: string;
+  params?: { externalChatId?: string };
+}
+
+/** The folder's name where the back button leads to the folder. */
+function useBackLabel() {
+  const { key, params } = useRoute();
+  const cameFromFolder = useNavigationState((state) => {
+    const index = state.routes.findIndex((route) => route.key === key);
+    return state.routes[index - 1]?.name === 'Folder';
+  });
+  const { externalChatId, params: nested } = (params ?? {}) as FolderParams;
+  const id = externalChatId ?? nested?.externalChatId ?? '';
+  const { data } = useDiscussionsInfoByExternalChatIdQuery({
+    variables: { streamChannelIds: [id] },
+    skip: !id || !cameFromFolder,
+  });
+  return cameFromFolder ? extractEmojiFromName(data?.discussions?.[0]?.name ?? '').name : 'Back';
+}
+
+export function ToolHeader({
+  name,
+  toolType,
+  onPressTitle,
+  onPressOptions,
+  onPressBack,
+  onPressCloseKeyboard,
+}: ToolHeaderProps) {
+  const isTyping = useReactiveVar(reactiveListInputFocused);
+  const isUnnamed = name === DEFAULT_TOOL_TITLE;
+  const options = onPressOptions && <TextButton label="Options" onPress={onPressOptions} />;
+  return (
+    <ScreenHeader
+      variant="centeredTitle"
+      titleWidthRatio={name ? 2 : 0}
+      LeftAlignedComponent={<BackTextButton label={useBackLabel()} onPress={onPressBack} />}
+      TitleComponent={
+        name ? (
+          <Button maxWidth="100%" onPress={onPressTitle}>
+            <Box maxWidth="100%">
+              <Text
+                fontWeight="bold"
+                numberOfLines={1}
+                textAlign="center"
+                color={isUnnamed ? 'ctaPrimaryText' : 'softBlack'}
+              >
+                {isUnnamed ? 'Add title' : name}
+              </Text>
+              {toolType && (
+                <Text variant="microtext" color="greyDarkest" textAlign="center">
+                  {getReadableToolType(toolType)}
+                </Text>
+              )}
+            </Box>
+          </Button>
+        ) : undefined
+      }
+      RightAlignedComponent={isTyping ? <CloseKeyboardButton onPress={onPressCloseKeyboard} /> : options}
+    />
+  );
+}

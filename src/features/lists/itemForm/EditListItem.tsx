@@ -1,0 +1,38 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { Routes } from '@/core/navigation/routes';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Text } from '@/design/primitives/Text';
+import type { ListRecord } from '@/features/lists/data/listRecord';
+import { useListItemForFormQuery, useListSectionsQuery } from '@/graphql/operations.generated';
+import { ListItemForm } from './ListItemForm';
+
+/** Edits one item of a checklist or shopping list. */
+export function EditListItem() {
+  const { id, listId, listType } = useRoute<RouteProp<Routes, 'EditListItem'>>().params;
+  const item = useListItemForFormQuery({ variables: { id }, fetchPolicy: 'cache-and-network' });
+  // Without the sections the form would take the item out of its own.
+  const sections = useListSectionsQuery({ variables: { listId }, fetchPolicy: 'cache-and-network' });
+  const list = sections.data?.list as ListRecord | null | undefined;
+  const task = item.data?.task;
+  const isLoading = item.loading || (sections.loading && !list);
+  if (isLoading || !task || !list) return <Unloaded isLoading={isLoading} />;
+  return <ListItemForm task={task} listType={listType} sections={list.sections ?? []} />;
+}
+
+function Unloaded({ isLoading }: { isLoading: boolean }) {
+  useScreenHeader(
+    <ScreenHeader
+      variant="modalCenteredTitle"
+      LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
+    />,
+  );
+  if (isLoading) return <ActivityIndicator size="large" />;
+  return (
+    <Text textAlign="center" padding="xl">
+      This item can't be read right now.
+    </Text>
+  );
+}

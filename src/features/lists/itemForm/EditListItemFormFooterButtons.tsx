@@ -1,0 +1,49 @@
+import { TextButton } from '@/design/buttons/TextButton';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { Box } from '@/design/primitives/Box';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { useDestroyTaskMutation } from '@/graphql/operations.generated';
+
+interface FooterButtonsProps {
+  id: string;
+  isTask?: boolean | undefined;
+  showDeleteButton?: boolean | undefined;
+  /** Runs instead of deleting the item. */
+  handleOnPressDeleteOverride?: (() => void) | undefined;
+}
+
+export function EditListItemFormFooterButtons({
+  id,
+  isTask = false,
+  showDeleteButton = true,
+  handleOnPressDeleteOverride,
+}: FooterButtonsProps) {
+  const [destroyTask, { loading }] = useDestroyTaskMutation();
+  const goBack = useGoBack();
+  const sayNotSaved = useNotSavedNotice();
+  const { bottom } = usePlatformInsets();
+  if (!showDeleteButton) return null;
+
+  const destroy = async () => {
+    try {
+      await destroyTask({ variables: { input: { taskId: id } } });
+      goBack();
+    } catch {
+      sayNotSaved();
+    }
+  };
+  return (
+    <SurfaceAwareContainer>
+      <Box alignItems="flex-start" paddingTop="m" style={{ paddingBottom: bottom }}>
+        <TextButton
+          label={isTask ? 'Delete task' : 'Delete item'}
+          color="red"
+          disabled={loading}
+          onPress={handleOnPressDeleteOverride ?? destroy}
+        />
+      </Box>
+    </SurfaceAwareContainer>
+  );
+}

@@ -1,0 +1,102 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { useForm, useWatch } from 'react-hook-form';
+import { Form } from '@/design/forms/Form';
+import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { TextField } from '@/design/forms/TextField';
+import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import {
+  type ListItemDataForFormFragment,
+  type ListTypeEnum,
+  type SectionDataFragment,
+  TaskStatus,
+  useEditTaskMutation,
+} from '@/graphql/operations.generated';
+import { CategoryField } from './CategoryField';
+import { EditListItemFormFooterButtons } from './EditListItemFormFooterButtons';
+import { listItemRules, toListItemFormValues, toTaskInput } from './listItemFormValues';
+import { NotesField } from './NotesField';
+import { QuantityAndMeasurementField } from './QuantityAndMeasurementField';
+import { SectionField } from './SectionField';
+
+interface ListItemFormProps {
+  task: ListItemDataForFormFragment;
+  listType: ListTypeEnum;
+  sections: readonly SectionDataFragment[];
+}
+
+export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
+  const form = useForm({
+    defaultValues: toListItemFormValues(task, sections),
+    resolver: yupResolver(listItemRules) as never,
+  });
+  const [editTask] = useEditTaskMutation();
+  const goBack = useGoBack();
+  const sayNotSaved = useNotSavedNotice();
+  const { id, listId } = task;
+  const discussionId = task.discussion?.id;
+  const isShopping = listType === 'ShoppingList';
+
+  const save = async (values: ReturnType<typeof toListItemFormValues>) => {
+    try {
+      const taskInput = toTaskInput(values, listType, discussionId);
+      await editTask({ variables: { input: { taskId: id, taskInput } } });
+      goBack();
+    } catch {
+      sayNotSaved();
+    }
+  };
+
+  return (
+    <Form form={form} onSubmit={save}>
+      <HeaderFormButtons
+        variant="modalCenteredTitle"
+        title="Edit item"
+        leftButtonLabel="Cancel"
+        saveButtonLabel="Save"
+      />
+      <KeyboardScrollView>
+        <SurfaceAwareContainer>
+          <NameField />
+          {isShopping && (
+            <FormFieldGroup>
+              <QuantityAndMeasurementField />
+            </FormFieldGroup>
+          )}
+          <FormFieldGroup>
+            {isShopping ? (
+              <CategoryField listId={listId ?? ''} />
+            ) : (
+              <SectionField name="sectionId" listId={listId ?? ''} discussionId={discussionId ?? ''} />
+            )}
+          </FormFieldGroup>
+          <FormFieldGroup>
+            <NotesField name="description" />
+          </FormFieldGroup>
+        </SurfaceAwareContainer>
+      </KeyboardScrollView>
+      <EditListItemFormFooterButtons id={id} />
+    </Form>
+  );
+}
+
+function NameField() {
+  const isComplete = useWatch({ name: 'status' }) === TaskStatus.complete;
+  return (
+    <TextField
+      name="name"
+      textVariant="display-xl"
+      fontWeight="medium"
+      withoutFormatting
+      multiline
+      scrollEnabled={false}
+      clearButtonMode="never"
+      accessibilityLabel="Name"
+      paddingVertical="m"
+      style={{ textDecorationLine: isComplete ? 'line-through' : 'none' }}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScrollView } from 'react-native';
+import type { Routes } from '@/core/navigation/routes';
+import { addListener, emitEvent } from '@/core/state/eventBus';
+import { Form } from '@/design/forms/Form';
+import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import type { ListRecord } from '@/features/lists/data/listRecord';
+import { useAddSectionPrompt } from '@/features/lists/sections/useAddSectionPrompt';
+import { useListSectionsQuery } from '@/graphql/operations.generated';
+import { SectionList } from './SectionList';
+
+/** Picks a section for an item, or makes one. */
+export function SectionPicker() {
+  const { value, listId, discussionId } = useRoute<RouteProp<Routes, 'SectionPicker'>>().params;
+  const { data } = useListSectionsQuery({ variables: { listId }, fetchPolicy: 'cache-only' });
+  const list = data?.list as ListRecord | null | undefined;
+  const [AddSectionPrompt, showAddSectionPrompt] = useAddSectionPrompt();
+  const goBack = useGoBack();
+  const { bottom } = usePlatformInsets();
+
+  const pick = useEffectEvent((id: string) => {
+    emitEvent('selectSection', id);
+    goBack();
+  });
+  useEffect(() => addListener<string>('addSection', (id) => pick(id)), []);
+
+  return (
+    <Form form={useForm()}>
+      <HeaderFormButtons
+        variant="modalCenteredTitle"
+        backgroundColor="white"
+        title="Select section"
+        leftButtonLabel="Back"
+        saveButtonLabel="New"
+        saveButtonDisabled={false}
+        saveButtonOverride={showAddSectionPrompt}
+      />
+      {list ? (
+        <ScrollView>
+          <SectionList
+            selectedSectionId={value}
+            sections={list.sections ?? []}
+            bottomPadding={bottom}
+            onSelect={goBack}
+          />
+        </ScrollView>
+      ) : (
+        <ActivityIndicator />
+      )}
+      <AddSectionPrompt
+        discussionId={discussionId}
+        listId={listId}
+        onAccept={({ id }) => emitEvent('addSection', id)}
+      />
+    </Form>
+  );
+}

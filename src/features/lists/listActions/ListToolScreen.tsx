@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { ToolHeader } from '@/design/headers/ToolHeader';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { textVariants } from '@/design/theme/variants';
+import { ListName } from '@/features/lists/listScreen/ListName';
+import { ListItemInput } from '@/features/lists/quickAdd/ListItemInput';
+import { useCloseWhenDeleted } from './useCloseWhenDeleted';
+import type { ListTool } from './useListTool';
+import { useNavigateToAIPrompt } from './useNavigateToAIPrompt';
+
+interface ListToolScreenProps {
+  tool: ListTool;
+  onItemAdded?: ((name: string) => void) | undefined;
+  onPressOptions: () => void;
+  /** The list itself, and menus. */
+  children: ReactNode;
+}
+
+const NAME_HEIGHT = textVariants['headline-l'].lineHeight + textVariants.default.lineHeight;
+
+/** What the screens of all list tools share: the header, the list's name and the field for new items. */
+export function ListToolScreen({ tool, onItemAdded, onPressOptions, children }: ListToolScreenProps) {
+  const { listId, listType, name, discussion, autofocus } = tool;
+  useScreenHeader(<ToolHeader onPressOptions={onPressOptions} />);
+  useNavigateToAIPrompt(listType);
+  useCloseWhenDeleted(listId, discussion?.id);
+  return (
+    <Box flex={1} backgroundColor="white">
+      <SurfaceAwareContainer minHeight={NAME_HEIGHT}>
+        {name !== undefined && <ListName name={name} listId={listId} listType={listType} />}
+      </SurfaceAwareContainer>
+      <ListItemInput
+        discussionId={discussion?.id}
+        listId={listId}
+        listType={listType}
+        autofocus={autofocus}
+        onItemAdded={({ name }) => onItemAdded?.(name)}
+      />
+      {children}
+    </Box>
+  );
+}

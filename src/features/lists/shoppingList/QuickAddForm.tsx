@@ -1,0 +1,38 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useController } from 'react-hook-form';
+import { ScrollView } from 'react-native';
+import type { Routes } from '@/core/navigation/routes';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { type BulkTaskInput, useDiscussionFrequentlyAddedItemsQuery } from '@/graphql/operations.generated';
+import { QuickAddItem } from './QuickAddItem';
+
+/** The items that the family adds most often, to be ticked. */
+export function QuickAddForm() {
+  const { discussionId } = useRoute<RouteProp<Routes, 'QuickAddShoppingList'>>().params;
+  const { data } = useDiscussionFrequentlyAddedItemsQuery({
+    variables: { id: discussionId },
+    fetchPolicy: 'cache-and-network',
+  });
+  const { value, onChange } = useController({ name: 'itemsInput' }).field;
+  const ticked: readonly BulkTaskInput[] = value;
+  const { bottom } = usePlatformInsets();
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+      {data?.discussion?.frequentlyAddedItems?.map(({ id, sectionName, ...item }) => {
+        const name = item.name ?? '';
+        const isSame = (other: BulkTaskInput) => other.name === name && other.sectionName === sectionName;
+        const isSelected = ticked.some(isSame);
+        const others = ticked.filter((other) => !isSame(other));
+        return (
+          <QuickAddItem
+            key={id}
+            name={name}
+            sectionName={sectionName}
+            isSelected={isSelected}
+            onPress={() => onChange(isSelected ? others : [...others, { name, sectionName }])}
+          />
+        );
+      })}
+    </ScrollView>
+  );
+}

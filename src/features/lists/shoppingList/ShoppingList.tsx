@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import { groupListItemsBySection } from '@/features/lists/data/grouping';
+import { ListToolScreen } from '@/features/lists/listActions/ListToolScreen';
+import { changeListSettings } from '@/features/lists/listActions/listSettings';
+import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
+import { useDeleteListItems } from '@/features/lists/listActions/useDeleteListItems';
+import { useListOptions } from '@/features/lists/listActions/useListOptions';
+import { useListTool } from '@/features/lists/listActions/useListTool';
+import { useShareList } from '@/features/lists/listActions/useShareList';
+import { List } from '@/features/lists/listScreen/List';
+import { ListHint } from '@/features/lists/listScreen/ListHint';
+import { listQueryText } from '@/features/lists/listScreen/listQuery';
+import { InstacartButton } from './InstacartButton';
+
+export function ShoppingList() {
+  const tool = useListTool('ShoppingList');
+  const { listId, listType, list, discussion, settings } = tool;
+  const { navigate } = useNavigation();
+  const { showCheckedItems, showInstacartButton } = settings;
+  const [Options, showOptions] = useOptionsMenu();
+  const [DeleteItemsMenu, showDeleteItemsMenu] = useDeleteListItems();
+  const [confirmDeleteList] = useConfirmDeleteList({ listId, listType });
+  const buildShareList = useShareList({
+    listId,
+    listType,
+    query: listQueryText(listType, settings),
+    group: ({ items, sections }) =>
+      groupListItemsBySection(items?.nodes ?? [], sections, showCheckedItems, true),
+  });
+  const options = useListOptions(tool);
+
+  return (
+    <ListToolScreen tool={tool} onPressOptions={showOptions}>
+      <List
+        listId={listId}
+        listType={listType}
+        ListFooterComponent={<ListHint text="Reorder list by pressing and holding an item" />}
+      />
+      <InstacartButton />
+      <Options
+        options={[
+          options.bookmark,
+          {
+            icon: 'ShoppingBasketPlus',
+            title: 'Add frequent items',
+            disabled: !discussion,
+            onPress: () => navigate('QuickAddShoppingList', { listId, discussionId: discussion?.id ?? '' }),
+          },
+          options.checkedItems,
+          options.uncheckAll,
+          options.checkAll,
+          options.deleteChecked(showDeleteItemsMenu),
+          {
+            icon: showInstacartButton ? 'EyeSlash' : 'Eye',
+            title: showInstacartButton ? 'Hide Instacart button' : 'Show Instacart button',
+            onPress: () => changeListSettings(listId, { showInstacartButton: !showInstacartButton }),
+          },
+          options.share(buildShareList),
+          ...options.move,
+          options.destroy(confirmDeleteList),
+        ]}
+      />
+      <DeleteItemsMenu listId={list?.id} count={list?.completedCount} />
+    </ListToolScreen>
+  );
+}

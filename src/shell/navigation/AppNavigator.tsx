@@ -1,0 +1,100 @@
+import { CommonActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ReactNode, Suspense } from 'react';
+import { folderOf } from '@/core/navigation/folderOf';
+import type { Routes } from '@/core/navigation/routes';
+import { loadLater } from '@/core/timing/loadLater';
+import { useSurface } from '@/design/layout/useSurface';
+import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
+import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { DashboardNavigator } from './DashboardNavigator';
+import { ModalScreen } from './ModalScreen';
+
+const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'));
+const { InviteNavigator } = loadLater(() => import('@/features/accounts/invites/InviteNavigator'));
+const { ConfirmUserAccount } = loadLater(() => import('@/features/accounts/profile/ConfirmUserAccount'));
+const { AddToolNavigator } = loadLater(() => import('@/features/folders/create/AddToolNavigator'));
+const { FolderTemplates } = loadLater(() => import('@/features/folders/create/FolderTemplates'));
+const { ChooseDefaultList } = loadLater(() => import('@/features/folders/defaultLists/ChooseDefaultList'));
+const { FolderFormNavigator } = loadLater(() => import('@/features/folders/folderForm/FolderFormNavigator'));
+const { FolderReminderFormNavigator } = loadLater(
+  () => import('@/features/folders/folderReminder/FolderReminderFormNavigator'),
+);
+const { ArchivedFolders } = loadLater(() => import('@/features/folders/foldersTab/ArchivedFolders'));
+const { RearrangeFolders } = loadLater(() => import('@/features/folders/rearrange/RearrangeFolders'));
+const { StarredNavigator } = loadLater(() => import('@/features/folders/starred/StarredNavigator'));
+const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
+const { CustomColorPicker } = loadLater(() => import('@/design/pickers/CustomColorPicker'));
+const { WebView } = loadLater(() => import('./WebView'));
+const { CoverPhotoViewer } = loadLater(() => import('@/media/coverPhotos/CoverPhotoViewer'));
+const { ImageCropper } = loadLater(() => import('@/media/cropper/ImageCropper'));
+
+const Stack = createNativeStackNavigator<Routes>();
+const modalLayout = ({ children }: { children: ReactNode }) => <ModalScreen>{children}</ModalScreen>;
+
+/** Every screen of the signed-in app. A feature adds its screens here, and those of a folder to the folder's stack. */
+export function AppNavigator() {
+  const { Surface } = useSurface();
+  return (
+    <Stack.Navigator
+      screenOptions={useDefaultScreenOptions({ headerShown: false })}
+      screenLayout={({ children }) => <Suspense fallback={<ActivityIndicatorScreen />}>{children}</Suspense>}
+    >
+      <Stack.Screen name="Dashboard" component={DashboardNavigator} />
+      <Stack.Screen
+        name="Discussion"
+        component={DiscussionNavigator}
+        listeners={({ navigation, route }) => ({
+          // A folder always has the dashboard beneath it, so that "back" leads somewhere.
+          state: ({ data }) => {
+            if (data?.state?.index !== 0) return;
+            const { externalChatId } = folderOf(route.params);
+            navigation.dispatch(
+              CommonActions.reset({
+                index: 1,
+                routes: [{ name: 'Dashboard' }, { name: 'Discussion', params: { externalChatId } }],
+              }),
+            );
+          },
+        })}
+      />
+      <Stack.Screen name="SettingsStack" component={SettingsNavigator} />
+      <Stack.Screen name="CoverPhotoViewer" component={CoverPhotoViewer} layout={modalLayout} />
+      <Stack.Screen name="FolderTemplates" component={FolderTemplates} options={ownHeader} />
+      <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />
+      <Stack.Screen name="RearrangeFolders" component={RearrangeFolders} options={ownHeader} />
+      <Stack.Group screenOptions={useModalOptions()} screenLayout={modalLayout}>
+        <Stack.Screen
+          name="ImageCropper"
+          component={ImageCropper}
+          options={{
+            headerShown: false,
+            presentation: Surface.select({
+              phone: 'fullScreenModal',
+              tabletPortrait: 'modal',
+              tabletLandscape: 'modal',
+            }),
+          }}
+        />
+        <Stack.Screen name="CustomColorPicker" component={CustomColorPicker} options={ownHeader} />
+        <Stack.Screen name="ChooseDefaultList" component={ChooseDefaultList} options={ownHeader} />
+        <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
+        <Stack.Screen name="AddToolNavigator" component={AddToolNavigator} options={ownHeader} />
+        <Stack.Screen
+          name="FolderReminderFormStack"
+          component={FolderReminderFormNavigator}
+          options={ownHeader}
+        />
+        <Stack.Screen name="StarredNavigator" component={StarredNavigator} options={ownHeader} />
+        <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
+        <Stack.Screen
+          name="ConfirmUserAccount"
+          component={ConfirmUserAccount}
+          options={{ title: '', headerShown: true }}
+        />
+        <Stack.Screen name="WebView" component={WebView} options={{ ...ownHeader, gestureEnabled: false }} />
+      </Stack.Group>
+    </Stack.Navigator>
+  );
+}

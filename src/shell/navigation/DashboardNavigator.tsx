@@ -1,0 +1,29 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { Routes } from '@/core/navigation/routes';
+import { TABS } from '@/design/navigation/navigationIcons';
+import { useFolderChanges } from '@/features/folders/data/useFolderChanges';
+import { Folders } from '@/features/folders/foldersTab/Folders';
+import { useInitialRouteName } from '@/features/folders/useInitialRouteName';
+import { Todos } from '@/features/lists/todosTab/Todos';
+import { SettingsDrawerContextProvider } from '@/features/settings/drawer/SettingsDrawerContextProvider';
+import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
+import { TabBar } from './TabBar';
+
+const Tab = createBottomTabNavigator<Routes>();
+
+export function DashboardNavigator() {
+  const keyboardShown = useKeyboardShown();
+  useFolderChanges();
+  return (
+    <SettingsDrawerContextProvider>
+      <Tab.Navigator
+        initialRouteName={useInitialRouteName(TABS) as (typeof TABS)[number]}
+        tabBar={(props) => <TabBar {...props} visible={!keyboardShown} />}
+        screenOptions={{ headerShown: false }}
+      >
+        <Tab.Screen name="Todos" component={Todos} options={{ headerShown: true }} />
+        <Tab.Screen name="Folders" component={Folders} options={{ headerShown: true, header: () => null }} />
+      </Tab.Navigator>
+    </SettingsDrawerContextProvider>
+  );
+}

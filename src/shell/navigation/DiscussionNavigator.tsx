@@ -1,0 +1,82 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent } from 'react';
+import { folderOf } from '@/core/navigation/folderOf';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
+import { AddTools } from '@/features/folders/create/AddTools';
+import { FolderFormNavigator } from '@/features/folders/folderForm/FolderFormNavigator';
+import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
+import { Folder } from '@/features/folders/folderScreen/Folder';
+import { RearrangeTools } from '@/features/folders/rearrange/RearrangeTools';
+import { StackDisplay } from '@/features/folders/subfolder/StackDisplay';
+import { FolderPicker } from '@/features/folders/tools/FolderPicker';
+import { CheckList } from '@/features/lists/checklist/CheckList';
+import { ListItemFormNavigator } from '@/features/lists/itemForm/ListItemFormNavigator';
+import { QuickAddShoppingList } from '@/features/lists/shoppingList/QuickAddShoppingList';
+import { ShoppingList } from '@/features/lists/shoppingList/ShoppingList';
+import { TodoList } from '@/features/lists/todoList/TodoList';
+import { useDiscussionsQuery } from '@/graphql/operations.generated';
+
+const Stack = createNativeStackNavigator<Routes>();
+
+/** One folder with everything that opens inside it. */
+export function DiscussionNavigator() {
+  const { params } = useRoute<RouteProp<Routes, 'Discussion'>>();
+  const { externalChatId, listId } = folderOf(params);
+  const { data, error, loading } = useDiscussionsQuery({
+    variables: { streamChannelIds: externalChatId ? [externalChatId] : [] },
+  });
+  const missing = !loading && !data?.discussions?.length;
+  const close = useCloseScreen();
+  const sayNotOpened = useNotSavedNotice('Not opened');
+  const leave = useEffectEvent(() => {
+    // What the server refuses is told already.
+    if (error && !CombinedGraphQLErrors.is(error)) sayNotOpened();
+    close();
+  });
+  useEffect(() => {
+    if (missing) leave();
+  }, [missing]);
+  const modal = useModalOptions();
+
+  if (loading && !data) return <ActivityIndicator size="large" backgroundColor="white" />;
+  return (
+    <Stack.Navigator>
+      <Stack.Screen
+        name="Folder"
+        component={Folder}
+        options={ownHeader}
+        initialParams={{ externalChatId, listId }}
+      />
+      <Stack.Screen name="StackDisplay" component={StackDisplay} options={ownHeader} />
+      <Stack.Screen
+        name="ShoppingList"
+        component={ShoppingList}
+        options={ownHeader}
+        initialParams={{ externalChatId }}
+      />
+      <Stack.Screen name="CheckList" component={CheckList} options={ownHeader} />
+      <Stack.Screen name="TodoList" component={TodoList} options={ownHeader} />
+      <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
+      <Stack.Group screenOptions={modal}>
+        <Stack.Screen name="AddTools" component={AddTools} options={ownHeader} />
+        <Stack.Screen
+          name="FolderReminderFormStack"
+          component={FolderReminderFormNavigator}
+          options={ownHeader}
+        />
+        <Stack.Screen name="QuickAddShoppingList" component={QuickAddShoppingList} options={ownHeader} />
+        <Stack.Screen name="ListItemFormNavigator" component={ListItemFormNavigator} options={ownHeader} />
+        <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
+        <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
+        <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
+      </Stack.Group>
+    </Stack.Navigator>
+  );
+}

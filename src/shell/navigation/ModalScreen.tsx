@@ -1,0 +1,13 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, Suspense, useLayoutEffect } from 'react';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { onEscape } from '@/platform/keyboard/escape';
+
+/** Escape closes what is on top: this screen, or one inside it. */
+export function ModalScreen({ children }: { children: ReactNode }) {
+  const isFocused = useIsFocused();
+  // Ahead of the forms and sheets inside, which hear the key first.
+  useLayoutEffect(() => (isFocused ? onEscape(() => navigationRef.goBack()) : undefined), [isFocused]);
+  return <Suspense fallback={<ActivityIndicatorScreen />}>{children}</Suspense>;
+}

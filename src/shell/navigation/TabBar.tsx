@@ -1,0 +1,79 @@
+import { useReactiveVar } from '@apollo/client/react';
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
+import { reactiveAddModalOpen, reactiveCalendarAnchorDay } from '@/core/state/reactiveVariables';
+import { useReactiveSettings } from '@/core/state/settings';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { isInTabBar, type TabBarEntry } from '@/design/navigation/navigationIcons';
+import { Box } from '@/design/primitives/Box';
+import { AddModal } from '@/features/folders/create/AddModal';
+import { useGetUnreadCount } from '@/features/inbox/useGetUnreadCount';
+import { TabBarButton } from './TabBarButton';
+
+interface TabBarProps extends BottomTabBarProps {
+  visible: boolean;
+}
+
+/** The entries in the order that the user has chosen; an entry without a screen isn't there. */
+export function TabBar({ visible, state, navigation }: TabBarProps) {
+  const order = useReactiveSettings('navigationSortOrder') as readonly TabBarEntry[];
+  const addOpen = useReactiveVar(reactiveAddModalOpen);
+  const { bottom } = usePlatformInsets();
+  const { getUnreadCount, unread } = useGetUnreadCount();
+  const dashboardShown = useIsFocused();
+  const [height, setHeight] = useState(DASHBOARD_BOTTOM_TAB_BAR_HEIGHT);
+
+  const countUnread = useEffectEvent(getUnreadCount);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is the reason to count again
+  useEffect(() => {
+    if (dashboardShown) countUnread();
+  }, [dashboardShown, state.index]);
+
+  if (!visible) return null;
+
+  const focused = state.routes[state.index]?.name;
+  const isActive = (entry: TabBarEntry) => (entry === 'Add' ? addOpen : entry === focused && !addOpen);
+  const press = (entry: TabBarEntry) => {
+    if (entry === 'Calendar' && isActive(entry)) reactiveCalendarAnchorDay(new Date());
+    if (entry === 'Add') {
+      reactiveAddModalOpen(!addOpen);
+      return;
+    }
+    reactiveAddModalOpen(false);
+    navigation.navigate(entry);
+  };
+
+  return (
+    <>
+      <Box style={[styles.aboveBar, { bottom: height }]}>
+        <AddModal variant="global" />
+      </Box>
+      <Box
+        flexDirection="row"
+        alignItems="center"
+        backgroundColor="whiteDarker"
+        paddingTop="xs"
+        style={{ minHeight: DASHBOARD_BOTTOM_TAB_BAR_HEIGHT, paddingBottom: bottom }}
+        role="tablist"
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
+        {order.filter(isInTabBar).map((entry) => (
+          <TabBarButton
+            key={entry}
+            entry={entry}
+            active={isActive(entry)}
+            marked={entry === 'MessagesStack' && unread.badge > 0}
+            onPress={() => press(entry)}
+          />
+        ))}
+      </Box>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  aboveBar: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,105 @@
+import '@/platform/network/webCrypto';
+import './useCachedResources';
+import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
+import { NavigationContainer } from '@react-navigation/native';
+import { preventAutoHideAsync } from 'expo-splash-screen';
+import { StatusBar } from 'expo-status-bar';
+import { maybeCompleteAuthSession } from 'expo-web-browser';
+import { Suspense, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { enableFreeze } from 'react-native-screens';
+import { apolloCache } from '@/core/data/cachePersistence';
+import { startClient } from '@/core/data/client';
+import { linking } from '@/core/navigation/linking';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { useDeeplinks } from '@/core/navigation/useDeeplinks';
+import { Analytics } from '@/core/reporting/analytics';
+import {
+  reactiveApolloClient,
+  reactiveAuthenticated,
+  reactiveTokenResponse,
+} from '@/core/state/reactiveVariables';
+import { loadLater, loadNow } from '@/core/timing/loadLater';
+import { DialogHost } from '@/design/dialogs/DialogHost';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { SheetHost } from '@/design/sheets/SheetHost';
+import { KeyboardProvider } from '@/platform/keyboard/KeyboardScroll';
+import { lockPhoneToPortrait } from '@/platform/layers/lockPhoneToPortrait';
+import { ignoreStrayClicks } from '@/platform/pointer/ignoreStrayClicks';
+import { ErrorBoundary } from './ErrorBoundary';
+import { followScreen, rememberScreen } from './followScreens';
+import { useCachedResources } from './useCachedResources';
+
+// Whoever is signed in needs the one, whoever isn't the other.
+const loadApp = () => import('./AppContainer');
+const loadWelcome = () => import('@/shell/welcome/PublicNavigator');
+const { AppContainer } = loadLater(loadApp);
+const { PublicNavigator } = loadLater(loadWelcome);
+
+// Once something is drawn, it would be too late.
+preventAutoHideAsync().catch((error) => console.warn('The splash screen could not be kept up', error));
+
+// The window in which somebody signs in loads the app once more, only to hand back the answer.
+const isSignInWindow = maybeCompleteAuthSession().type === 'success';
+if (!isSignInWindow) {
+  startClient();
+  Analytics.initialize();
+}
+enableFreeze(true);
+
+export function App() {
+  const client = useReactiveVar(reactiveApolloClient);
+  const authenticated = useReactiveVar(reactiveAuthenticated);
+  const { accessToken } = useReactiveVar(reactiveTokenResponse);
+  const loading = useCachedResources();
+  useDeeplinks();
+
+  useEffect(() => {
+    lockPhoneToPortrait();
+    ignoreStrayClicks();
+  }, []);
+  useEffect(() => {
+    if (client) apolloCache.resume();
+  }, [client]);
+
+  const [screensLoaded, setScreensLoaded] = useState(false);
+  const loadScreens = useEffectEvent(() => loadNow(authenticated ? loadApp : loadWelcome));
+  useEffect(() => {
+    if (client)
+      loadScreens()
+        .catch(() => {})
+        .then(() => setScreensLoaded(true));
+  }, [client]);
+
+  if (!client || loading || !screensLoaded) return <ActivityIndicatorScreen />;
+  return (
+    <SafeAreaProvider>
+      <ErrorBoundary>
+        <GestureHandlerRootView style={styles.fill}>
+          <KeyboardProvider>
+            <ApolloProvider client={client}>
+              <SheetHost>
+                <StatusBar style="dark" />
+                <NavigationContainer
+                  ref={navigationRef}
+                  linking={linking}
+                  onReady={rememberScreen}
+                  onStateChange={followScreen}
+                >
+                  <Suspense fallback={<ActivityIndicatorScreen />}>
+                    {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
+                  </Suspense>
+                </NavigationContainer>
+              </SheetHost>
+            </ApolloProvider>
+          </KeyboardProvider>
+        </GestureHandlerRootView>
+      </ErrorBoundary>
+      <DialogHost />
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,54 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { Suspense, useEffect, useEffectEvent } from 'react';
+import { setBadgeCountAsync } from '@/core/reminders/notifications';
+import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
+import { loadLater } from '@/core/timing/loadLater';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { NotificationContextProvider } from '@/design/toasts/NotificationContext';
+import { AppNavigator } from '@/shell/navigation/AppNavigator';
+import { MaintenanceMode } from './MaintenanceMode';
+import { StartupHooks } from './StartupHooks';
+import { Unreachable } from './Unreachable';
+import { useHideSplashScreen } from './useHideSplashScreen';
+import { useKeepTrying } from './useKeepTrying';
+import { useLoadLocalSettings } from './useLoadLocalSettings';
+import { useSetupCurrentUser } from './useSetupCurrentUser';
+
+const { OnboardingNavigator } = loadLater(() => import('@/features/accounts/onboarding/OnboardingNavigator'));
+
+/** What a signed-in user sees: one of loading, maintenance, or the app itself. */
+export function AppContainer() {
+  useHideSplashScreen();
+  const { data, loading, refetch } = useSetupCurrentUser();
+  const settings = useLoadLocalSettings();
+  const maintenance = useReactiveVar(reactiveIsMaintenanceMode);
+  const currentUser = data?.currentUser;
+  const unreachable = useKeepTrying({ missing: !currentUser, loading, load: refetch });
+
+  const badgeCount = currentUser?.totalBadgeCount;
+  useEffect(() => {
+    if (badgeCount != null) setBadgeCountAsync(badgeCount);
+  }, [badgeCount]);
+
+  const loadSettings = useEffectEvent(settings.refetch);
+  const userId = currentUser?.id;
+  useEffect(() => {
+    if (userId) loadSettings();
+  }, [userId]);
+
+  if (maintenance) return <MaintenanceMode />;
+  if (unreachable) return <Unreachable onRetry={() => refetch().catch(() => {})} />;
+  if (!currentUser || settings.loading) return <ActivityIndicatorScreen />;
+  if (!currentUser.onboarded)
+    return (
+      <Suspense fallback={<ActivityIndicatorScreen />}>
+        <OnboardingNavigator />
+      </Suspense>
+    );
+  return (
+    <NotificationContextProvider>
+      <StartupHooks />
+      <AppNavigator />
+    </NotificationContextProvider>
+  );
+}

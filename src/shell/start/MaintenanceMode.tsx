@@ -1,0 +1,43 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
+import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
+import { Button } from '@/design/buttons/Button';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { CurrentUserDocument } from '@/graphql/operations.generated';
+import { LogoScreen } from './LogoScreen';
+
+export function MaintenanceMode() {
+  const client = useApolloClient();
+  const [retrying, setRetrying] = useState(false);
+
+  const retry = async () => {
+    setRetrying(true);
+    try {
+      await client.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' });
+      reactiveIsMaintenanceMode(false);
+    } catch {
+      // Still down; the button stays.
+    }
+    setRetrying(false);
+  };
+  useHandleAppStateChange({ onActive: retry });
+
+  return (
+    <LogoScreen
+      title="We are currently down for maintenance."
+      description="We do this from time to time to make Tarvo even better for you. We will be back shortly!"
+    >
+      <Button
+        variant="primaryBlock"
+        marginHorizontal="none"
+        width="100%"
+        height={50}
+        disabled={retrying}
+        onPress={retry}
+      >
+        {retrying ? <ActivityIndicator size="small" color="white" /> : 'Retry'}
+      </Button>
+    </LogoScreen>
+  );
+}

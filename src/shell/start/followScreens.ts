@@ -1,0 +1,29 @@
+import { isTabRoute } from '@/core/navigation/isTabRoute';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { Analytics } from '@/core/reporting/analytics';
+import { routingInstrumentation } from '@/core/reporting/crashReporter';
+import { emitEvent } from '@/core/state/eventBus';
+import { reactiveLastSelectedTab } from '@/core/state/reactiveVariables';
+import { returnFocus } from '@/platform/focus/returnFocus';
+
+let previous: string | undefined;
+
+export function rememberScreen(): void {
+  const route = navigationRef.getCurrentRoute();
+  previous = route?.name;
+  returnFocus(route?.key);
+  routingInstrumentation.onRouteChange(previous);
+}
+
+export function followScreen(): void {
+  const route = navigationRef.getCurrentRoute();
+  const current = route?.name;
+  returnFocus(route?.key);
+  if (current !== previous) {
+    routingInstrumentation.onRouteChange(current);
+    if (isTabRoute(current)) reactiveLastSelectedTab(current);
+    emitEvent('screenChange', current);
+    Analytics.track('screen_change', { currentRouteName: current, previousRouteName: previous });
+  }
+  previous = current;
+}

@@ -1,0 +1,57 @@
+import { type Ref, useImperativeHandle } from 'react';
+import { Linking } from 'react-native';
+import { PRIVACY_POLICY_URL, TERMS_OF_USE_URL } from '@/core/config/constants';
+import { TextButton } from '@/design/buttons/TextButton';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { useBottomSheet } from '@/design/sheets/useBottomSheet';
+import { SignInWithAppleButton } from './SignInWithAppleButton';
+import { type AccountAccess, SignInWithEmailButton } from './SignInWithEmailButton';
+import { SignInWithGoogleButton } from './SignInWithGoogleButton';
+
+export interface AccountAccessSheet {
+  show: () => void;
+  hide: () => void;
+}
+
+interface AccountAccessBottomSheetProps {
+  variant: AccountAccess;
+  ref: Ref<AccountAccessSheet>;
+}
+
+const HEIGHT = 225;
+
+export function AccountAccessBottomSheet({ variant, ref }: AccountAccessBottomSheetProps) {
+  const [Sheet, show, hide] = useBottomSheet();
+  const { bottom } = usePlatformInsets();
+  useImperativeHandle(ref, () => ({ show, hide }), [show, hide]);
+
+  return (
+    <Sheet snapPoints={[HEIGHT + bottom]} showHandle showBackdrop>
+      <Box flex={1} justifyContent="center" alignItems="center" paddingHorizontal="m">
+        <SignInWithAppleButton />
+        <SignInWithGoogleButton />
+        <SignInWithEmailButton variant={variant} />
+        <Text variant="microtext" marginTop="xs">
+          {variant === 'signup'
+            ? "By creating an account you agree to Tarvo's"
+            : "By signing in you agree to Tarvo's"}
+        </Text>
+        <Box flexDirection="row" alignItems="center">
+          <TextButton
+            label="Privacy Policy"
+            labelVariant="microtext"
+            onPress={() => Linking.openURL(PRIVACY_POLICY_URL)}
+          />
+          <Text variant="microtext"> & </Text>
+          <TextButton
+            label="Terms of Use"
+            labelVariant="microtext"
+            onPress={() => Linking.openURL(TERMS_OF_USE_URL)}
+          />
+        </Box>
+      </Box>
+    </Sheet>
+  );
+}
