@@ -115,17 +115,17 @@ test('two people keep a list in step, and a late answer undoes nothing', async (
   const held = new Promise<void>((resolve) => {
     answerNow = resolve;
   });
-  const late = new Set<string>();
+  let late = false;
   await nora.route('**/graphql', async (route) => {
     const { operationName } = route.request().postDataJSON();
-    if (!['List', 'Stacks'].includes(operationName) || late.has(operationName)) return route.continue();
-    late.add(operationName);
+    if (operationName !== 'List' || late) return route.continue();
+    late = true;
     const response = await route.fetch();
     await held;
     await route.fulfill({ response });
   });
   await circle(sam, 'Yogurt').click();
-  await expect.poll(() => late.size).toBe(2);
+  await expect.poll(() => late).toBe(true);
   await circle(nora, 'Apples').click();
   await expect(circle(nora, 'Apples')).toBeChecked();
   answerNow();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { newPerson } from '../backend/people.ts';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, logOut, test } from './app.ts';
+import { expect, logOut, returnTo, test } from './app.ts';
 
 /** A moment of the days around today, by the clock of the page. */
 const at = (page: Page, days: number, hour: number, minute = 0) =>
@@ -26,15 +26,6 @@ const planned = (page: Page): Promise<[body: string, trigger: unknown][]> =>
       ({ content, trigger }: { content: { body: string }; trigger: unknown }) => [content.body, trigger],
     ),
   );
-
-/** Leaves the page for another one and comes back to it. */
-async function returnTo(page: Page): Promise<void> {
-  for (const state of ['hidden', 'visible'])
-    await page.evaluate((visibilityState) => {
-      Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
-}
 
 async function planWeek(backend: Backend, page: Page, userId: string): Promise<void> {
   const token = signIn(backend, userId).access_token;
@@ -93,6 +84,7 @@ for (const timezoneId of ['America/New_York', 'Europe/Berlin'])
       });
       backend.store.table('people').put(pat);
       const page = await openAs(pat.id);
+      await expect(page.getByRole('tablist')).toBeVisible();
       await expect.poll(() => planned(page)).toHaveLength(2);
 
       await planWeek(backend, page, pat.id);

@@ -1,6 +1,13 @@
 import type { TypedDocumentNode as Doc, OperationVariables as Vars } from '@apollo/client';
-import { type SkipToken, useLazyQuery, useMutation, useQuery, useSubscription } from '@apollo/client/react';
+import {
+  type SkipToken,
+  useLazyQuery,
+  useMutation,
+  type useQuery,
+  useSubscription,
+} from '@apollo/client/react';
 import { type DefinitionNode, type DocumentNode, Kind, parse } from 'graphql';
+import { useQueryInView } from '@/core/data/inView';
 
 /** A document that is parsed when it is first read, followed by the fragments it uses. */
 export const document = <D, V = Vars>(text: string, uses: () => DocumentNode[] = () => []) =>
@@ -22,7 +29,7 @@ type Args<V, O> = Record<string, never> extends V ? [options?: O | SkipToken] : 
 export const query =
   <D, V extends Vars>(doc: Doc<D, V>) =>
   (...args: Args<V, useQuery.Options<D, V>>) =>
-    useQuery(doc, ...(args as [useQuery.Options<D, V>])) as useQuery.Result<D, V, States>;
+    useQueryInView(doc, ...(args as [useQuery.Options<D, V>])) as useQuery.Result<D, V, States>;
 export const lazyQuery =
   <D, V extends Vars>(doc: Doc<D, V>) =>
   (options?: useLazyQuery.Options<D, V>) =>

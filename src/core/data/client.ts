@@ -1,24 +1,61 @@
-import { ApolloClient, ApolloLink, HttpLink } from '@apollo/client';
+import { ApolloClient, ApolloLink, HttpLink, RefetchEventManager } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { tap, timeout } from 'rxjs';
 import { HOST } from '@/core/config/constants';
 import { sendError } from '@/core/reporting/crashReporter';
 import { getCachedAuthAsync } from '@/core/session/session';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
-import { askAgainLink } from './askAgain';
 import { cache } from './cache';
 import { apolloCache } from './cachePersistence';
+import { type Change, changes, tellAnswer } from './changes';
+import { freshLink } from './freshLink';
+import { inBackground } from './inBackground';
 import { authLink, errorLink } from './links';
 import { pusherLink } from './pusherLink';
+import { wholeListLink } from './wholeListLink';
+
+declare module '@apollo/client' {
+  interface RefetchEvents {
+    change: Change;
+  }
+}
+
+const LONGEST_REQUEST_MS = 30_000;
+
+const limitLink = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(timeout({ first: LONGEST_REQUEST_MS }), tap(tellAnswer)),
+);
+
+/** Reads what is in view anew, and whatever got no answer. */
+const refetchEventManager = () =>
+  new RefetchEventManager({
+    sources: { change: () => changes },
+    defaultHandler: ({ client, matchesRefetchOn }) =>
+      inBackground(() =>
+        client.refetchQueries({
+          include: 'active',
+          onQueryUpdated(query) {
+            const { error } = query.getCurrentResult();
+            return matchesRefetchOn(query) || Boolean(error && !CombinedGraphQLErrors.is(error));
+          },
+        }),
+      ),
+  });
 
 export const createClient = (): ApolloClient =>
   new ApolloClient({
     cache,
     link: ApolloLink.from([
-      askAgainLink(),
+      freshLink(),
+      wholeListLink,
       authLink,
       errorLink,
       pusherLink,
+      limitLink,
       new HttpLink({ uri: `${HOST}/graphql` }),
     ]),
+    defaultOptions: { watchQuery: { fetchPolicy: 'cache-and-network', notifyOnNetworkStatusChange: false } },
+    refetchEventManager: refetchEventManager(),
   });
 
 /** The first operation can then be answered from the stored cache and carries a token that works. */

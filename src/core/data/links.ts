@@ -12,7 +12,7 @@ import {
   reactiveTokenResponse,
   type TokenResponse,
 } from '@/core/state/reactiveVariables';
-import { askForMissing } from './reconnection';
+import { tellFailure } from './changes';
 
 /** The server's messages that are meant for people; all others are only logged. */
 const allowedErrors = [
@@ -57,7 +57,7 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
   if (!CombinedGraphQLErrors.is(error)) {
     console.warn('Network Error:', error.message);
     if (errorIsMaintenanceMode(error)) reactiveIsMaintenanceMode(true);
-    else askForMissing();
+    else tellFailure();
     return;
   }
   const messages = error.errors.map(({ message }) => message);

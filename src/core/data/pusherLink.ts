@@ -5,8 +5,8 @@ import { Observable } from 'rxjs';
 import { HOST, PUSHER_API_KEY } from '@/core/config/constants';
 import { freshenToken } from '@/core/session/session';
 import { Pusher } from '@/platform/network/Pusher';
+import { tellChange } from './changes';
 import { authHeaders } from './links';
-import { announceReconnection } from './reconnection';
 
 interface Update {
   result?: ApolloLink.Result;
@@ -67,7 +67,7 @@ function open(): Connection {
   });
   let connections = 0;
   pusher.connection.bind('connected', () => {
-    if (connections++) announceReconnection();
+    if (connections++) tellChange();
   });
   return pusher;
 }
@@ -93,6 +93,10 @@ export const realtimeLink = (realtime: () => Realtime) =>
               return;
             }
             channel = realtime().subscribe(name);
+            channel.bind('pusher:subscription_error', () => {
+              leave();
+              caller.error(new Error('The channel was refused'));
+            });
             channel.bind('update', ({ result, more }: Update) => {
               if (result) caller.next(result);
               if (more) return;

@@ -2,12 +2,9 @@ import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useAllDiscussionUsersQuery } from '@/graphql/operations.generated';
 
 /** Everybody who shares a folder with the user, each once; the user too, unless left out. */
-export function useAllDiscussionUsers(
-  includeCurrentUser = true,
-  fetchPolicy: WatchQueryFetchPolicy = 'cache-and-network',
-) {
-  const { data, refetch } = useAllDiscussionUsersQuery({ fetchPolicy });
+export function useAllDiscussionUsers(includeCurrentUser = true, fetchPolicy?: WatchQueryFetchPolicy) {
+  const { data } = useAllDiscussionUsersQuery({ fetchPolicy });
   const users = new Map((data?.allDiscussionUsers?.nodes ?? []).map((user) => [user.id, user]));
   if (!includeCurrentUser && data?.currentUser) users.delete(data.currentUser.id);
-  return { allDiscussionUsers: [...users.values()], refetch };
+  return { allDiscussionUsers: [...users.values()] };
 }

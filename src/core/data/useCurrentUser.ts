@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { reactiveAuthenticated, reactiveCurrentUser } from '@/core/state/reactiveVariables';
 import { useCurrentUserQuery } from '@/graphql/operations.generated';
 
-export function useCurrentUser(fetchPolicy?: WatchQueryFetchPolicy) {
+export function useCurrentUser(fetchPolicy: WatchQueryFetchPolicy = 'cache-first') {
   const authenticated = useReactiveVar(reactiveAuthenticated);
   const { data, loading, refetch } = useCurrentUserQuery({ fetchPolicy, skip: !authenticated });
   const currentUser = data?.currentUser ?? undefined;

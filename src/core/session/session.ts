@@ -1,5 +1,5 @@
 import { refreshAsync, TokenError, TokenResponse as TokenState } from 'expo-auth-session';
-import { keepTrying } from '@/core/state/keepTrying';
+import { changes, tellFailure } from '@/core/data/changes';
 import {
   reactiveAuthenticated,
   reactiveTokenResponse,
@@ -36,7 +36,7 @@ async function refresh(): Promise<TokenResponse | undefined> {
     console.warn('The session could not be refreshed', error);
     // Only a refusal ends the session; a server that is down may take the same token later.
     const refused = !refreshToken || (error instanceof TokenError && error.code.startsWith('invalid_'));
-    if (!refused) resumeLater();
+    if (!refused) tellFailure();
     else if (isCurrent()) logout()().catch((reason) => console.warn('The logout failed', reason));
     return undefined;
   }
@@ -44,17 +44,9 @@ async function refresh(): Promise<TokenResponse | undefined> {
 
 /** At a start without a connection, the stored session may be too old to be used before it is renewed. */
 const isSuspended = () => reactiveTokenResponse().accessToken !== '' && !reactiveAuthenticated();
-let resuming = false;
-
-function resumeLater(): void {
-  if (resuming || !isSuspended()) return;
-  resuming = true;
-  keepTrying(async () => {
-    if (isSuspended()) await refreshCacheAuthAsync();
-    resuming = isSuspended();
-    return !resuming;
-  });
-}
+changes.subscribe(() => {
+  if (isSuspended()) refreshCacheAuthAsync();
+});
 
 const isStale = (record: TokenResponse): boolean => !TokenState.isTokenFresh(record as TokenState);
 

@@ -90,7 +90,6 @@ export const reactiveCalendarHeaderLayout = makeVar({ x: 0, y: 0, width: 0, heig
 export const reactiveInitialScrollPositionDay = makeVar(0);
 
 export const reactiveOverdueAsOfDate = makeVar(now);
-export const reactiveShowOverdueTodos = makeVar(false);
 export const reactiveTodosScreenQueryVar = makeVar('user_id: sort:due_date status:pending -discussion_id:');
 export const reactiveListQueryVar = makeVar<string | undefined>(undefined);
 export const reactiveStackPreviewQueryData = makeVar<{

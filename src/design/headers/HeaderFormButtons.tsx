@@ -62,12 +62,13 @@ export function HeaderFormButtons({
   const goBack = useGoBack();
   const submit = useSubmitForm();
   const { isDirty, isValid, isSubmitting } = useFormState();
-  const isBusy = useRef(false);
+  // A save that hangs must not lock anybody in.
+  const [isSaving, isLeaving] = [useRef(false), useRef(false)];
   const textColor = calculateTextColorFromBaseHexColor(hexColorFromThemeColor(backgroundColor));
   const isGuarded = isDirty && onLeaveDirtyForm !== undefined;
 
   // The keyboard closes first. Until the action is done, further presses don't count.
-  const runOnce = async (action: () => unknown) => {
+  const runOnce = async (isBusy: { current: boolean }, action: () => unknown) => {
     if (isBusy.current) return;
     isBusy.current = true;
     try {
@@ -79,16 +80,16 @@ export function HeaderFormButtons({
   };
   const save = () => {
     Keyboard.dismiss();
-    runOnce(saveButtonOverride ?? submit);
+    runOnce(isSaving, saveButtonOverride ?? submit);
   };
   const leave = () => {
     Keyboard.dismiss();
     if (isGuarded) {
-      runOnce(onLeaveDirtyForm);
+      runOnce(isLeaving, onLeaveDirtyForm);
       return;
     }
     if (backButtonAnalyticsEventName) Analytics.track(backButtonAnalyticsEventName);
-    if (backButtonOverride) runOnce(backButtonOverride);
+    if (backButtonOverride) runOnce(isLeaving, backButtonOverride);
     else goBack();
   };
 

@@ -1,7 +1,6 @@
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import {
-  CurrentUserPhotosDocument,
   useCreatePhotoMutation,
   useDestroyPhotoMutation,
   useEditPhotoMutation,
@@ -9,11 +8,6 @@ import {
 import type { ImageCropDetails } from '@/media/uploads/imageCrop';
 import { useCurrentUserPhotos } from './useCurrentUserPhotos';
 import { showUploadError, useHandlePhotoUpload } from './useHandlePhotoUpload';
-
-const thenRefetch = {
-  refetchQueries: [{ query: CurrentUserPhotosDocument }],
-  awaitRefetchQueries: true,
-};
 
 async function save<Result>(mutation: Promise<Result>): Promise<Result | undefined> {
   try {
@@ -29,8 +23,8 @@ async function save<Result>(mutation: Promise<Result>): Promise<Result | undefin
 export function useCoverPhotos() {
   const { totalCount = 0 } = useCurrentUserPhotos('cache-only');
   const { loading, pickImage, uploadPhoto, adjustPhoto } = useHandlePhotoUpload();
-  const [createPhoto, creation] = useCreatePhotoMutation(thenRefetch);
-  const [editPhoto, change] = useEditPhotoMutation(thenRefetch);
+  const [createPhoto, creation] = useCreatePhotoMutation();
+  const [editPhoto, change] = useEditPhotoMutation();
 
   const uploadCoverPhoto = async (uri: string, details?: ImageCropDetails) => {
     const upload = await uploadPhoto(uri, details);
@@ -61,7 +55,6 @@ export function useCoverPhotos() {
 
 export function useDestroyCoverPhoto() {
   const [destroyPhoto] = useDestroyPhotoMutation({
-    ...thenRefetch,
     update(cache, { data }) {
       const id = data?.destroyPhoto?.photoId;
       if (id) cache.evict({ id: cache.identify({ __typename: 'Photo', id }) });

@@ -4,7 +4,7 @@ import { type CoverPhotoInfoFragment, useCurrentUserPhotosQuery } from '@/graphq
 export type CoverPhoto = CoverPhotoInfoFragment;
 
 /** The family's photos, the primary one first. */
-export function useCurrentUserPhotos(fetchPolicy: WatchQueryFetchPolicy = 'cache-and-network') {
+export function useCurrentUserPhotos(fetchPolicy?: WatchQueryFetchPolicy) {
   const { data, loading } = useCurrentUserPhotosQuery({ fetchPolicy });
   const coverPhoto = data?.currentUser?.coverPhoto ?? undefined;
   const page = data?.currentUser?.photos;

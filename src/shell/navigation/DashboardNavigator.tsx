@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { Routes } from '@/core/navigation/routes';
 import { TABS } from '@/design/navigation/navigationIcons';
-import { useFolderChanges } from '@/features/folders/data/useFolderChanges';
 import { Folders } from '@/features/folders/foldersTab/Folders';
 import { useInitialRouteName } from '@/features/folders/useInitialRouteName';
 import { Todos } from '@/features/lists/todosTab/Todos';
@@ -13,7 +12,6 @@ const Tab = createBottomTabNavigator<Routes>();
 
 export function DashboardNavigator() {
   const keyboardShown = useKeyboardShown();
-  useFolderChanges();
   return (
     <SettingsDrawerContextProvider>
       <Tab.Navigator

@@ -1,7 +1,10 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { Suspense, useEffect, useEffectEvent } from 'react';
+import { tellChange } from '@/core/data/changes';
+import { useLiveUpdates } from '@/core/data/useLiveUpdates';
 import { setBadgeCountAsync } from '@/core/reminders/notifications';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
+import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadLater } from '@/core/timing/loadLater';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { NotificationContextProvider } from '@/design/toasts/NotificationContext';
@@ -10,7 +13,6 @@ import { MaintenanceMode } from './MaintenanceMode';
 import { StartupHooks } from './StartupHooks';
 import { Unreachable } from './Unreachable';
 import { useHideSplashScreen } from './useHideSplashScreen';
-import { useKeepTrying } from './useKeepTrying';
 import { useLoadLocalSettings } from './useLoadLocalSettings';
 import { useSetupCurrentUser } from './useSetupCurrentUser';
 
@@ -19,11 +21,11 @@ const { OnboardingNavigator } = loadLater(() => import('@/features/accounts/onbo
 /** What a signed-in user sees: one of loading, maintenance, or the app itself. */
 export function AppContainer() {
   useHideSplashScreen();
-  const { data, loading, refetch } = useSetupCurrentUser();
+  const { currentUser, error } = useSetupCurrentUser();
+  useLiveUpdates();
+  useHandleAppStateChange({ onActive: () => tellChange() });
   const settings = useLoadLocalSettings();
   const maintenance = useReactiveVar(reactiveIsMaintenanceMode);
-  const currentUser = data?.currentUser;
-  const unreachable = useKeepTrying({ missing: !currentUser, loading, load: refetch });
 
   const badgeCount = currentUser?.totalBadgeCount;
   useEffect(() => {
@@ -37,7 +39,7 @@ export function AppContainer() {
   }, [userId]);
 
   if (maintenance) return <MaintenanceMode />;
-  if (unreachable) return <Unreachable onRetry={() => refetch().catch(() => {})} />;
+  if (!currentUser && error) return <Unreachable onRetry={() => tellChange()} />;
   if (!currentUser || settings.loading) return <ActivityIndicatorScreen />;
   if (!currentUser.onboarded)
     return (

@@ -1,9 +1,7 @@
-import { useApolloClient } from '@apollo/client/react';
 import { hasAction, isAvailableAsync, requestReview } from 'expo-store-review';
 import { useEffect } from 'react';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { openRoute } from '@/core/navigation/navigationRef';
-import { setBadgeCountAsync } from '@/core/reminders/notifications';
 import { useHandleNotifications } from '@/core/reminders/useHandleNotifications';
 import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
@@ -11,24 +9,7 @@ import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
-import { CurrentUserDocument } from '@/graphql/operations.generated';
 import { paceStoreReview } from './storeReview';
-
-/** Brings counts, reminders and what is overdue up to date when the app comes back to the foreground. */
-function useHandleAppState(): void {
-  const client = useApolloClient();
-  const updateReminders = useUpdateReminders();
-  useHandleAppStateChange({
-    onActive: () => {
-      client.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' }).then(
-        ({ data }) => data?.currentUser && setBadgeCountAsync(data.currentUser.totalBadgeCount ?? 0),
-        () => {},
-      );
-      updateReminders();
-      updateOverdueAsOfDate();
-    },
-  });
-}
 
 async function requestStoreReview(): Promise<void> {
   if ((await hasAction()) && (await isAvailableAsync())) await requestReview();
@@ -58,7 +39,8 @@ function useCheckForInviteToken(): void {
 /** What runs beside the screens of the signed-in app. */
 export function StartupHooks() {
   useHandleNotifications();
-  useHandleAppState();
+  useUpdateReminders();
+  useHandleAppStateChange({ onActive: updateOverdueAsOfDate });
   useRequestStoreReview();
   useCheckForInviteToken();
   useEffect(() => {

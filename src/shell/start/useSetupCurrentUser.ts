@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { DEVICE_TIMEZONE } from '@/core/dates/deviceTimeZone';
-import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
 import { Analytics } from '@/core/reporting/analytics';
 import { setUser } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
@@ -17,22 +16,16 @@ function introduce({ currentUser, allConnectedUsers }: AllConnectedUsersQuery): 
 
 /** Loads the signed-in user and makes them known to the rest of the app, once for each sign-in. */
 export function useSetupCurrentUser() {
-  const { data, loading, refetch } = useAllConnectedUsersQuery({
-    fetchPolicy: 'cache-and-network',
-    // A request that hangs must not swallow the next attempt.
-    context: { queryDeduplication: false },
-  });
-  const updateReminders = useUpdateReminders();
+  const { data, error } = useAllConnectedUsersQuery();
   const done = useRef(false);
   const setUp = useEffectEvent(() => {
     if (done.current || !data?.currentUser) return;
     done.current = true;
     introduce(data);
-    updateReminders();
   });
   const known = Boolean(data?.currentUser);
   useEffect(() => {
     if (known) setUp();
   }, [known]);
-  return { data, loading, refetch };
+  return { currentUser: data?.currentUser, error };
 }

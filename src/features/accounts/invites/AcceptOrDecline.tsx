@@ -1,4 +1,3 @@
-import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { FlatList } from 'react-native';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
@@ -11,7 +10,6 @@ import { InviteListHeader } from './InviteListHeader';
 import { useInviteByToken } from './useInviteByToken';
 
 export function AcceptOrDecline() {
-  const client = useApolloClient();
   const close = useCloseScreen();
   const { invite, acceptInvite, declineInvite } = useInviteByToken();
   const [isAnswering, setIsAnswering] = useState(false);
@@ -25,8 +23,6 @@ export function AcceptOrDecline() {
       return;
     }
     close();
-    // The new folders belong to the user, the folder list and whatever else is on screen.
-    client.refetchQueries({ include: 'active' });
   };
 
   if (!invite) return null;

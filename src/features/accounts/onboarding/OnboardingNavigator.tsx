@@ -16,7 +16,7 @@ export const getInitialRouteName = (emailConfirmed: boolean | null | undefined) 
 /** The first steps of a new account. They end when the user's record says so, not by a navigation. */
 export function OnboardingNavigator() {
   // What the device remembers may be older than the last steps.
-  const { data } = useCurrentUserOnboardingInfoQuery({ fetchPolicy: 'cache-and-network' });
+  const { data } = useCurrentUserOnboardingInfoQuery();
   const pushed = useDefaultScreenOptions({ headerShown: false });
   const modal = useDefaultScreenOptions({
     title: '',

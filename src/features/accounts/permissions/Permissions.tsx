@@ -3,8 +3,6 @@ import { Fragment } from 'react';
 import { ScrollView } from 'react-native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { Routes } from '@/core/navigation/routes';
-import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
-import { sendError } from '@/core/reporting/crashReporter';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
@@ -34,12 +32,11 @@ export function Permissions() {
   useSeenAddFamily();
   const { externalChatId } = useRoute<RouteProp<Routes, 'Permissions'>>().params ?? {};
   const { currentUser } = useCurrentUser();
-  const { folder, discussionUsers, connectedUsers, allDiscussionUsers, owner, refetch } = useDiscussionUsers(
+  const { folder, discussionUsers, connectedUsers, allDiscussionUsers, owner } = useDiscussionUsers(
     externalChatId,
     false,
   );
   const { bottom } = usePlatformInsets();
-  useCallbackAfterMount({ onFocus: () => void refetch().catch(sendError) });
 
   const isLoading = !currentUser || (externalChatId !== undefined && !folder);
   const me = currentUser ? [currentUser] : [];

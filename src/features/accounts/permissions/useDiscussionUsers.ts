@@ -6,12 +6,11 @@ import { useDiscussionsQuery } from '@/graphql/operations.generated';
 /** The members of a folder and the rest of the family. Without a folder, the whole family counts as members. */
 export function useDiscussionUsers(externalChatId: string | undefined, includeCurrentUser = true) {
   const currentUserId = useReactiveVar(reactiveCurrentUserId);
-  const { data, refetch: refetchFolder } = useDiscussionsQuery({
+  const { data } = useDiscussionsQuery({
     variables: { streamChannelIds: externalChatId ? [externalChatId] : [] },
-    fetchPolicy: 'cache-and-network',
     skip: !externalChatId,
   });
-  const { allDiscussionUsers, refetch: refetchFamily } = useAllDiscussionUsers(includeCurrentUser);
+  const { allDiscussionUsers } = useAllDiscussionUsers(includeCurrentUser);
   const folder = data?.discussions?.[0];
   const members = folder?.users?.filter(({ id }) => includeCurrentUser || id !== currentUserId);
   const discussionUsers = members ?? allDiscussionUsers;
@@ -21,6 +20,5 @@ export function useDiscussionUsers(externalChatId: string | undefined, includeCu
     allDiscussionUsers,
     connectedUsers: allDiscussionUsers.filter(({ id }) => !discussionUsers.some((user) => user.id === id)),
     owner: folder?.owner ?? undefined,
-    refetch: () => Promise.all([externalChatId ? refetchFolder() : undefined, refetchFamily()]),
   };
 }

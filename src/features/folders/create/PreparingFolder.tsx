@@ -1,9 +1,9 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { FlatList } from 'react-native';
 import { AI_GENERATING_TIMEOUT } from '@/core/config/constants';
+import { tellChange } from '@/core/data/changes';
 import type { Routes } from '@/core/navigation/routes';
-import { sendError } from '@/core/reporting/crashReporter';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
 import { ScreenWithBackground } from '@/design/images/ScreenWithBackground';
@@ -13,7 +13,7 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useFolderUpdates, useStacks } from '@/features/folders/data/useStacks';
+import { useStacks } from '@/features/folders/data/useStacks';
 import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
 import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
 
@@ -61,17 +61,14 @@ export function PreparingFolder() {
 
 function ToolList() {
   const { externalChatId } = useRoute<RouteProp<Routes, 'PreparingFolder'>>().params;
-  const { discussion, refetch: refetchFolder } = useDiscussionByExternalChatId({ externalChatId });
-  const { data: stacks, refetch: refetchStacks } = useStacks(discussion?.id);
-  const refresh = () => void Promise.all([refetchStacks(), refetchFolder()]).catch(sendError);
-  useFolderUpdates(discussion?.id, refresh);
+  const { discussion } = useDiscussionByExternalChatId({ externalChatId });
+  const { data: stacks } = useStacks(discussion?.id);
 
   // In case the news that the tools are there gets lost.
   const isWaiting = discussion !== undefined && !discussion.aiToolsCreatedAt;
-  const lookAgain = useEffectEvent(refresh);
   useEffect(() => {
     if (!isWaiting) return;
-    const timer = setTimeout(() => lookAgain(), AI_GENERATING_TIMEOUT);
+    const timer = setTimeout(() => tellChange(), AI_GENERATING_TIMEOUT);
     return () => clearTimeout(timer);
   }, [isWaiting]);
 

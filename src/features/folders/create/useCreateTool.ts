@@ -2,7 +2,6 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
 import { useContext } from 'react';
 import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
-import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import type { PendingTool } from '@/core/state/reactiveVariables';
@@ -30,7 +29,6 @@ export function useCreateTool() {
   const [createList] = useCreateListMutation();
   const addNote = useAddNote();
   const { createWeatherForecastWidget } = useAddWidget();
-  const updateReminders = useUpdateReminders();
 
   const create = async ({ tool, discussionId }: NewTool): Promise<CreatedTool | undefined> => {
     if (tool === 'WeatherForecast') {
@@ -48,7 +46,6 @@ export function useCreateTool() {
     }
     const input = { type: tool, name: DEFAULT_TOOL_TITLE, stackId };
     const { data } = await createList({ variables: { input: { input, discussionId } } });
-    if (tool === 'MealPlan') updateReminders();
     return shown(tool, data?.createList?.list);
   };
 

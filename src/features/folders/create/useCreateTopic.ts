@@ -5,7 +5,6 @@ import {
   fromReminderFormValues,
   type ReminderFormValues,
 } from '@/core/reminders/folderReminder';
-import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
@@ -44,7 +43,6 @@ function toCreateDiscussionInput(values: NewFolderValues): CreateDiscussionInput
 export function useCreateTopic() {
   const [createDiscussion] = useCreateDiscussionMutation({ errorPolicy: 'all' });
   const openPendingTool = useOpenPendingTool();
-  const updateReminders = useUpdateReminders();
 
   const handleCreateTopic = async (values: NewFolderValues) => {
     try {
@@ -59,7 +57,6 @@ export function useCreateTopic() {
       }
       Analytics.track('folders_create_blank_folder');
       Analytics.track('create_household_plan');
-      if (values.reminderInput.reminderEnabled) void updateReminders();
       if (folder?.externalChatId) saveUnseenExternalChatIds(folder.externalChatId);
       return folder && (await openPendingTool(folder)) ? undefined : result;
     } catch (error) {

@@ -3,19 +3,9 @@ import { useApolloClient } from '@apollo/client/react';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
-import { getSettingsValue } from '@/core/state/settings';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import {
-  CurrentUserDocument,
-  DestroyDiscussionDocument,
-  DiscussionListDocument,
-  type DiscussionListQueryVariables,
-  DiscussionState,
-  useEditDiscussionMutation,
-} from '@/graphql/operations.generated';
-import { sizeToReadAnew } from './sizeToReadAnew';
-import { ARCHIVED_FOLDERS_VARIABLES } from './useArchivedFolders';
+import { DestroyDiscussionDocument, useEditDiscussionMutation } from '@/graphql/operations.generated';
 
 interface ArchiveRequest {
   discussionId: string;
@@ -25,7 +15,6 @@ interface ArchiveRequest {
 
 /** Moves a folder to the archive or back, and says so when that fails. */
 export function useArchiveFolder() {
-  const client = useApolloClient();
   const [editDiscussion] = useEditDiscussionMutation();
   const sayNotArchived = useNotSavedNotice('Not archived');
   const sayNotUnarchived = useNotSavedNotice('Not unarchived');
@@ -38,17 +27,6 @@ export function useArchiveFolder() {
       else sayNotUnarchived();
       return;
     }
-    const readAnew = (variables: DiscussionListQueryVariables) => {
-      const query = DiscussionListDocument;
-      const first = sizeToReadAnew(client.readQuery({ query, variables })?.topics);
-      return client.query({ query, variables: { ...variables, first }, fetchPolicy: 'network-only' });
-    };
-    const sort = getSettingsValue('dashboard').folders.sortBy;
-    await Promise.all([
-      readAnew(ARCHIVED_FOLDERS_VARIABLES),
-      readAnew({ state: [DiscussionState.active], query: `sort:${sort}` }),
-      client.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' }),
-    ]).catch(sendError);
     callback?.();
     Analytics.track(archived ? 'folders_archive_folder' : 'folders_unarchive_folder');
   };

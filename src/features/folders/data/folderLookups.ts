@@ -34,7 +34,8 @@ type NamedFolder = NonNullable<
 /** The folder that a screen is shown in. */
 export function useDiscussionByExternalChatId({
   externalChatId: given,
-  fetchPolicy,
+  // So many parts of a folder ask that they all share what is known.
+  fetchPolicy = 'cache-first',
   fetchType = 'metadata',
   skip = false,
 }: LookupOptions = {}) {
@@ -67,14 +68,12 @@ function keepNames(folder: NamedFolder): void {
 }
 
 export function useDiscussions({ first, skip = false }: { first: number; skip?: boolean }) {
-  const query = useTopicsQuery({ variables: { first }, notifyOnNetworkStatusChange: true, skip });
-  const { data, loading, networkStatus, fetchMore, refetch } = query;
+  const { data, loading, fetchMore, refetch } = useTopicsQuery({ variables: { first }, skip });
   return {
     discussions: data?.topics?.nodes ?? undefined,
     loading,
     hasNextPage: data?.topics?.pageInfo.hasNextPage ?? false,
     cursor: data?.topics?.pageInfo.endCursor ?? undefined,
-    networkStatus,
     fetchMore,
     refetch,
   };
@@ -91,7 +90,6 @@ export function useDefaultDiscussion(
   const isFolderId = Boolean(id) && idKind !== 'externalChatId';
   const asked = useDiscussionQuery({
     variables: { id: id ?? '' },
-    fetchPolicy: 'cache-and-network',
     skip: !isFolderId,
   });
   const byChat = useDiscussionByExternalChatId({

@@ -1,21 +1,16 @@
 import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { useRefreshing } from '@/core/data/useRefreshing';
 import { sendError } from '@/core/reporting/crashReporter';
 import { DiscussionState, useDiscussionListQuery } from '@/graphql/operations.generated';
-import { sizeToReadAnew } from './sizeToReadAnew';
-import { useRefreshing } from './useRefreshing';
-
-export const ARCHIVED_FOLDERS_VARIABLES = {
-  first: DEFAULT_PAGINATION_SIZE,
-  state: [DiscussionState.archived],
-  query: 'sort:archived_at',
-};
 
 export function useArchivedFolders() {
-  const { data, loading, networkStatus, fetchMore, ...query } = useDiscussionListQuery({
-    variables: ARCHIVED_FOLDERS_VARIABLES,
-    fetchPolicy: 'cache-and-network',
+  const { data, loading, fetchMore, refetch } = useDiscussionListQuery({
+    variables: {
+      first: DEFAULT_PAGINATION_SIZE,
+      state: [DiscussionState.archived],
+      query: 'sort:archived_at',
+    },
   });
-  const refetch = () => query.refetch({ first: sizeToReadAnew(data?.topics) });
   const cursor = data?.topics?.pageInfo.endCursor;
   const hasNextPage = data?.topics?.pageInfo.hasNextPage ?? false;
   const handleFetchMore = () => {
@@ -24,7 +19,6 @@ export function useArchivedFolders() {
   return {
     archivedFolders: data?.topics?.nodes ?? undefined,
     loading,
-    networkStatus,
     cursor,
     hasNextPage,
     refetch,

@@ -1,14 +1,11 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client';
-import { useReactiveVar } from '@apollo/client/react';
 import { format } from 'date-fns';
 import { useEffect } from 'react';
 import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
-import { useReconnected } from '@/core/data/reconnection';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-import { reactiveCurrentUserId, reactiveStackPreviewQueryData } from '@/core/state/reactiveVariables';
+import { reactiveStackPreviewQueryData } from '@/core/state/reactiveVariables';
 import { useToday } from '@/core/state/useToday';
-import { useStacksQuery, useToolChangedSubscription } from '@/graphql/operations.generated';
-import { sizeToReadAnew } from './sizeToReadAnew';
+import { useStacksQuery } from '@/graphql/operations.generated';
 
 const previewQueries = (today: string) => ({
   query: `start_date:${today}`,
@@ -32,7 +29,7 @@ export const stacksVariables = (discussionId: string) => ({
 /** The content of a folder, with previews for today. */
 export function useStacks(
   discussionId: string | null | undefined,
-  fetchPolicy: WatchQueryFetchPolicy = 'cache-and-network',
+  fetchPolicy?: WatchQueryFetchPolicy,
   skip = false,
 ) {
   const { query, mealPlanPreviewQuery } = previewQueries(useToday());
@@ -42,8 +39,10 @@ export function useStacks(
   }, [query, mealPlanPreviewQuery]);
   const { data, error, loading, refetch, fetchMore } = useStacksQuery({
     variables: {
-      ...{ discussionId: discussionId ?? '', first: DEFAULT_PAGINATION_SIZE },
-      ...{ query, mealPlanPreviewQuery },
+      discussionId: discussionId ?? '',
+      first: DEFAULT_PAGINATION_SIZE,
+      query,
+      mealPlanPreviewQuery,
     },
     fetchPolicy,
     skip: skip || !discussionId,
@@ -56,27 +55,7 @@ export function useStacks(
     loading,
     cursor: data?.stacks?.pageInfo.endCursor ?? undefined,
     hasNextPage,
-    refetch: () => refetch({ first: sizeToReadAnew(data?.stacks) }),
+    refetch,
     fetchMore,
   };
-}
-
-/**
- * Tells when somebody changes a tool of the folder, or may have. A tool that is named still exists; without one, any
- * may have gone.
- */
-export function useFolderUpdates(
-  discussionId: string | null | undefined,
-  onUpdate?: (isToolNamed: boolean) => unknown,
-): void {
-  const userId = useReactiveVar(reactiveCurrentUserId);
-  useReconnected(() => onUpdate?.(false));
-  useToolChangedSubscription({
-    variables: { userId: userId ?? '' },
-    skip: !discussionId || !userId,
-    onData: ({ data }) => {
-      const { discussion, list, note, widget } = data.data?.userDiscussion ?? {};
-      if (discussion?.id === discussionId) onUpdate?.(Boolean(list ?? note ?? widget));
-    },
-  });
 }

@@ -20,7 +20,6 @@ export function EditFolder() {
   const { externalChatId } = useRoute<RouteProp<Routes, 'EditFolder'>>().params;
   const { data } = useDiscussionsQuery({
     variables: { streamChannelIds: [externalChatId] },
-    fetchPolicy: 'cache-and-network',
   });
   const folder = data?.discussions?.[0];
   if (!folder?.id) return <ActivityIndicatorScreen backgroundColor="white" />;

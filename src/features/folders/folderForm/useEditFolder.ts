@@ -1,5 +1,4 @@
 import { emptyReminderInput, fromReminderFormValues } from '@/core/reminders/folderReminder';
-import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useEditDiscussionMutation } from '@/graphql/operations.generated';
@@ -8,7 +7,6 @@ import type { FolderFormValues } from './folderFormValues';
 /** Saves the folder form. Without a result it failed. */
 export function useEditFolder() {
   const [editDiscussion] = useEditDiscussionMutation();
-  const updateReminders = useUpdateReminders();
 
   const handleEditFolder = async (discussionId: string, values: FolderFormValues) => {
     const { name, emoji, background, description, chatEnabled, reminderInput, coverPhoto } = values;
@@ -24,7 +22,6 @@ export function useEditFolder() {
     try {
       const result = await editDiscussion({ variables: { input } });
       Analytics.track('edit_household_plan');
-      void updateReminders();
       return result;
     } catch (error) {
       sendError(error);

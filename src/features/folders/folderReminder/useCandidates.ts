@@ -6,7 +6,6 @@ export function useCandidates(discussionId: string | undefined) {
   const { allDiscussionUsers } = useAllDiscussionUsers();
   const { data } = useDiscussionQuery({
     variables: { id: discussionId ?? '' },
-    fetchPolicy: 'cache-and-network',
     skip: !discussionId,
   });
   return discussionId ? (data?.discussion?.users ?? undefined) : allDiscussionUsers;

@@ -6,7 +6,6 @@ import {
   fromReminderFormValues,
   type ReminderFormValues,
 } from '@/core/reminders/folderReminder';
-import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
 import { Analytics } from '@/core/reporting/analytics';
 import { emitEvent } from '@/core/state/eventBus';
 import { useEditDiscussionMutation } from '@/graphql/operations.generated';
@@ -16,7 +15,6 @@ export const SET_FOLDER_REMINDER_EVENT = 'setFolderReminderSettings';
 
 export function useEditFolderReminder() {
   const [editDiscussion] = useEditDiscussionMutation();
-  const updateReminders = useUpdateReminders();
 
   /** A folder that is still to be made gets its reminder with the form. */
   const handleEditFolderReminder = async (values: ReminderFormValues, discussionId?: string) => {
@@ -25,7 +23,6 @@ export function useEditFolderReminder() {
     const reminder = fromReminderFormValues(values);
     const input = { discussionId, reminderInput: reminder ?? emptyReminderInput };
     const result = await editDiscussion({ variables: { input } });
-    void updateReminders();
     const details = {
       dayOfWeek: formattedDays[values.byweekday],
       time: format(values.time, dateDisplayFormat.time),

@@ -1,5 +1,5 @@
 import { DEFAULT_PAGINATION_THRESHOLD, FOLDER_TILE_RATIO } from '@/core/config/constants';
-import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
+import { useRefreshing } from '@/core/data/useRefreshing';
 import { sendError } from '@/core/reporting/crashReporter';
 import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
 import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
@@ -7,8 +7,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import type { ComponentInput } from '@/design/primitives/renderPropsComponent';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useRefreshing } from '@/features/folders/data/useRefreshing';
-import { useFolderUpdates, useStacks } from '@/features/folders/data/useStacks';
+import { useStacks } from '@/features/folders/data/useStacks';
 import { LoadFailed } from '@/features/folders/LoadFailed';
 import { SubfolderPreviewTile } from '@/features/folders/toolTile/SubfolderPreviewTile';
 import { ToolPreviewTile } from '@/features/folders/toolTile/ToolPreviewTile';
@@ -27,12 +26,6 @@ export function StackList({ externalChatId, ListHeaderComponent }: StackListProp
   const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO);
   const refreshing = useRefreshing(refetch);
   const { bottom } = usePlatformInsets();
-
-  const readAnew = () => {
-    if (discussion) refetch().catch(sendError);
-  };
-  useFolderUpdates(discussion?.id, readAnew);
-  useCallbackAfterMount({ onFocus: readAnew });
 
   const loadMore = () => {
     if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);

@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native';
 import { DEFAULT_PAGINATION_THRESHOLD, FOLDER_TILE_RATIO } from '@/core/config/constants';
-import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
 import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
 import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -15,7 +14,6 @@ export function ArchivedFoldersList({ containerSize, numColumnsOverride }: Folde
   const isInTab = useRoute().name === 'Folders';
   const { archivedFolders, loading, refreshing, onRefresh, handleFetchMore } = useArchivedFolders();
   const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO, containerSize, false, numColumnsOverride);
-  useCallbackAfterMount({ executeFocusCallbackOnMount: true, onFocus: () => void onRefresh() });
 
   if (!archivedFolders) return null;
   return (

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { DEFAULT_PAGINATION_THRESHOLD, FOLDER_TILE_RATIO } from '@/core/config/constants';
-import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useReactiveSettings } from '@/core/state/settings';
 import { wait } from '@/core/timing/wait';
@@ -29,7 +28,6 @@ export function FolderList(gridProps: FolderGridProps) {
   const refresh = useEffectEvent(() => void wait(REFRESH_DELAY).then(onRefresh));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other photos are a reason to read the folders anew
   useEffect(() => refresh(), [photoSize]);
-  useCallbackAfterMount({ onFocus: () => void wait(REFRESH_DELAY).then(onRefresh) });
 
   if (!discussions && error && !refreshing)
     return <LoadFailed text="Your folders can't be read right now." onTryAgain={onRefresh} />;

@@ -6,6 +6,7 @@ import {
 } from '@/core/config/constants';
 import { sendError } from '@/core/reporting/crashReporter';
 import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
+import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
@@ -13,30 +14,20 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useDiscussionList } from '@/features/folders/data/useDiscussionList';
-import { useRefreshing } from '@/features/folders/data/useRefreshing';
 import { FolderListEmpty } from '@/features/folders/foldersTab/FolderListEmpty';
 import { FolderItem } from '@/features/folders/folderTile/FolderItem';
 import { SaveCustomOrderButton } from './SaveCustomOrderButton';
 import { useEditDiscussionSortOrder } from './useEditDiscussionSortOrder';
-import { useServerOrder } from './useServerOrder';
 
 const LIST_KEY = 'FolderList';
 
 /** Gives the folders an order of their own. Each drop is saved; "Save" makes the tab show that order. */
 export function RearrangeFolders() {
   useScreenHeader(<RearrangeFoldersHeader />);
-  const { discussions, cursor, hasNextPage, fetchMore, refetch } = useDiscussionList(
-    'custom',
-    'network-only',
-  );
+  const { discussions, cursor, hasNextPage, fetchMore, refreshing, onRefresh } = useDiscussionList('custom');
   const { handleEditDiscussionSortOrder } = useEditDiscussionSortOrder();
   const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO);
-  const { takeServerOrder, takeBack } = useServerOrder({
-    listKey: LIST_KEY,
-    rows: discussions ?? [],
-    read: async () => (await refetch()).data?.topics?.nodes,
-  });
-  const refreshControl = useRefreshing(takeServerOrder);
+  const { takeBack } = useSavedOrder(LIST_KEY, discussions ?? [], ({ id }) => id);
 
   if (!discussions) return <ActivityIndicator size="large" backgroundColor="white" />;
   return (
@@ -61,7 +52,7 @@ export function RearrangeFolders() {
         onEndReached={() => {
           if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
         }}
-        refreshControl={<RefreshControl {...refreshControl} />}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
         onDragEnd={(_positions, key, toIndex) =>
           void handleEditDiscussionSortOrder(toIndex, key).catch(takeBack)
         }

@@ -1,5 +1,6 @@
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { getStackItemType } from '@/core/texts/formatting';
+import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
@@ -7,20 +8,15 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { useStarredTools } from '@/features/folders/starred/useStarredTools';
 import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTool';
 import { RearrangeToolsList } from './RearrangeToolsList';
-import { useServerOrder } from './useServerOrder';
 
 const LIST_KEY = 'StarredToolList';
 
 /** Gives the bookmarked tools an order of their own. */
 export function RearrangeStarred() {
   useScreenHeader(<RearrangeStarredHeader />);
-  const { tools, refetch } = useStarredTools({ listType: 'favorites', sortBy: 'custom', showAll: true });
+  const { tools } = useStarredTools({ listType: 'favorites', sortBy: 'custom', showAll: true });
   const { handleEditStarredTool } = useEditStarredTool();
-  const { takeBack } = useServerOrder({
-    listKey: LIST_KEY,
-    rows: tools,
-    read: async () => (await refetch()).data?.tools?.nodes?.filter(Boolean),
-  });
+  const { takeBack } = useSavedOrder(LIST_KEY, tools, ({ id }) => id);
 
   const saveDrop = (_positions: unknown, key: string, toIndex: number) => {
     const tool = tools.find(({ id }) => id === key);

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { Routes } from '@/core/navigation/routes';
-import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
 import { sendError } from '@/core/reporting/crashReporter';
+import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
@@ -13,7 +13,6 @@ import { RearrangeToolsList } from './RearrangeToolsList';
 import { useEditStack } from './useEditStack';
 import { useEditStackItemOrder } from './useEditStackItemOrder';
 import { useMoveStackItemToSubFolder } from './useMoveStackItemToSubFolder';
-import { useServerOrder } from './useServerOrder';
 import { useStack } from './useStack';
 
 /** Puts the tiles of a folder, or of one of its subfolders, in order. */
@@ -34,15 +33,7 @@ function FolderTools({ discussionId }: { discussionId: string }) {
   const { handleEditStack } = useEditStack();
   const { handleMoveStackItemToSubFolder } = useMoveStackItemToSubFolder();
 
-  const { takeServerOrder, takeBack } = useServerOrder({
-    listKey: 'ToolList',
-    rows: data,
-    read: async () => (await refetch()).data?.stacks?.nodes,
-  });
-  useCallbackAfterMount({
-    executeFocusCallbackOnMount: true,
-    onFocus: () => void takeServerOrder().catch(sendError),
-  });
+  const { takeBack } = useSavedOrder('ToolList', data, ({ id }) => id);
 
   const saveDrop = (key: string, toIndex: number, ontoKey: string | undefined) => {
     const dragged = data.find(({ id }) => id === key);
@@ -61,7 +52,7 @@ function FolderTools({ discussionId }: { discussionId: string }) {
       stackable
       listKey="ToolList"
       data={data}
-      onRefresh={takeServerOrder}
+      onRefresh={refetch}
       onEndReached={() => {
         if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
       }}
@@ -73,14 +64,10 @@ function FolderTools({ discussionId }: { discussionId: string }) {
 }
 
 function SubfolderTools({ discussionId, stackId }: { discussionId: string; stackId: string }) {
-  const { stack, refetch } = useStack(stackId);
+  const { stack } = useStack(stackId);
   const tools = stack?.items ?? [];
   const { handleEditStackItemOrder } = useEditStackItemOrder();
-  const { takeBack } = useServerOrder({
-    listKey: 'SubfolderToolList',
-    rows: tools,
-    read: async () => (await refetch()).data?.stack?.items,
-  });
+  const { takeBack } = useSavedOrder('SubfolderToolList', tools, ({ id }) => id);
   return (
     <RearrangeToolsList
       listKey="SubfolderToolList"

@@ -1,6 +1,7 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import { useRefreshing } from '@/core/data/useRefreshing';
 import { reactiveDraggableFlatListActiveKey } from '@/core/state/reactiveVariables';
 import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
 import type { DragListOptions } from '@/design/dragLists/useDragList';
@@ -11,7 +12,6 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { translateColorValues } from '@/design/theme/colorMaths';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useRefreshing } from '@/features/folders/data/useRefreshing';
 import { SubfolderPreviewTile } from '@/features/folders/toolTile/SubfolderPreviewTile';
 import { ToolPreviewTile, type ToolTileVariant } from '@/features/folders/toolTile/ToolPreviewTile';
 import type { StackRecord, ToolRecord } from '@/features/folders/toolTile/toolRecord';
@@ -23,7 +23,7 @@ type RearrangeToolsListProps = Rows & {
   listKey: string;
   toolPreviewTileVariant?: ToolTileVariant;
   onDragEnd: NonNullable<DragListOptions<unknown>['onDragEnd']>;
-  onRefresh?: () => Promise<void>;
+  onRefresh?: () => Promise<unknown>;
   onEndReached?: () => void;
 };
 

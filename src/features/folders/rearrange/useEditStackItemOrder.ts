@@ -1,3 +1,4 @@
+import type { ApolloCache } from '@apollo/client';
 import { getStackItemType } from '@/core/texts/formatting';
 import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
 import { type StackItemTypeEnum, useEditStackItemMutation } from '@/graphql/operations.generated';
@@ -10,10 +11,16 @@ export function useEditStackItemOrder() {
     stackId: string,
     tool: ToolRecord,
     stackItemSortOrder: number,
+    /** Shows the change before the server answers. */
+    update?: (cache: ApolloCache) => void,
   ) => {
     const itemType = getStackItemType<StackItemTypeEnum>(tool, true);
     const stackItemInput = { itemId: tool.id, itemType, stackId, stackSortOrder: 0, stackItemSortOrder };
-    return editStackItem({ variables: { input: { discussionId, stackItemInput } } });
+    return editStackItem({
+      variables: { input: { discussionId, stackItemInput } },
+      optimisticResponse: { editStackItem: null },
+      update,
+    });
   };
   return { handleEditStackItemOrder };
 }

@@ -1,5 +1,4 @@
 import type { ApolloCache } from '@apollo/client';
-import { useApolloClient } from '@apollo/client/react';
 import { Analytics } from '@/core/reporting/analytics';
 import { stacksVariables } from '@/features/folders/data/useStacks';
 import type { StackRecord, ToolRecord } from '@/features/folders/toolTile/toolRecord';
@@ -17,17 +16,17 @@ interface Drop {
 
 /** Drops a tool onto another tile, which becomes a subfolder with both. */
 export function useMoveStackItemToSubFolder() {
-  const { cache } = useApolloClient();
   const { handleEditStackItemOrder } = useEditStackItemOrder();
   const handleMoveStackItemToSubFolder = (drop: Drop) => {
-    rewriteStacks(cache, drop);
     Analytics.track('drag_tool_to_subfolder');
-    return handleEditStackItemOrder(drop.discussionId, drop.targetStackId, drop.tool, 0);
+    const { discussionId, targetStackId, tool } = drop;
+    return handleEditStackItemOrder(discussionId, targetStackId, tool, 0, (cache) =>
+      rewriteStacks(cache, drop),
+    );
   };
   return { handleMoveStackItemToSubFolder };
 }
 
-/** Shows the drop everywhere before the server has answered. */
 function rewriteStacks(cache: ApolloCache, drop: Drop): void {
   const { discussionId, draggedStackId, targetStackId, toIndex } = drop;
   cache.updateQuery({ query: StacksDocument, variables: stacksVariables(discussionId) }, (data) => {
@@ -48,6 +47,4 @@ function rewriteStacks(cache: ApolloCache, drop: Drop): void {
       );
     return { ...data, stacks: { ...data.stacks, nodes: next } };
   });
-  cache.evict({ id: cache.identify({ __typename: 'Stack', id: draggedStackId }) });
-  cache.gc();
 }

@@ -1,6 +1,4 @@
 import { FOLDER_TILE_RATIO } from '@/core/config/constants';
-import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
-import { sendError } from '@/core/reporting/crashReporter';
 import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
 import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
@@ -51,9 +49,6 @@ export function PinnedTools({
   const isCondensed = toolPreviewVariant.includes('condensed');
   const tools: readonly ToolRecord[] = isPrimaryList ? primary.lists : starred.tools;
 
-  const refetch = () => void starred.refetch().catch(sendError);
-  useCallbackAfterMount({ onFocus: () => !isPrimaryList && refetch() });
-
   return (
     <MasonryTileList
       {...grid}
@@ -66,7 +61,6 @@ export function PinnedTools({
           tool={item}
           tileWidth={tileWidth}
           onPressItem={onPressItem}
-          onPressFavorite={listType === 'favorites' ? refetch : undefined}
         />
       )}
       ListHeaderComponent={ListTitleComponent}

@@ -1,9 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
-import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
-import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
+import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { sendError } from '@/core/reporting/crashReporter';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
@@ -14,7 +13,6 @@ import { Box } from '@/design/primitives/Box';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { AddModal } from '@/features/folders/create/AddModal';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useFolderUpdates } from '@/features/folders/data/useStacks';
 import { NewToolFooter } from '@/features/folders/folderScreen/NewToolFooter';
 import { useStack } from '@/features/folders/rearrange/useStack';
 import { RenameStackPrompt } from './RenameStackPrompt';
@@ -29,7 +27,8 @@ import { useToolSelection } from './useToolSelection';
 export function StackDisplay() {
   const { stackId } = useRoute<RouteProp<Routes, 'StackDisplay'>>().params;
   const { discussion } = useDiscussionByExternalChatId();
-  const { stack, isGone, refetch } = useStack(stackId);
+  const { stack, error } = useStack(stackId);
+  useCloseWhenGone(error);
   const tools = stack?.items ?? undefined;
   const selection = useToolSelection(tools);
   const { handleRemoveStackItemsFromSubfolder } = useRemoveStackItemsFromSubfolder();
@@ -39,13 +38,6 @@ export function StackDisplay() {
   const renamePrompt = useRef<NativePromptHandle>(null);
   const rename = () => renamePrompt.current?.show();
 
-  const readAnew = () => void refetch().catch(sendError);
-  useFolderUpdates(discussion?.id, readAnew);
-  useCallbackAfterMount({ executeFocusCallbackOnMount: true, onFocus: readAnew });
-  const close = useEffectEvent(useCloseScreen());
-  useEffect(() => {
-    if (isGone) close();
-  }, [isGone]);
   useScreenHeader(
     selection.isOn ? (
       <StackDisplaySelectionHeader
@@ -67,7 +59,7 @@ export function StackDisplay() {
   const moveToMainFolder = async () => {
     if (!discussion) return;
     try {
-      await handleRemoveStackItemsFromSubfolder(discussion.id, stackId, selection.selected);
+      await handleRemoveStackItemsFromSubfolder(discussion.id, selection.selected);
       selection.end();
     } catch (error) {
       sendError(error);

@@ -25,7 +25,6 @@ export function FolderTemplatesList({
   const [installingId, setInstallingId] = useState<string>();
   const { data } = usePlanFeedQuery({
     variables: { query: 'onboarding:true' },
-    fetchPolicy: 'cache-and-network',
   });
   const { onPress } = useOnPressFolderTemplate();
   const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO, containerSize, false, numColumnsOverride);

@@ -1,11 +1,11 @@
 import { Analytics } from '@/core/reporting/analytics';
 import { useOpenPendingTool } from '@/features/folders/create/useOpenPendingTool';
 import { saveUnseenExternalChatIds } from '@/features/folders/data/unseenFolders';
-import { CurrentUserDocument, useInstallPlanMutation } from '@/graphql/operations.generated';
+import { useInstallPlanMutation } from '@/graphql/operations.generated';
 
 /** Makes a folder of a template. Without a result there is none to open: a tool that waited for it is open already. */
 export function useInstallPlan() {
-  const [installPlan] = useInstallPlanMutation({ refetchQueries: [{ query: CurrentUserDocument }] });
+  const [installPlan] = useInstallPlanMutation();
   const openPendingTool = useOpenPendingTool();
   const handleInstallPlan = async (
     planId: string,

@@ -31,7 +31,6 @@ interface ToolPreviewTileProps {
   /** Runs before the tool opens. */
   onPressItem?: (() => void) | undefined;
   /** Runs when a change of the star is saved. */
-  onPressFavorite?: (() => void) | undefined;
 }
 
 /** A tool, wherever the app shows one among others. */
@@ -42,7 +41,6 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
   disabled = false,
   disabledOpacity = 0.5,
   onPressItem,
-  onPressFavorite,
 }: ToolPreviewTileProps) {
   const place = useRoute().params as { externalChatId?: string; stackId?: string } | undefined;
   const { showToolActionsMenu } = useToolActionsMenu({
@@ -62,7 +60,6 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
     if (!type) return;
     try {
       await handleEditStarredTool({ id: tool.id, type, favorite: !tool.favorite });
-      onPressFavorite?.();
     } catch (error) {
       sendError(error);
       sayNotSaved();

@@ -1,9 +1,7 @@
 import type { ApolloCache, Reference } from '@apollo/client';
 import { isReference } from '@apollo/client/utilities';
-import { changeOpenList } from '@/features/lists/data/openList';
 import {
   type EditListMutation,
-  ListDocument,
   type ListTypeEnum,
   type MealPlanPreferenceInput,
   type TaskStatus,
@@ -44,14 +42,13 @@ export function useEditList({ listType, onCompleted }: EditListOptions) {
       };
       return editList({
         variables: { input: { listId: id, input, preferenceInput } },
-        refetchQueries: [{ query: ListDocument, variables: { listId: id } }],
         update: (cache) => rewriteList(cache, { __typename: listType, id }, values, preferenceInput),
         onCompleted,
       });
     },
 
     handleEditListBulkItemsStatus: (listId: string, status: TaskStatus) =>
-      changeOpenList(listId, () => editBulkStatus({ variables: { input: { listId, status } } })),
+      editBulkStatus({ variables: { input: { listId, status } } }),
   };
 }
 

@@ -1,19 +1,12 @@
-import { DEFAULT_LIST_SETTINGS } from '@/core/config/constants';
-import { emitEvent } from '@/core/state/eventBus';
-import { reactiveApolloClient } from '@/core/state/reactiveVariables';
-import { getSettingsValue } from '@/core/state/settings';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import {
-  ListDocument,
-  type ListQuery,
   type SectionDataFragment,
   TaskTypeEnum,
   useEditDiscussionCustomSortAndAlsoEditTaskPartialMutation,
   useEditTaskPartialMutation,
 } from '@/graphql/operations.generated';
-import { groupListItemsBySection } from './grouping';
 import type { ListItemRecord, ListRecord } from './listRecord';
-import { changeOpenList, openListVariables } from './openList';
+import { changeOpenList } from './openList';
 
 type ItemRecord = Pick<ListItemRecord, 'id' | 'key' | 'sectionId' | 'status'>;
 type SectionId = string | null | undefined;
@@ -53,32 +46,15 @@ export function moveToSection<Item extends ItemRecord>(
 interface Move {
   item: ListItemRecord;
   sectionId: SectionId;
-  listId: string;
-  /** Of the drag list that shows the items. */
-  listKey: string;
   reorderedListItems: readonly ListItemRecord[];
 }
 
-/** Shows an item in its new section before the server answers. */
-function showMove({ item, sectionId, listId, listKey, reorderedListItems }: Move): void {
-  const client = reactiveApolloClient();
-  const variables = openListVariables(listId);
-  const list = client?.readQuery({ query: ListDocument, variables })?.list as ListRecord | null | undefined;
-  if (!client || !list) return;
-  const moved = moveToSection(
-    reorderedListItems,
-    list.sections ?? [],
-    item.id,
-    sectionId,
-    list.type === 'TaskList',
-  );
-  if (!moved) return;
-  const { showCheckedItems } = getSettingsValue('lists')[listId] ?? DEFAULT_LIST_SETTINGS;
-  const omitEmptySections = list.type === 'ShoppingList';
-  const data = groupListItemsBySection(moved.items, moved.sections, showCheckedItems, omitEmptySections);
-  emitEvent('forceUpdateDraggableFlatListPositions', { data, listKey });
-  const changed = { ...list, sections: moved.sections, items: { ...list.items, nodes: moved.items } };
-  client.writeQuery({ query: ListDocument, variables, data: { list: changed } as ListQuery });
+/** The list as it is once an item has moved, perhaps to another section. */
+function withMove(list: ListRecord, { item, sectionId, reorderedListItems }: Move): ListRecord {
+  const isTodoList = list.type === 'TaskList';
+  const moved = moveToSection(reorderedListItems, list.sections ?? [], item.id, sectionId, isTodoList);
+  const nodes = moved?.items ?? [...reorderedListItems];
+  return { ...list, sections: moved?.sections ?? list.sections, items: { ...list.items, nodes } };
 }
 
 interface CustomSortMove {
@@ -89,7 +65,6 @@ interface CustomSortMove {
   sectionId?: SectionId;
   listId: string;
   reorderedListItems: readonly ListItemRecord[];
-  listKey: string;
 }
 
 /** For to-do lists: the server keeps one order for each. */
@@ -102,10 +77,9 @@ export function useEditListCustomSortOrder() {
       sortedAfterItem,
       version,
       sectionId,
-      ...list
+      listId,
+      reorderedListItems,
     }: CustomSortMove) {
-      const { listId } = list;
-      showMove({ ...list, item: sortedItem, sectionId });
       const sortingInput = {
         order: [],
         version: version ?? 0,
@@ -119,7 +93,12 @@ export function useEditListCustomSortOrder() {
         taskType: taskTypeOf(sortedItem),
         taskPartialInput: { sectionId: sectionId ?? null },
       };
-      return changeOpenList(listId, () => edit({ variables: { sortingInput, editPartialInput } }));
+      const move = { item: sortedItem, sectionId, reorderedListItems };
+      return edit({
+        variables: { sortingInput, editPartialInput },
+        optimisticResponse: { editTaskPartial: null, editDiscussionCustomSort: null },
+        update: (cache) => changeOpenList(cache, listId, (list) => withMove(list, move)),
+      });
     },
   };
 }
@@ -132,11 +111,14 @@ export function useEditTaskSortOrder() {
     sortOrder: number,
     sectionId: string | null,
     listId: string,
-    listKey: string,
     reorderedListItems: readonly ListItemRecord[],
   ) => {
-    showMove({ item, sectionId, listId, listKey, reorderedListItems });
     const input = { id: item.id, taskType: taskTypeOf(item), taskPartialInput: { sortOrder, sectionId } };
-    return changeOpenList(listId, () => edit({ variables: { input } }));
+    const move = { item, sectionId, reorderedListItems };
+    return edit({
+      variables: { input },
+      optimisticResponse: { editTaskPartial: null },
+      update: (cache) => changeOpenList(cache, listId, (list) => withMove(list, move)),
+    });
   };
 }

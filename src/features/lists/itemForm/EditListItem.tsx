@@ -12,9 +12,9 @@ import { ListItemForm } from './ListItemForm';
 /** Edits one item of a checklist or shopping list. */
 export function EditListItem() {
   const { id, listId, listType } = useRoute<RouteProp<Routes, 'EditListItem'>>().params;
-  const item = useListItemForFormQuery({ variables: { id }, fetchPolicy: 'cache-and-network' });
+  const item = useListItemForFormQuery({ variables: { id } });
   // Without the sections the form would take the item out of its own.
-  const sections = useListSectionsQuery({ variables: { listId }, fetchPolicy: 'cache-and-network' });
+  const sections = useListSectionsQuery({ variables: { listId } });
   const list = sections.data?.list as ListRecord | null | undefined;
   const task = item.data?.task;
   const isLoading = item.loading || (sections.loading && !list);

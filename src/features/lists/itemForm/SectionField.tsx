@@ -17,7 +17,7 @@ interface SectionFieldProps {
 /** The section of a to-do or of a checklist's item. */
 export function SectionField({ name, listId, discussionId }: SectionFieldProps) {
   const { navigate } = useNavigation();
-  const { data } = useListSectionsQuery({ variables: { listId }, fetchPolicy: 'cache-and-network' });
+  const { data } = useListSectionsQuery({ variables: { listId } });
   const sections = (data?.list as ListRecord | null | undefined)?.sections ?? [];
   const { field } = useController({ name });
   const { value, onChange, onBlur } = field;

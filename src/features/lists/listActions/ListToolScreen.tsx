@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -6,7 +7,6 @@ import { Box } from '@/design/primitives/Box';
 import { textVariants } from '@/design/theme/variants';
 import { ListName } from '@/features/lists/listScreen/ListName';
 import { ListItemInput } from '@/features/lists/quickAdd/ListItemInput';
-import { useCloseWhenDeleted } from './useCloseWhenDeleted';
 import type { ListTool } from './useListTool';
 import { useNavigateToAIPrompt } from './useNavigateToAIPrompt';
 
@@ -25,7 +25,7 @@ export function ListToolScreen({ tool, onItemAdded, onPressOptions, children }: 
   const { listId, listType, name, discussion, autofocus } = tool;
   useScreenHeader(<ToolHeader onPressOptions={onPressOptions} />);
   useNavigateToAIPrompt(listType);
-  useCloseWhenDeleted(listId, discussion?.id);
+  useCloseWhenGone(tool.error);
   return (
     <Box flex={1} backgroundColor="white">
       <SurfaceAwareContainer minHeight={NAME_HEIGHT}>

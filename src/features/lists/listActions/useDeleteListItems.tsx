@@ -5,7 +5,7 @@ import { bindInputs } from '@/design/primitives/bindInputs';
 import { Text } from '@/design/primitives/Text';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { ListRecord } from '@/features/lists/data/listRecord';
-import { changeOpenList, openListVariables } from '@/features/lists/data/openList';
+import { openListVariables } from '@/features/lists/data/openList';
 import { ListDocument, TaskStatus, useEditListBulkStatusMutation } from '@/graphql/operations.generated';
 
 interface DeleteListItemsMenuProps {
@@ -32,12 +32,10 @@ function DeleteListItemsMenu({ listId, count, ref }: DeleteListItemsMenuProps) {
   if (!listId || count === undefined || count === null) return null;
 
   const deleteItems = () =>
-    changeOpenList(listId, () =>
-      editBulkStatus({
-        variables: { input: { listId, status: TaskStatus.complete, delete: true } },
-        update: (cache) => dropCheckedItems(cache, listId),
-      }),
-    ).catch(sayNotSaved);
+    editBulkStatus({
+      variables: { input: { listId, status: TaskStatus.complete, delete: true } },
+      update: (cache) => dropCheckedItems(cache, listId),
+    }).catch(sayNotSaved);
   return (
     <OptionsMenu
       ref={ref}

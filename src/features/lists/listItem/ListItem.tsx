@@ -24,17 +24,15 @@ interface ListItemProps {
   listId: string;
   listType: ListTypeEnum;
   showListName?: boolean | undefined;
-  /** Runs after a change to a repeating to-do. */
-  onRefresh?: (() => void) | undefined;
 }
 
-function Row({ item, listId, listType, showListName, onRefresh }: ListItemProps) {
+function Row({ item, listId, listType, showListName }: ListItemProps) {
   const gutter = useSurfaceAwareGutters();
   const isTodosTab = useRoute().name === 'Todos';
   const [strip, background, openCircle, finishedText, strong] = useListItemColors(
     item.discussion?.background,
   );
-  const { status, handleCheckOff } = useCheckOff({ item, listId, listType, onRefresh });
+  const { status, handleCheckOff } = useCheckOff({ item, listId, listType });
   const openEditor = useOpenEditor({ item, listId, listType });
   const isComplete = status === TaskStatus.complete;
   const isOnItsWay = isNewRow(item);
@@ -121,7 +119,6 @@ function useOpenEditor({ item, listId, listType }: ListItemProps): (() => void) 
 export const ListItem = memo(
   Row,
   (before, after) =>
-    before.onRefresh === after.onRefresh &&
     (before.item === after.item || JSON.stringify(before.item) === JSON.stringify(after.item)) &&
     before.listId === after.listId &&
     before.listType === after.listType &&

@@ -9,17 +9,15 @@ import { useEditTaskStatus } from './useEditTaskStatus';
 
 /** Long enough to see the tick before the row leaves. */
 const LEAVING_MS = 500;
-const REFRESH_MS = 350;
 
 interface CheckOffOptions {
   item: ListItemRecord;
   listId: string;
   listType: ListTypeEnum;
-  onRefresh?: (() => void) | undefined;
 }
 
 /** What the status circle of a row shows and does. */
-export function useCheckOff({ item, listId, listType, onRefresh }: CheckOffOptions) {
+export function useCheckOff({ item, listId, listType }: CheckOffOptions) {
   const { notify } = useNotificationContext();
   const sayNotSaved = useNotSavedNotice();
   const editStatus = useEditTaskStatus(listType);
@@ -40,7 +38,6 @@ export function useCheckOff({ item, listId, listType, onRefresh }: CheckOffOptio
     } finally {
       setOwnStatus(undefined);
     }
-    if (onRefresh && (isOccurrence || item.originalOccurringOn)) setTimeout(onRefresh, REFRESH_MS);
     return true;
   };
 

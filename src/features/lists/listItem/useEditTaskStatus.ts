@@ -1,10 +1,7 @@
 import type { ApolloCache } from '@apollo/client';
-import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
 import type { ListItemRecord } from '@/features/lists/data/listRecord';
-import { changeOpenList } from '@/features/lists/data/openList';
 import { taskTypeOf } from '@/features/lists/data/reorderItems';
 import { getListSettings } from '@/features/lists/listActions/listSettings';
-import { changeTodos } from '@/features/lists/todosTab/freshTodos';
 import { type ListTypeEnum, TaskStatus, useEditTaskPartialMutation } from '@/graphql/operations.generated';
 
 type TickedItem = Pick<ListItemRecord, 'id' | 'key' | 'type' | 'status'>;
@@ -12,10 +9,9 @@ type TickedItem = Pick<ListItemRecord, 'id' | 'key' | 'type' | 'status'>;
 /** Ticks an item, or opens it again. */
 export function useEditTaskStatus(listType: ListTypeEnum) {
   const [editTask] = useEditTaskPartialMutation();
-  const updateReminders = useUpdateReminders();
 
   /** `evict` drops the row; the dates name one occurrence of a repeating to-do. */
-  return async function handleEditTaskStatus(
+  return function handleEditTaskStatus(
     item: TickedItem,
     listId: string,
     evict = false,
@@ -26,19 +22,15 @@ export function useEditTaskStatus(listType: ListTypeEnum) {
     const status = item.status === TaskStatus.pending ? TaskStatus.complete : TaskStatus.pending;
     const isLeaving = evict || (status === TaskStatus.complete && !showCheckedItems);
     const taskPartialInput = { status, instanceOccurringOn, instanceStartDate };
-    const edit = () =>
-      editTask({
-        variables: { input: { id: item.id, taskType: taskTypeOf(item), taskPartialInput } },
-        update(cache) {
-          const id = cache.identify({ __typename: 'ListItem', id: item.id, key: item.key });
-          if (isLeaving) cache.evict({ id });
-          else showStatus(cache, id, status, cache.identify({ __typename: listType, id: listId }));
-          cache.gc();
-        },
-      });
-    const result = await changeTodos(() => changeOpenList(listId, edit));
-    updateReminders();
-    return result;
+    return editTask({
+      variables: { input: { id: item.id, taskType: taskTypeOf(item), taskPartialInput } },
+      update(cache) {
+        const id = cache.identify({ __typename: 'ListItem', id: item.id, key: item.key });
+        if (isLeaving) cache.evict({ id });
+        else showStatus(cache, id, status, cache.identify({ __typename: listType, id: listId }));
+        cache.gc();
+      },
+    });
   };
 }
 

@@ -1,19 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_PAGINATION_THRESHOLD, NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
-import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
-import { emitEvent } from '@/core/state/eventBus';
 import { reactiveListQueryVar } from '@/core/state/reactiveVariables';
 import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
+import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import type { ComponentInput } from '@/design/primitives/renderPropsComponent';
 import { isSectionEntry, isSectionKey, type SectionEntry } from '@/features/lists/data/grouping';
-import type { ListRecord } from '@/features/lists/data/listRecord';
 import { useAINotification } from '@/features/lists/data/useAINotification';
 import { useList } from '@/features/lists/data/useList';
-import { getListSettings, useListSettings } from '@/features/lists/listActions/listSettings';
+import { useListSettings } from '@/features/lists/listActions/listSettings';
 import { ListItem } from '@/features/lists/listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '@/features/lists/listItem/sizes';
 import { isNewRow } from '@/features/lists/quickAdd/newRow';
@@ -46,26 +44,17 @@ const AI_NOTICES: Partial<Record<ListTypeEnum, string>> = {
 export function List({ listId, listType, draggingDisabled, ListFooterComponent }: ListProps) {
   const settings = useListSettings(listId);
   const query = listQueryText(listType, settings);
-  const showOrder = (list: ListRecord | undefined) => {
-    const data = listEntries(listType, getListSettings(listId), list);
-    if (list) emitEvent('forceUpdateDraggableFlatListPositions', { data, listKey: listType });
-  };
-  const list = useList({ listId, query, fetchPolicy: 'cache-first', onLiveUpdate: showOrder });
+  const list = useList({ listId, query });
   const entries = listEntries(listType, settings, list.data);
+  const { takeBack } = useSavedOrder(listType, entries, keyOf);
   const { isCollapsed, collapse, expand, toggle } = useCollapsedSections();
 
-  const refresh = useEffectEvent(() => {
-    const isFirstLoad = list.loading && !list.data;
-    if (!isFirstLoad) list.refetch().then(showOrder, () => {});
-  });
   // All that edits a list finds it in the cache under the query of the screen that is seen.
   useFocusEffect(
     useCallback(() => {
       reactiveListQueryVar(query);
     }, [query]),
   );
-  useCallbackAfterMount({ onFocus: refresh, executeFocusCallbackOnMount: true }, [query]);
-  const [refreshRows] = useState(() => () => refresh());
 
   useAINotification({
     description: AI_NOTICES[listType] ?? "while we're filling in your checklist.",
@@ -77,7 +66,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
     entries,
     listId,
     listType,
-    showOrder,
+    takeBack,
     onDropInto: (sectionId) => sectionId && expand(sectionId),
   });
   const sectionIdOf = (key: string) =>
@@ -93,7 +82,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   const renderItem = ({ item }: { item: ListEntry }) => {
     if (!isSectionEntry(item)) {
       if (item.sectionId && isCollapsed(item.sectionId)) return null;
-      return <ListItem item={item} listId={listId} listType={listType} onRefresh={refreshRows} />;
+      return <ListItem item={item} listId={listId} listType={listType} />;
     }
     const { section } = item;
     const isOwnSection =
@@ -130,7 +119,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
         onEndReached={list.handleFetchMore}
         onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
         refreshing={list.refreshing}
-        onRefresh={() => list.onRefresh(showOrder)}
+        onRefresh={list.onRefresh}
         containerVerticalInsets={NAVIGATION_HEADER_HEIGHT + ABOVE_LIST + insets.top + insets.bottom}
         contentContainerStyle={{ paddingBottom: insets.bottom, flexGrow: 1 }}
         keyboardShouldPersistTaps="handled"
@@ -139,7 +128,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
             listType={listType}
             isLoaded={list.data !== undefined}
             hasFailed={list.error !== undefined}
-            onRetry={refreshRows}
+            onRetry={list.onRefresh}
           />
         }
         ListFooterComponent={entries.length > 0 ? ListFooterComponent : undefined}

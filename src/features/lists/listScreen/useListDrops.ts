@@ -1,12 +1,9 @@
-import { reactiveApolloClient } from '@/core/state/reactiveVariables';
-import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { readItemDrop, readSectionDrop } from '@/features/lists/data/dropRules';
 import { isSectionEntry } from '@/features/lists/data/grouping';
 import type { ListRecord } from '@/features/lists/data/listRecord';
-import { openListVariables } from '@/features/lists/data/openList';
 import { useEditListCustomSortOrder, useEditTaskSortOrder } from '@/features/lists/data/reorderItems';
 import { useEditListSection } from '@/features/lists/sections/useEditListSection';
-import { ListDocument, type ListQuery, type ListTypeEnum } from '@/graphql/operations.generated';
+import type { ListTypeEnum } from '@/graphql/operations.generated';
 import type { ListEntry } from './listQuery';
 
 interface ListDropsOptions {
@@ -14,27 +11,18 @@ interface ListDropsOptions {
   entries: readonly ListEntry[];
   listId: string;
   listType: ListTypeEnum;
-  /** Gives the rows the order of a list. */
-  showOrder: (list: ListRecord) => void;
+  /** Runs after a drop that couldn't be saved. */
+  takeBack: (error: unknown) => void;
   /** Hears into which section an item was dropped. */
   onDropInto: (sectionId: string | null) => void;
 }
 
 /** What dragging a row changes. */
 export function useListDrops(options: ListDropsOptions) {
-  const { list, entries, listId, listType, showOrder, onDropInto } = options;
+  const { list, entries, listId, listType, takeBack, onDropInto } = options;
   const editSection = useEditListSection();
   const editSortOrder = useEditTaskSortOrder();
   const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
-  const sayNotSaved = useNotSavedNotice();
-
-  const takeBack = () => {
-    sayNotSaved();
-    if (!list) return;
-    const variables = openListVariables(listId);
-    reactiveApolloClient()?.writeQuery({ query: ListDocument, variables, data: { list } as ListQuery });
-    showOrder(list);
-  };
 
   return (positions: Readonly<Record<string, number>>, key: string): void => {
     const dropped = entries.find((entry) => entry.key === key);
@@ -42,7 +30,7 @@ export function useListDrops(options: ListDropsOptions) {
     if (isSectionEntry(dropped)) {
       const sections = readSectionDrop(entries, positions, list?.sections ?? []);
       const section = sections.find(({ id }) => id === dropped.section.id);
-      if (section) editSection(section, listId, listType, sections).catch(takeBack);
+      if (section) editSection(section, listId, sections).catch(takeBack);
       return;
     }
     const { sectionId, indexInSection, itemAbove, reorderedItems } = readItemDrop(entries, positions, key);
@@ -56,9 +44,8 @@ export function useListDrops(options: ListDropsOptions) {
             listId,
             version: list?.discussionCustomSort?.version,
             reorderedListItems: reorderedItems,
-            listKey: listType,
           })
-        : editSortOrder(dropped, indexInSection, sectionId, listId, listType, reorderedItems);
+        : editSortOrder(dropped, indexInSection, sectionId, listId, reorderedItems);
     move.catch(takeBack);
   };
 }

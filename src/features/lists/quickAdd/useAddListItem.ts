@@ -3,17 +3,13 @@ import { Analytics } from '@/core/reporting/analytics';
 import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
 import { getSettingsValue } from '@/core/state/settings';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { stacksVariables } from '@/features/folders/data/useStacks';
-import { changeOpenList } from '@/features/lists/data/openList';
-import { changeTodos } from '@/features/lists/todosTab/freshTodos';
 import {
   type ListTypeEnum,
   NotifyType,
-  StacksDocument,
   TaskStatus,
   useCreateTaskMutation,
 } from '@/graphql/operations.generated';
-import { removeNewRow, showNewRow } from './newRow';
+import { showNewRow } from './newRow';
 
 export interface NewListItem {
   /** The same for every attempt to add this item. */
@@ -50,21 +46,15 @@ export function useAddListItem({ listType }: { listType: ListTypeEnum }) {
       status: TaskStatus.pending,
       userIds: listType === 'TaskList' ? users.map(({ id }) => id) : undefined,
     };
-    const folder = discussion && { query: StacksDocument, variables: stacksVariables(discussion.id) };
-    const create = () =>
-      createTask({
-        variables: { input: { taskInput } },
-        refetchQueries: folder ? [folder] : [],
-      });
-    if (discussion) showNewRow(listType, { ...item, users, discussion });
-    try {
-      const result = await (discussion ? changeOpenList(item.listId, create) : changeTodos(create));
-      Analytics.track('list_item_created', { type: listType, name: item.name });
-      return result;
-    } catch (error) {
-      removeNewRow(item.listId, item.idempotencyKey);
-      throw error;
-    }
+    const result = await createTask({
+      variables: { input: { taskInput } },
+      optimisticResponse: { createTask: null },
+      update(cache) {
+        if (discussion) showNewRow(cache, listType, { ...item, users, discussion });
+      },
+    });
+    Analytics.track('list_item_created', { type: listType, name: item.name });
+    return result;
   }
 
   return { handleQuickAddListItem };

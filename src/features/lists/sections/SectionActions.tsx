@@ -46,7 +46,7 @@ export function SectionActions({ listId, ref }: SectionActionsProps) {
         acceptButtonBold
         onAccept={rename}
       />
-      <Confirmation type="confirm" subtitle={subtitle} options={actions(listId, section)} />
+      <Confirmation type="confirm" subtitle={subtitle} options={actions(section)} />
     </>
   );
 }

@@ -1,7 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { randomUUID } from 'expo-crypto';
 import type { ListRecord } from '@/features/lists/data/listRecord';
-import { changeOpenList } from '@/features/lists/data/openList';
 import {
   ListSectionsDocument,
   type ListSectionsQuery,
@@ -13,18 +12,15 @@ export function useAddSection() {
   const [createSection] = useCreateSectionMutation();
   return {
     handleAddSection: (discussionId: string | null | undefined, listId: string, name: string) =>
-      changeOpenList(listId, () =>
-        createSection({
-          variables: {
-            input: { name, listId, discussionId: discussionId ?? '', idempotencyKey: randomUUID() },
-          },
-          refetchQueries: [{ query: ListSectionsDocument, variables: { listId } }],
-          update(cache, { data }) {
-            const section = data?.createSection?.section;
-            if (section) changeSections(cache, listId, (sections) => [section, ...sections]);
-          },
-        }),
-      ),
+      createSection({
+        variables: {
+          input: { name, listId, discussionId: discussionId ?? '', idempotencyKey: randomUUID() },
+        },
+        update(cache, { data }) {
+          const section = data?.createSection?.section;
+          if (section) changeSections(cache, listId, (sections) => [section, ...sections]);
+        },
+      }),
   };
 }
 

@@ -1,7 +1,6 @@
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { changeOpenList } from '@/features/lists/data/openList';
 import { type SectionDataFragment, useDestroySectionMutation } from '@/graphql/operations.generated';
 
 const { subtitle, escapeText } = formatDestructiveActionCopy('delete this section');
@@ -11,13 +10,11 @@ export function useDeleteSection() {
   const sayNotSaved = useNotSavedNotice();
   return {
     subtitle,
-    actions(listId: string, section?: Pick<SectionDataFragment, 'id' | 'name'>): OptionItemProps[] {
+    actions(section?: Pick<SectionDataFragment, 'id' | 'name'>): OptionItemProps[] {
       if (!section) return [];
       const { id, name } = section;
       const destroy = (deleteTasks: boolean) => () =>
-        changeOpenList(listId, () => destroySection({ variables: { input: { id, deleteTasks } } })).catch(
-          sayNotSaved,
-        );
+        destroySection({ variables: { input: { id, deleteTasks } } }).catch(sayNotSaved);
       return [
         { title: `Yes, delete only ${name} section title`, color: 'red', onPress: destroy(false) },
         {

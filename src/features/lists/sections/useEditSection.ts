@@ -1,4 +1,3 @@
-import { changeOpenList } from '@/features/lists/data/openList';
 import { useEditSectionMutation } from '@/graphql/operations.generated';
 import { changeSections } from './useAddSection';
 
@@ -14,17 +13,15 @@ export function useEditSection() {
       listId: string,
       fromIndex?: number,
     ) =>
-      changeOpenList(listId, () =>
-        editSection({
-          variables: { input: { id, name, position } },
-          update(cache, { data }) {
-            const section = data?.editSection?.section;
-            if (!section || fromIndex === undefined) return;
-            changeSections(cache, listId, (sections) =>
-              sections.toSpliced(fromIndex, 1).toSpliced(position ?? sections.length, 0, section),
-            );
-          },
-        }),
-      ),
+      editSection({
+        variables: { input: { id, name, position } },
+        update(cache, { data }) {
+          const section = data?.editSection?.section;
+          if (!section || fromIndex === undefined) return;
+          changeSections(cache, listId, (sections) =>
+            sections.toSpliced(fromIndex, 1).toSpliced(position ?? sections.length, 0, section),
+          );
+        },
+      }),
   };
 }

@@ -11,7 +11,6 @@ export function QuickAddForm() {
   const { discussionId } = useRoute<RouteProp<Routes, 'QuickAddShoppingList'>>().params;
   const { data } = useDiscussionFrequentlyAddedItemsQuery({
     variables: { id: discussionId },
-    fetchPolicy: 'cache-and-network',
   });
   const { value, onChange } = useController({ name: 'itemsInput' }).field;
   const ticked: readonly BulkTaskInput[] = value;

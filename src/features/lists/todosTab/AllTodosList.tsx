@@ -5,26 +5,24 @@ import {
   DEFAULT_PAGINATION_THRESHOLD,
   NAVIGATION_HEADER_HEIGHT,
 } from '@/core/config/constants';
-import { emitEvent } from '@/core/state/eventBus';
 import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
 import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
 import { TextButton } from '@/design/buttons/TextButton';
 import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
 import type { Positions } from '@/design/dragLists/positions';
+import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
 import { avatarVariants, textVariants } from '@/design/theme/variants';
-import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { sortByPositions } from '@/features/lists/data/dropRules';
 import type { ListItemRecord } from '@/features/lists/data/listRecord';
 import { ListItem } from '@/features/lists/listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '@/features/lists/listItem/sizes';
 import { setDefaultTodoListSettings } from '@/features/lists/todoList/todoListSettings';
 import { AddTaskInput } from './AddTaskInput';
-import { showTodosInOrder } from './freshTodos';
 import { useAllTodos } from './useAllTodos';
 import { useEditListCustomSortOrder } from './useEditListCustomSortOrder';
 
@@ -47,12 +45,12 @@ export function AllTodosList() {
   const { sortType, status, dateRange } = useReactiveSettings('todosScreen');
   const { todos, hasFailed, refreshing, onRefresh, handleFetchMore } = useAllTodos();
   const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
-  const sayNotSaved = useNotSavedNotice();
   const insets = useSafeAreaInsets();
   const shown: readonly ListItemRecord[] = todos ?? noTodos;
 
+  const { takeBack } = useSavedOrder(LIST_KEY, shown, keyOf);
+
   useEffect(() => {
-    emitEvent('forceUpdateDraggableFlatListPositions', { data: shown, listKey: LIST_KEY });
     // As if their lists had been opened: what is done leaves, and can be taken back.
     const known = getSettingsValue('lists');
     for (const { listId } of shown) if (listId && !known[listId]) setDefaultTodoListSettings(listId);
@@ -63,14 +61,9 @@ export function AllTodosList() {
     const index = reordered.findIndex((todo) => todo.key === key);
     const sortedItem = reordered[index];
     if (!sortedItem || shown[index] === sortedItem) return;
-    const takeBack = showTodosInOrder(reordered.map(keyOf));
     const version = reactiveCurrentUser()?.customSort?.version;
-    handleEditListCustomSortOrder({ sortedItem, sortedAfterItem: reordered[index - 1], version }).catch(
-      () => {
-        takeBack();
-        sayNotSaved();
-      },
-    );
+    const move = { sortedItem, sortedAfterItem: reordered[index - 1], order: reordered.map(keyOf), version };
+    handleEditListCustomSortOrder(move).catch(takeBack);
   };
 
   const isAddable = sortType !== 'completed_at' && dateRange !== 'overdue';

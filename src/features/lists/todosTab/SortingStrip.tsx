@@ -1,32 +1,37 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance } from 'react-native';
-import { reactiveOverdueAsOfDate, reactiveShowOverdueTodos } from '@/core/state/reactiveVariables';
+import { reactiveOverdueAsOfDate } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useToday } from '@/core/state/useToday';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { spacing } from '@/design/theme/tokens';
-import { useTodoCountsQuery } from '@/graphql/operations.generated';
+import { useAllTodosQuery, useTodoCountsQuery } from '@/graphql/operations.generated';
 import { SortItem } from './SortItem';
 import { chooseSorting, isChosen, type SortingOption, sortingOptions } from './sortingOptions';
-import { getTodoCountsQueryVariables } from './todosQuery';
+import { getOverdueCheckVariables, getTodoCountsQueryVariables } from './todosQuery';
 
-/** How many open to-dos each pill stands for. The list reads the counts together with its to-dos. */
+/** How many open to-dos each pill stands for, and whether any is late. */
 function useTodoCounts() {
   'use no memo'; // The variables follow the clock too.
   useToday();
   const asOf = useReactiveVar(reactiveOverdueAsOfDate);
-  const variables = getTodoCountsQueryVariables(asOf, useReactiveSettings('todosScreen'));
-  const { data, previousData } = useTodoCountsQuery({ variables, fetchPolicy: 'cache-only' });
+  const settings = useReactiveSettings('todosScreen');
+  const { data, previousData } = useTodoCountsQuery({
+    variables: getTodoCountsQueryVariables(asOf, settings),
+  });
   const counts = data ?? previousData;
-  return ({ dateRange }: SortingOption) => (dateRange && counts?.[dateRange]?.totalCount) || 0;
+  const overdue = useAllTodosQuery({ variables: getOverdueCheckVariables(settings) });
+  return {
+    isAnyOverdue: Boolean((overdue.data ?? overdue.previousData)?.todos?.nodes?.length),
+    countOf: ({ dateRange }: SortingOption) => (dateRange && counts?.[dateRange]?.totalCount) || 0,
+  };
 }
 
 /** The pills that choose what the tab shows, and in which order. */
 export function SortingStrip() {
   const settings = useReactiveSettings('todosScreen');
-  const isAnyOverdue = useReactiveVar(reactiveShowOverdueTodos);
-  const countOf = useTodoCounts();
+  const { isAnyOverdue, countOf } = useTodoCounts();
   const gutter = useSurfaceAwareGutters();
   const strip = useRef<ScrollViewInstance>(null);
   const laidOutFor = useRef<boolean>(undefined);

@@ -1,6 +1,5 @@
 import { ScrollView } from 'react-native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
-import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { AppSettings } from './AppSettings';
@@ -10,11 +9,7 @@ import { ViewSpecificSettings, type ViewSpecificSettingsProps } from './ViewSpec
 
 export function SettingsDrawer(props: ViewSpecificSettingsProps) {
   const { top, bottom } = usePlatformInsets();
-  const { refetch } = useCurrentUser();
-  useCallbackAfterMount({
-    executeFocusCallbackOnMount: true,
-    onFocus: () => void refetch().catch(() => {}),
-  });
+  useCurrentUser('cache-and-network');
 
   return (
     <Box flex={1} style={{ paddingTop: top }}>

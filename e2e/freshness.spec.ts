@@ -1,0 +1,170 @@
+// What is in view is up to date, however late, lost or refused the answers are.
+import type { Page, Route } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
+import { ask, signIn } from '../backend/testing.ts';
+import { expect, returnTo, test } from './app.ts';
+
+const FOLDERS = '/householdplans';
+
+function listNamed({ store }: Backend, name: string) {
+  const [list] = store.table('lists').where('name', name);
+  const folder = store.table('folders').get(list?.folderId);
+  return { listId: list?.id, path: `/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}` };
+}
+
+const groceries = (backend: Backend) => listNamed(backend, 'Groceries');
+
+const circle = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true');
+const operationOf = (route: Route): string => route.request().postDataJSON().operationName;
+
+/** Lets the app give up on a request after half a second instead of thirty. */
+const shortenPatience = (page: Page) =>
+  page.addInitScript(() => {
+    const repeat = setInterval;
+    const shortened = (run: () => void, pause = 0) => repeat(run, pause === 30_000 ? 500 : pause);
+    globalThis.setInterval = shortened as typeof setInterval;
+  });
+
+/** Somebody else does something, on another device. */
+async function changeAs(backend: Backend, personId: string, type: string, input: object): Promise<void> {
+  const field = type.charAt(0).toLowerCase() + type.slice(1);
+  const query = `mutation ($input: ${type}Input!) { ${field}(input: $input) { __typename } }`;
+  await ask(backend, signIn(backend, personId).access_token, query, { input });
+}
+const addAsSam = (backend: Backend, name: string) =>
+  changeAs(backend, 'person-sam', 'CreateTask', { taskInput: { listId: groceries(backend).listId, name } });
+
+test('a folder that is archived while the folders are read stays away', async ({ open }) => {
+  const page = await open(FOLDERS);
+  await expect(button(page, 'School')).toBeVisible();
+  await button(page, 'School options').click();
+  let [isHeld, answerNow] = [false, () => {}];
+  const held = new Promise<void>((resolve) => {
+    answerNow = resolve;
+  });
+  await page.route('**/graphql', async (route) => {
+    if (operationOf(route) !== 'DiscussionList' || isHeld) return route.continue();
+    isHeld = true;
+    const response = await route.fetch();
+    await held;
+    await route.fulfill({ response });
+  });
+  await returnTo(page);
+  await expect.poll(() => isHeld).toBe(true);
+  const saved = page.waitForResponse((answer) => answer.request().postData()?.includes('Edit') ?? false);
+  await button(page, 'Archive folder').click();
+  await saved;
+  answerNow();
+  await expect(button(page, 'School')).toHaveCount(0);
+  await page.waitForLoadState('networkidle');
+  await expect(button(page, 'School')).toHaveCount(0);
+});
+
+test('live updates that are refused at the start begin with a later attempt', async ({
+  page,
+  open,
+  backend,
+}) => {
+  let isRefused = true;
+  await page.route('**/graphql', (route) =>
+    isRefused && operationOf(route).endsWith('Changed') ? route.fulfill({ status: 500 }) : route.continue(),
+  );
+  await open(groceries(backend).path);
+  await expect(circle(page, 'Bananas')).toBeVisible();
+  isRefused = false;
+  await addAsSam(backend, 'Cherries');
+  await expect(circle(page, 'Cherries')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await addAsSam(backend, 'Dates');
+  await expect(circle(page, 'Dates')).toBeVisible({ timeout: 1500 });
+});
+
+test('an app that starts without a connection shows what it knows and catches up', async ({
+  open,
+  backend,
+}) => {
+  const page = await open(groceries(backend).path);
+  await expect(circle(page, 'Bananas')).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('apollo-cache-persist')))
+    .toContain('Bananas');
+  await page.route('**/graphql', (route) => route.abort());
+  await page.reload();
+  await expect(circle(page, 'Bananas')).toBeVisible();
+  await addAsSam(backend, 'Cherries');
+  await page.unroute('**/graphql');
+  await expect(circle(page, 'Cherries')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await addAsSam(backend, 'Dates');
+  await expect(circle(page, 'Dates')).toBeVisible({ timeout: 1500 });
+});
+
+test('a first request that hangs is asked again', async ({ page, open }) => {
+  await shortenPatience(page);
+  const hanging = new Set<string>();
+  await page.route('**/graphql', (route) => {
+    const operation = operationOf(route);
+    if (hanging.has(operation)) return route.continue();
+    hanging.add(operation);
+  });
+  await open(FOLDERS);
+  await expect(button(page, 'Home')).toBeVisible();
+  expect(hanging).toContain('DiscussionList');
+});
+
+test('a form whose save hangs can be left, and says later that nothing was saved', async ({ page, open }) => {
+  await shortenPatience(page);
+  await open(FOLDERS);
+  await button(page, 'School').click();
+  await button(page, 'Settings').click();
+  await page.getByPlaceholder('Add a folder name').fill('Schools');
+  await page.route('**/graphql', (route) =>
+    operationOf(route) === 'EditDiscussion' ? undefined : route.continue(),
+  );
+  const sent = page.waitForRequest((request) => request.postData()?.includes('EditDiscussion') ?? false);
+  await button(page, 'Save').click();
+  await sent;
+  await button(page, 'Cancel').click();
+  await button(page, 'Yes, leave this form').click();
+  await expect(page.getByPlaceholder('Add a folder name')).toHaveCount(0);
+  await expect(page.getByText('Not saved')).toBeVisible();
+});
+
+test('a list that somebody deletes rings no more, and nobody is warned', async ({ open, backend }) => {
+  const { listId, path } = listNamed(backend, 'Chores');
+  const page = await open(path);
+  await expect(circle(page, 'Water the plants')).toBeVisible();
+  const planned = () =>
+    page.evaluate(() => JSON.stringify(Reflect.get(globalThis, 'plannedNotifications')()) as string);
+  await changeAs(backend, 'person-nora', 'CreateTask', {
+    taskInput: {
+      listId,
+      name: 'Order the cake',
+      userIds: ['person-nora'],
+      minutesBefore: [0],
+      occurringOn: '2027-05-13T15:00:00Z',
+    },
+  });
+  await expect.poll(planned).toContain('Order the cake');
+  await changeAs(backend, 'person-sam', 'DestroyList', { listId });
+  await expect.poll(planned).not.toContain('Order the cake');
+  await expect(button(page, '+ Add tool')).toBeVisible();
+  await expect(page.getByText('Warning')).toHaveCount(0);
+});
+
+test('what somebody types stays while others change the same list', async ({ open, backend }) => {
+  const page = await open(groceries(backend).path);
+  await button(page, 'Bananas').click();
+  const name = page.getByRole('textbox').locator('visible=true').first();
+  await expect(name).toHaveValue('Bananas');
+  await name.fill('Ripe bananas');
+  const readAnew = page.waitForResponse(
+    (answer) => answer.request().postDataJSON()?.operationName === 'ListItemForForm',
+  );
+  await addAsSam(backend, 'Cherries');
+  await readAnew;
+  await page.waitForLoadState('networkidle');
+  await expect(name).toHaveValue('Ripe bananas');
+});

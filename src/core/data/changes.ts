@@ -1,0 +1,41 @@
+// What is in view is up to date: whoever learns that something may be out of date says so here.
+import { Subject } from 'rxjs';
+
+/** What has changed, as far as it is known. Without a folder or kind, it may be anything. */
+export interface Change {
+  discussionId?: string | undefined;
+  /** The type of a tool: "ShoppingList", "Note". */
+  tool?: string | undefined;
+}
+
+const FIRST_PAUSE_MS = 1000;
+const LONGEST_PAUSE_MS = 30_000;
+
+const told = new Subject<Change>();
+export const changes = told.asObservable();
+
+let count = 0;
+export const countChanges = (): number => count;
+
+export function tellChange(change: Change = {}): void {
+  count += 1;
+  told.next(change);
+}
+
+let pause = FIRST_PAUSE_MS;
+let isWaiting = false;
+
+/** For a request that got no answer: what is in view is read again in a moment, later after each failure. */
+export function tellFailure(): void {
+  if (isWaiting) return;
+  isWaiting = true;
+  setTimeout(() => {
+    isWaiting = false;
+    tellChange();
+  }, pause);
+  pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+}
+
+export function tellAnswer(): void {
+  pause = FIRST_PAUSE_MS;
+}

@@ -1,0 +1,56 @@
+import { ApolloClient, ApolloLink, gql, InMemoryCache } from '@apollo/client';
+import { Observable, Subject } from 'rxjs';
+import { expect, it } from 'vitest';
+import { tellChange } from './changes';
+import { freshLink } from './freshLink';
+
+const READ = gql`query Read { value }`;
+const SAVE = gql`mutation Save { save }`;
+
+/** Each request waits for the test to answer it. */
+function askWith(patience?: number) {
+  const asked: { name: string | undefined; answer: (data: object) => void }[] = [];
+  const server = new ApolloLink(
+    ({ operationName }) =>
+      new Observable((caller) => {
+        const heard = new Subject<object>();
+        heard.subscribe((data) => {
+          caller.next({ data });
+          caller.complete();
+        });
+        asked.push({ name: operationName, answer: (data) => heard.next(data) });
+      }),
+  );
+  const link = ApolloLink.from([freshLink(patience), server]);
+  const client = new ApolloClient({ link, cache: new InMemoryCache() });
+  const read = client.query<{ value: string }>({ query: READ, fetchPolicy: 'no-cache' });
+  return { asked, client, value: read.then(({ data }) => data?.value) };
+}
+
+it('asks again for an answer from before a change, once the change is saved', async () => {
+  const { asked, client, value } = askWith();
+  await expect.poll(() => asked.length).toBe(1);
+  const save = client.mutate({ mutation: SAVE });
+  await expect.poll(() => asked.length).toBe(2);
+  asked[0]?.answer({ value: 'old' });
+  expect(asked).toHaveLength(2);
+  asked[1]?.answer({ save: true });
+  await save;
+  await expect.poll(() => asked.length).toBe(3);
+  asked[2]?.answer({ value: 'new' });
+  expect(await value).toBe('new');
+});
+
+it.each([
+  ['a save that hangs', (client: ApolloClient) => void client.mutate({ mutation: SAVE }).catch(() => {})],
+  ['changes that never stop', () => {}],
+])('%s holds nothing up for good', async (_, begin) => {
+  const { asked, client, value } = askWith(150);
+  begin(client);
+  const changing = setInterval(() => {
+    tellChange();
+    for (const { name, answer } of asked) if (name === 'Read') answer({ value: 'at last' });
+  }, 20);
+  expect(await value).toBe('at last');
+  clearInterval(changing);
+});

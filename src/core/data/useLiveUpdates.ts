@@ -1,0 +1,31 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { useEffect, useEffectEvent } from 'react';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import {
+  useDiscussionsChangedSubscription,
+  useToolChangedSubscription,
+} from '@/graphql/operations.generated';
+import { changes, tellChange, tellFailure } from './changes';
+
+/** Hears, once for the whole app, what others change. A subscription that fails is begun anew with the next attempt. */
+export function useLiveUpdates(): void {
+  const userId = useReactiveVar(reactiveCurrentUserId);
+  const options = { variables: { userId: userId ?? '' }, skip: !userId, onError: tellFailure };
+  const folders = useDiscussionsChangedSubscription({ ...options, onData: () => tellChange() });
+  const tools = useToolChangedSubscription({
+    ...options,
+    onData({ data }) {
+      const { discussion, list, note, widget } = data.data?.userDiscussion ?? {};
+      const listType = list && 'type' in list ? list.type : undefined;
+      const tool = (note && 'Note') ?? (widget && 'Widget') ?? listType ?? undefined;
+      tellChange({ discussionId: discussion?.id, tool });
+    },
+  });
+  const beginAnew = useEffectEvent(() => {
+    for (const { error, restart } of [folders, tools]) if (error) restart();
+  });
+  useEffect(() => {
+    const hearing = changes.subscribe(() => beginAnew());
+    return () => hearing.unsubscribe();
+  }, []);
+}
