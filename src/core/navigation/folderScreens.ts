@@ -1,10 +1,15 @@
 import type { RouteName } from './routes';
 
 /**
- * What the folder's stack has for its tools. Sheets outside any folder offer only what can be opened there, and that
- * stack can't be asked before a folder is open.
+ * What the folder's stack has for its tools, and how it opens: the stack asks for a component for each. Sheets outside
+ * any folder offer only what stands here.
  */
-const FOLDER_SCREENS: readonly RouteName[] = ['TodoList', 'CheckList', 'ShoppingList'];
+export const FOLDER_SCREENS = {
+  TodoList: 'page',
+  CheckList: 'page',
+  ShoppingList: 'page',
+} as const satisfies Partial<Record<RouteName, 'page' | 'modal'>>;
 
-export const canOpenInFolder = (screen: string): boolean =>
-  (FOLDER_SCREENS as readonly string[]).includes(screen);
+export type FolderScreen = keyof typeof FOLDER_SCREENS;
+
+export const canOpenInFolder = (screen: string): boolean => screen in FOLDER_SCREENS;

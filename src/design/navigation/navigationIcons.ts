@@ -3,7 +3,7 @@ import type { GlyphName } from '../icons/Icon';
 /** The entries of the tab bar: "Add" opens a sheet, the others are tabs. */
 export type TabBarEntry = 'Calendar' | 'Todos' | 'Add' | 'MessagesStack' | 'Folders';
 
-/** The tabs that have a screen. */
+/** The tabs that have a screen; the dashboard asks for a component for each. */
 export const TABS = ['Todos', 'Folders'] as const;
 
 export const isInTabBar = (entry: string) => entry === 'Add' || TABS.some((tab) => tab === entry);

@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { TABS } from '@/design/navigation/navigationIcons';
 import { Folders } from '@/features/folders/foldersTab/Folders';
@@ -9,6 +10,7 @@ import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
 import { TabBar } from './TabBar';
 
 const Tab = createBottomTabNavigator<Routes>();
+const screens: Record<(typeof TABS)[number], ComponentType> = { Todos, Folders };
 
 export function DashboardNavigator() {
   const keyboardShown = useKeyboardShown();
@@ -17,10 +19,11 @@ export function DashboardNavigator() {
       <Tab.Navigator
         initialRouteName={useInitialRouteName(TABS) as (typeof TABS)[number]}
         tabBar={(props) => <TabBar {...props} visible={!keyboardShown} />}
-        screenOptions={{ headerShown: false }}
+        screenOptions={{ headerShown: true, header: () => null }}
       >
-        <Tab.Screen name="Todos" component={Todos} options={{ headerShown: true }} />
-        <Tab.Screen name="Folders" component={Folders} options={{ headerShown: true, header: () => null }} />
+        {TABS.map((name) => (
+          <Tab.Screen key={name} name={name} component={screens[name]} />
+        ))}
       </Tab.Navigator>
     </SettingsDrawerContextProvider>
   );

@@ -1,8 +1,9 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent } from 'react';
+import { type ComponentType, useEffect, useEffectEvent } from 'react';
 import { folderOf } from '@/core/navigation/folderOf';
+import { FOLDER_SCREENS, type FolderScreen } from '@/core/navigation/folderScreens';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
@@ -24,6 +25,8 @@ import { TodoList } from '@/features/lists/todoList/TodoList';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 
 const Stack = createNativeStackNavigator<Routes>();
+const toolScreens: Record<FolderScreen, ComponentType> = { TodoList, CheckList, ShoppingList };
+const toolNames = Object.keys(toolScreens) as FolderScreen[];
 
 /** One folder with everything that opens inside it. */
 export function DiscussionNavigator() {
@@ -55,14 +58,15 @@ export function DiscussionNavigator() {
         initialParams={{ externalChatId, listId }}
       />
       <Stack.Screen name="StackDisplay" component={StackDisplay} options={ownHeader} />
-      <Stack.Screen
-        name="ShoppingList"
-        component={ShoppingList}
-        options={ownHeader}
-        initialParams={{ externalChatId }}
-      />
-      <Stack.Screen name="CheckList" component={CheckList} options={ownHeader} />
-      <Stack.Screen name="TodoList" component={TodoList} options={ownHeader} />
+      {toolNames.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={toolScreens[name]}
+          options={FOLDER_SCREENS[name] === 'page' ? ownHeader : { ...modal, ...ownHeader }}
+          initialParams={{ externalChatId }}
+        />
+      ))}
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
       <Stack.Group screenOptions={modal}>
         <Stack.Screen name="AddTools" component={AddTools} options={ownHeader} />

@@ -1,9 +1,9 @@
-import { isTabRoute } from '@/core/navigation/isTabRoute';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { Analytics } from '@/core/reporting/analytics';
 import { routingInstrumentation } from '@/core/reporting/crashReporter';
 import { emitEvent } from '@/core/state/eventBus';
 import { reactiveLastSelectedTab } from '@/core/state/reactiveVariables';
+import { isInTabBar } from '@/design/navigation/navigationIcons';
 import { returnFocus } from '@/platform/focus/returnFocus';
 
 let previous: string | undefined;
@@ -21,7 +21,7 @@ export function followScreen(): void {
   returnFocus(route?.key);
   if (current !== previous) {
     routingInstrumentation.onRouteChange(current);
-    if (isTabRoute(current)) reactiveLastSelectedTab(current);
+    if (isInTabBar(current ?? '')) reactiveLastSelectedTab(current);
     emitEvent('screenChange', current);
     Analytics.track('screen_change', { currentRouteName: current, previousRouteName: previous });
   }
