@@ -1,5 +1,5 @@
 // What is in view is up to date: whoever learns that something may be out of date says so here.
-import { Subject } from 'rxjs';
+import { auditTime, buffer, Subject } from 'rxjs';
 
 /** What has changed, as far as it is known. Without a folder or kind, it may be anything. */
 export interface Change {
@@ -11,8 +11,12 @@ export interface Change {
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
 
+/** One's own change is told twice: by its answer and by a live update. */
+const TOGETHER_MS = 30;
+
 const told = new Subject<Change>();
-export const changes = told.asObservable();
+/** All that was told within a moment, at once. */
+export const changes = told.pipe(buffer(told.pipe(auditTime(TOGETHER_MS))));
 
 let count = 0;
 export const countChanges = (): number => count;

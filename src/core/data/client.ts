@@ -16,7 +16,7 @@ import { wholeListLink } from './wholeListLink';
 
 declare module '@apollo/client' {
   interface RefetchEvents {
-    change: Change;
+    change: readonly Change[];
   }
 }
 
