@@ -1,8 +1,11 @@
-/** Calls at once and, when more was asked for meanwhile, once again after a pause of that length. */
+/**
+ * Calls at once and, when more was asked for meanwhile, once again after a pause of that length. `cancel` forgets what
+ * waits.
+ */
 export function debounce<Args extends unknown[]>(callback: (...args: Args) => void, pauseMs: number) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let latest: Args | undefined;
-  return (...args: Args): void => {
+  const call = (...args: Args): void => {
     if (timer === undefined) callback(...args);
     else latest = args;
     clearTimeout(timer);
@@ -13,4 +16,8 @@ export function debounce<Args extends unknown[]>(callback: (...args: Args) => vo
       if (waiting) callback(...waiting);
     }, pauseMs);
   };
+  const cancel = (): void => {
+    latest = undefined;
+  };
+  return Object.assign(call, { cancel });
 }

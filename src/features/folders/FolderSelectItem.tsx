@@ -1,10 +1,10 @@
 import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { EmojiChip } from '@/design/avatars/EmojiChip';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
 import { Text } from '@/design/primitives/Text';
-import { EmojiChip } from './EmojiChip';
 
 interface FolderSelectItemProps {
   discussion: {

@@ -1,9 +1,9 @@
 import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { EmojiChip } from '@/design/avatars/EmojiChip';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
 import { textVariants } from '@/design/theme/variants';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { EmojiChip } from '@/features/folders/EmojiChip';
 import { useFolderShades } from './useFolderShades';
 
 const BADGE_SIZE = 1.6 * textVariants['headline-xxxl'].lineHeight;

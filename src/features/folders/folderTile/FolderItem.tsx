@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { useReactiveSettings } from '@/core/state/settings';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { EmojiChip } from '@/design/avatars/EmojiChip';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
 import { translateColorValues } from '@/design/theme/colorMaths';
 import { textVariants } from '@/design/theme/variants';
-import { EmojiChip } from '@/features/folders/EmojiChip';
 import { ActiveFolderTile } from './ActiveFolderTile';
 import { ArchivedFolderTileFooter } from './ArchivedFolderTileFooter';
 import { FamilyLabel } from './FamilyLabel';

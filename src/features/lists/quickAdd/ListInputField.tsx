@@ -1,12 +1,12 @@
 import { useWatch } from 'react-hook-form';
 import { TextButton } from '@/design/buttons/TextButton';
 import { TextField, type TextFieldProps } from '@/design/forms/TextField';
+import { FolderColorSidebar } from '@/design/layout/FolderColorSidebar';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
 import type { ColorInput } from '@/design/theme/colorMaths';
 import { palette } from '@/design/theme/palette';
-import { FolderColorSidebar } from '@/features/lists/listItem/FolderColorSidebar';
 import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 import { LeftAlignedComponent } from './LeftAlignedComponent';
 

@@ -1,6 +1,6 @@
 import { useReactiveSettings } from '@/core/state/settings';
-import { Box } from '@/design/primitives/Box';
-import { type ColorInput, hexColorFromThemeColor } from '@/design/theme/colorMaths';
+import { Box } from '../primitives/Box';
+import { type ColorInput, hexColorFromThemeColor } from '../theme/colorMaths';
 
 interface FolderColorSidebarProps {
   color?: ColorInput | undefined;

@@ -1,9 +1,9 @@
 import { ACTIVITY_HEART_SUBSTITUTE_EMOJI, TARVO_LOGO_SUBSTITUTE_EMOJI } from '@/core/config/constants';
-import { Icon } from '@/design/icons/Icon';
-import { Shape } from '@/design/primitives/Shape';
-import { Emoji } from '@/design/text/Emoji';
-import type { ColorInput } from '@/design/theme/colorMaths';
-import type { TextVariant } from '@/design/theme/variants';
+import { Icon } from '../icons/Icon';
+import { Shape } from '../primitives/Shape';
+import { Emoji } from '../text/Emoji';
+import type { ColorInput } from '../theme/colorMaths';
+import type { TextVariant } from '../theme/variants';
 
 interface EmojiChipProps {
   emoji: string;
