@@ -86,3 +86,11 @@ it('takes an update that leaves out part of the identity', () => {
   const data = { userDiscussion: { widget: { __typename: 'Widget', id: 'w', aiGeneratingAt: null } } };
   expect(() => cache.writeQuery({ query, data })).not.toThrow();
 });
+
+it('finds the items of a range whichever query has read them', () => {
+  const ask = (args: string) => gql(`{ dailyPlanItems(userIds: [], date: "2027-05-12"${args}) { id name } }`);
+  const dailyPlanItems = [{ __typename: 'DailyPlanItem', id: 'e', name: 'Dentist' }];
+  cache.writeQuery({ query: ask(', excludedUserIds: []'), data: { dailyPlanItems } });
+  expect(cache.readQuery({ query: ask('') })).toMatchObject({ dailyPlanItems });
+  expect(cache.readQuery({ query: ask(', endDate: "2027-05-13"') })).toBeNull();
+});

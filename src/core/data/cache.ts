@@ -1,5 +1,6 @@
 import {
   type FieldFunctionOptions,
+  type FieldPolicy,
   InMemoryCache,
   isReference,
   type Reference,
@@ -39,6 +40,17 @@ const identifiedBy =
 // `first` separates the few items of a preview from the pages of the list itself.
 const listItems = { fields: { items: paged('query', 'first') } };
 
+/** What is left out and an empty list ask for the same, whichever query asks. */
+const keyedByGivenArgs: FieldPolicy = {
+  keyArgs: (args) => {
+    const isGiven = (key: string) => args?.[key] != null && args[key].length !== 0;
+    return Object.keys(args ?? {})
+      .filter(isGiven)
+      .sort();
+  },
+  merge: false,
+};
+
 const typePolicies: TypePolicies = {
   NoteUser: { keyFields: identifiedBy('id', 'noteUserId') },
   ListItem: { keyFields: identifiedBy('id', 'key') },
@@ -72,10 +84,10 @@ const typePolicies: TypePolicies = {
   },
   Query: {
     fields: {
-      tasks: replaced,
-      taskSchedules: replaced,
-      dailyPlanItems: replaced,
-      userFamilyDuties: replaced,
+      tasks: keyedByGivenArgs,
+      taskSchedules: keyedByGivenArgs,
+      dailyPlanItems: keyedByGivenArgs,
+      userFamilyDuties: keyedByGivenArgs,
       planFeed: replaced,
       topics: paged('query', 'state'),
       activities: paged('query'),

@@ -125,8 +125,8 @@ export function cycleCalendarViewDateRange({ variant, calendarView, startDate, e
   return getCalendarCycleFunction(calendarView, variant === 'next' ? 'add' : 'subtract')(base, 1);
 }
 
-const DAYS_SHOWN: Record<string, number> = { weekends: 2, week: 7, month: 42 };
+const DAYS_SHOWN: Record<ViewKind, number | undefined> = { day: undefined, weekends: 2, week: 7, month: 42 };
 
 /** For how many days, from the first on screen, series are expanded; none means one day. */
 export const getNumberOfDaysToGenerateRRuleFromCalendarView = (view: string): number | undefined =>
-  DAYS_SHOWN[view];
+  DAYS_SHOWN[kindOf(view)];

@@ -1,0 +1,166 @@
+import { addDays, differenceInHours, getDay, isValid } from 'date-fns';
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import {
+  type CalendarViewName,
+  type DateRange,
+  getNumberOfDaysToGenerateRRuleFromCalendarView,
+} from '@/core/dates/calendarViews';
+import { type TranslatedCalendarEvent, translateEvents } from '@/core/dates/eventRecords';
+import {
+  eventsByExternalCalendars,
+  eventsByFolderIds,
+  eventsByUserIds,
+  getEventStartAndEndTime,
+} from '@/core/dates/eventRules';
+import { startOfLocalDay } from '@/core/dates/floatingTime';
+import {
+  getTaskStartAndEndTime,
+  type TranslatedCalendarTask,
+  translateTasks,
+  translateToCalendarTask,
+} from '@/core/dates/taskRecords';
+import { tasksByFolderIds, tasksByUserIds } from '@/core/dates/taskRules';
+import type { Settings } from '@/core/state/settingsDefaults';
+import type { CalendarItemsQuery, MealPlanItemDataFragment } from '@/graphql/operations.generated';
+import { type AlignedEvent, alignAllDayRows } from './alignAllDayRows';
+import type { CalendarEvent } from './calendarItem';
+import { getMultipleKeys } from './multipleKeys';
+
+export interface EventsOfDay {
+  /** An empty row keeps the events of neighbouring days level. */
+  allDayEvents: AlignedEvent[];
+  scheduledEvents: CalendarEvent[];
+}
+
+export interface TasksOfDay {
+  allDayTasks: TranslatedCalendarTask[];
+  scheduledTasks: TranslatedCalendarTask[];
+}
+
+/** Everything of the calendar by day ("yyyy-MM-dd"). A day without anything has no entry. */
+export interface CalendarDayBuckets {
+  events: Record<string, EventsOfDay>;
+  tasks: Record<string, TasksOfDay>;
+  mealPlans: Record<string, { mealPlans: MealPlanItemDataFragment[] }>;
+}
+
+export type CalendarFilters = Pick<
+  Settings['calendar'],
+  'excludedPeople' | 'excludedFolders' | 'excludedCalendars' | 'showTasks' | 'showMealPlan' | 'weekStartsOn'
+>;
+
+export interface AnswerToFile {
+  answer: CalendarItemsQuery;
+  calendarView: CalendarViewName;
+  /** The first and the last day asked for. */
+  date: string;
+  endDate: string;
+  filters: CalendarFilters;
+}
+
+/** Rows of a day depend on those since its week began. */
+const DAYS_AROUND = 7;
+
+function bucketOf<Bucket>(buckets: Record<string, Bucket>, key: string, empty: () => Bucket): Bucket {
+  buckets[key] ??= empty();
+  return buckets[key];
+}
+
+const byTimeAndName = (one: CalendarEvent, other: CalendarEvent): number => {
+  const [time, otherTime] = [one.occurringOn ?? '', other.occurringOn ?? ''];
+  if (time !== otherTime) return time < otherTime ? -1 : 1;
+  const [name, otherName] = [one.name ?? '', other.name ?? ''];
+  return name === otherName ? 0 : name < otherName ? -1 : 1;
+};
+
+interface EventFiling {
+  within: DateRange;
+  isNumbered: boolean;
+  beginsRow: (key: string) => boolean;
+}
+
+function fileEvent(
+  buckets: Record<string, EventsOfDay>,
+  event: TranslatedCalendarEvent,
+  { within, isNumbered, beginsRow }: EventFiling,
+): void {
+  const { start, end } = getEventStartAndEndTime(event);
+  const { count, first, keys } = getMultipleKeys(start, end, within);
+  const list =
+    event.timeRange.allDay || differenceInHours(end, start) >= 24 ? 'allDayEvents' : 'scheduledEvents';
+  for (const [index, key] of keys.entries()) {
+    const day = first + index;
+    const bucket = bucketOf(buckets, key, () => ({ allDayEvents: [], scheduledEvents: [] }));
+    if (count === 1) {
+      bucket[list].push(event);
+      continue;
+    }
+    bucket[list].push({
+      ...event,
+      name: isNumbered ? `${event.name ?? ''} (${day + 1}/${count})` : event.name,
+      multiDay: { showTitle: day === 0 || beginsRow(key), daysRemaining: count - day, first: day === 0 },
+    });
+  }
+}
+
+function fileEvents({ answer, calendarView, date, endDate, filters }: AnswerToFile) {
+  const days = getNumberOfDaysToGenerateRRuleFromCalendarView(calendarView);
+  const translated = translateEvents(answer.dailyPlanItems ?? [], answer.userFamilyDuties ?? [], date, days);
+  const ofPeople = eventsByUserIds(translated, filters.excludedPeople);
+  const ofFolders = eventsByFolderIds(ofPeople, filters.excludedFolders);
+  const firstWeekday = calendarView === 'weekends' ? 6 : filters.weekStartsOn;
+  const filing: EventFiling = {
+    within: {
+      startDate: addDays(startOfLocalDay(date), -DAYS_AROUND),
+      endDate: addDays(startOfLocalDay(endDate), DAYS_AROUND),
+    },
+    isNumbered: calendarView === 'day',
+    beginsRow: (key) => getDay(startOfLocalDay(key)) === firstWeekday,
+  };
+  const buckets: Record<string, EventsOfDay> = {};
+  for (const event of eventsByExternalCalendars(ofFolders, filters.excludedCalendars))
+    fileEvent(buckets, event, filing);
+  for (const { allDayEvents, scheduledEvents } of Object.values(buckets)) {
+    (allDayEvents as CalendarEvent[]).sort(byTimeAndName);
+    scheduledEvents.sort(byTimeAndName);
+  }
+  alignAllDayRows(buckets, filing.beginsRow);
+  return buckets;
+}
+
+function fileTasks({ answer, calendarView, date, filters }: AnswerToFile) {
+  const buckets: Record<string, TasksOfDay> = {};
+  if (!filters.showTasks) return buckets;
+  const days = getNumberOfDaysToGenerateRRuleFromCalendarView(calendarView);
+  const translated = translateTasks(answer.tasks, answer.taskSchedules, date, days);
+  const ofPeople = tasksByUserIds(translated, filters.excludedPeople);
+  for (const record of tasksByFolderIds(ofPeople, filters.excludedFolders)) {
+    const { start } = getTaskStartAndEndTime(record);
+    if (!record.timeRange || !isValid(start)) continue;
+    const task = translateToCalendarTask(record);
+    const bucket = bucketOf(buckets, getCalendarEventKeyFromDate(start), () => ({
+      allDayTasks: [],
+      scheduledTasks: [],
+    }));
+    bucket[task.isAllDay ? 'allDayTasks' : 'scheduledTasks'].push(task);
+  }
+  return buckets;
+}
+
+function fileMealPlans({ answer, date, filters }: AnswerToFile): CalendarDayBuckets['mealPlans'] {
+  if (!filters.showMealPlan) return {};
+  const meals = (answer.listItems?.nodes ?? []).filter((node) => 'id' in node) as MealPlanItemDataFragment[];
+  if (meals.length === 0) return {};
+  const withKey = (meal: MealPlanItemDataFragment) => ({
+    ...meal,
+    key: `${meal.id}:${meal.mealCategoryType}:${meal.name}:${date}`,
+  });
+  return { [date]: { mealPlans: meals.map(withKey) } };
+}
+
+/** Files what the server answered for some days under the days on which it shows. */
+export const fileByDay = (answer: AnswerToFile): CalendarDayBuckets => ({
+  events: fileEvents(answer),
+  tasks: fileTasks(answer),
+  mealPlans: fileMealPlans(answer),
+});

@@ -1,0 +1,95 @@
+import type { RefetchOn, WatchQueryFetchPolicy } from '@apollo/client';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { countChanges } from '@/core/data/changes';
+import { inBackground } from '@/core/data/inBackground';
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import type { CalendarViewName } from '@/core/dates/calendarViews';
+import { getUserIdsAndGoogleVariablesForEventsQuery } from '@/core/dates/eventRules';
+import { useReactiveSettings } from '@/core/state/settings';
+import { useCalendarItemsQuery } from '@/graphql/operations.generated';
+import { type CalendarDayBuckets, fileByDay } from './dayBuckets';
+
+interface Question {
+  /** How far series are expanded, how days are named and where a row begins. */
+  calendarView: CalendarViewName;
+  /** Only their days count. */
+  startDate: Date;
+  endDate: Date;
+  /** Takes the place of the people hidden in the settings. */
+  excludedPeople?: readonly string[] | undefined;
+  /** For what the user sees: it is kept up to date. */
+  refetchOnFocus?: boolean;
+  fetchPolicy?: WatchQueryFetchPolicy;
+  skipQuery?: boolean;
+}
+
+const NOTHING: CalendarDayBuckets = { events: {}, tasks: {}, mealPlans: {} };
+
+/** An answer that is younger needs no other when its page comes into sight. */
+const FRESH_MS = 10_000;
+
+const ELSEWHERE = ['ShoppingList', 'CheckList', 'Note', 'Widget', 'ExpenseList'];
+
+/** The answer is large: it isn't asked for again when somebody ticks off their shopping. */
+const concernsCalendar = ({ source, payload }: RefetchOn.Context): boolean =>
+  source !== 'change' || payload.some(({ tool }) => !tool || !ELSEWHERE.includes(tool));
+
+/** What the calendar shows on some days, by day. */
+export function useFilteredCalendarItems({
+  calendarView,
+  startDate,
+  endDate,
+  excludedPeople,
+  refetchOnFocus = false,
+  fetchPolicy,
+  skipQuery = false,
+}: Question) {
+  const calendar = useReactiveSettings('calendar');
+  const [first, last] = [getCalendarEventKeyFromDate(startDate), getCalendarEventKeyFromDate(endDate)];
+  const { data, error, refetch } = useCalendarItemsQuery({
+    variables: {
+      ...getUserIdsAndGoogleVariablesForEventsQuery(),
+      date: first,
+      endDate: last,
+      mealPlanQuery: `start_date:${first} end_date:${last} list_type:MealPlan`,
+    },
+    fetchPolicy,
+    skip: skipQuery,
+    refetchOn: refetchOnFocus && concernsCalendar,
+  });
+
+  const asked = useRef({ at: 0, changes: 0 });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other days are another question
+  useEffect(() => {
+    asked.current = { at: Date.now(), changes: countChanges() };
+  }, [first, last]);
+  const freshen = useEffectEvent(() => {
+    const { at, changes } = asked.current;
+    if (skipQuery || fetchPolicy === 'cache-only') return;
+    if (Date.now() - at < FRESH_MS && changes === countChanges()) return;
+    inBackground(() => refetch()).catch(() => {});
+  });
+  useEffect(() => {
+    if (refetchOnFocus) freshen();
+  }, [refetchOnFocus]);
+
+  const { excludedFolders, excludedCalendars, showTasks, showMealPlan, weekStartsOn } = calendar;
+  const people = excludedPeople ?? calendar.excludedPeople;
+  const buckets = data
+    ? fileByDay({
+        answer: data,
+        calendarView,
+        date: first,
+        endDate: last,
+        filters: {
+          excludedPeople: people,
+          excludedFolders,
+          excludedCalendars,
+          showTasks,
+          showMealPlan,
+          weekStartsOn,
+        },
+      })
+    : NOTHING;
+  return { ...buckets, isUnread: !data, error, refetch };
+}
