@@ -1,0 +1,131 @@
+import { set } from 'date-fns';
+import { startOfLocalDay } from '@/core/dates/floatingTime';
+import { occurrenceDatesForTimeRange } from '@/core/dates/occurrenceFields';
+import { translateReadableValuesToMinutesBefore } from '@/core/reminders/reminderMinutes';
+import {
+  type DailyPlanItemInput,
+  type NotifyType,
+  Recurring,
+  type UserFamilyDutyInput,
+} from '@/graphql/operations.generated';
+import type { EventFormValues, ReminderValues, TimeRangeValue } from './eventFormValues';
+import type { SeriesRecord } from './eventRecord';
+
+/** An event as it was filled in. */
+export interface EventToSave {
+  name: string;
+  emoji: string | null;
+  location: string | null;
+  description: string;
+  background: string | null;
+  /** Empty without a date. */
+  occurringOn: string;
+  endingOn?: string | undefined;
+  /** Null takes whole days away, nothing keeps them. */
+  startDate?: string | null | undefined;
+  endDate?: string | null | undefined;
+  userIds: string[];
+  externalAttendees: string[];
+  minutesBefore: number[];
+  notifyType: NotifyType;
+  createdFromDiscussionId: string | undefined;
+  listId: string | undefined;
+  isRecurring: boolean;
+  rrule: string | undefined;
+}
+
+/** The rule as the server keeps it. */
+export const withoutPrefix = (rrule: string | undefined) => rrule?.replace('RRULE:', '') || undefined;
+
+export const toMinutesBefore = ({ notify, notifyAmount, notifyType }: ReminderValues): number[] =>
+  notify ? [translateReadableValuesToMinutesBefore(notifyAmount, notifyType)] : [];
+
+const minutesOfDay = (time: Date) => time.getHours() * 60 + time.getMinutes();
+
+/** By how many minutes the clock times of an occurrence were moved, its day apart. */
+function shiftOf(before: Date | undefined, after: Date | undefined): number {
+  return before && after ? minutesOfDay(after) - minutesOfDay(before) : 0;
+}
+
+const shifted = (time: Date, minutes: number) => set(time, { minutes: time.getMinutes() + minutes });
+
+/** The first occurrence of a series, moved as one of its occurrences was. */
+function firstOccurrence(series: SeriesRecord, before: TimeRangeValue, after: TimeRangeValue) {
+  const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate } = series;
+  if (originalStartDate && originalEndDate) {
+    const lastSecond = new Date(startOfLocalDay(originalEndDate).getTime() - 1000);
+    return { timeRange: after, first: startOfLocalDay(originalStartDate), last: lastSecond };
+  }
+  const start = new Date(originalOccurringOn ?? Number.NaN);
+  const end = new Date(originalEndingOn ?? start);
+  if (after.allDay) return { timeRange: after, first: start, last: end };
+  const first = shifted(start, shiftOf(before.start, after.start));
+  const last = shifted(end, shiftOf(before.end, after.end));
+  return { timeRange: { start: first, end: last, allDay: false }, first, last };
+}
+
+interface SeriesChange {
+  series: SeriesRecord;
+  /** The form's times as they were loaded. */
+  loaded: TimeRangeValue;
+}
+
+/** With `keepDays` a series goes on from its first day, and only the change of the clock times reaches it. */
+export function translateFormValuesToEvent(values: EventFormValues, keepDays?: SeriesChange): EventToSave {
+  const { occurrence } = values;
+  const kept = keepDays && firstOccurrence(keepDays.series, keepDays.loaded, values.timeRange);
+  return {
+    name: values.name,
+    emoji: values.emoji,
+    location: values.location,
+    description: values.description,
+    background: values.background,
+    ...occurrenceDatesForTimeRange(
+      kept?.timeRange ?? values.timeRange,
+      kept ? { occurringOn: kept.first, endingOn: kept.last } : occurrence,
+    ),
+    userIds: values.userIds,
+    externalAttendees: values.externalAttendees,
+    minutesBefore: toMinutesBefore(values),
+    notifyType: values.notifyType,
+    createdFromDiscussionId: values.createdFromDiscussionId,
+    listId: values.listId,
+    isRecurring: !occurrence.onceOn,
+    rrule: occurrence.onceOn ? undefined : withoutPrefix(occurrence.rruleString),
+  };
+}
+
+const commonInput = (event: EventToSave) => ({
+  name: event.name,
+  emoji: event.emoji,
+  location: event.location,
+  description: event.description,
+  background: event.background,
+  userIds: event.userIds,
+  externalAttendees: event.externalAttendees,
+  minutesBefore: event.minutesBefore,
+  notifyType: event.notifyType,
+  createdFromDiscussionId: event.createdFromDiscussionId,
+  listId: event.listId,
+});
+
+export const translateEventFormOuputToDailyPlanItemInput = (event: EventToSave): DailyPlanItemInput => ({
+  ...commonInput(event),
+  occurringOn: event.occurringOn || null,
+  endingOn: event.endingOn,
+  startDate: event.startDate,
+  endDate: event.endDate,
+});
+
+export function translateEventFormValuesToUserFamilyDutyInput(event: EventToSave): UserFamilyDutyInput {
+  if (!event.rrule) throw new Error('Please choose again how this event repeats.');
+  return {
+    ...commonInput(event),
+    originalOccurringOn: event.occurringOn,
+    originalEndingOn: event.endingOn,
+    originalStartDate: event.startDate,
+    originalEndDate: event.endDate,
+    recurring: Recurring.rrule,
+    rrule: event.rrule,
+  };
+}
