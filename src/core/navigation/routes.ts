@@ -98,12 +98,41 @@ export type Routes = {
   InviteStack: Nested;
   ReviewInvite: undefined;
   Permissions: { externalChatId?: string; selectedUserIds?: readonly string[] } | undefined;
+  Invite: { externalChatId?: string } | undefined;
   ConfirmUserAccount: undefined;
   SettingsStack: Nested;
   EditProfile: undefined;
+  ConfirmDeleteAccount: undefined;
   CustomizeNavigation: undefined;
+  /** Without a variant, the default of all expense sheets. */
+  PreferredCurrency: { variant?: 'default' | 'list'; currency?: string } | undefined;
+  ConnectEmail: undefined;
+  NotificationSettings: undefined;
   Family: undefined;
+  FamilyMemberDetails: { id: string };
   AddFamily: undefined;
+  AddFamilyMemberProfile: undefined;
+  EditFamilyMemberProfile: { id: string };
+  JoinFamily: undefined;
+  GettingStarted: undefined;
+  Ai: undefined;
+  AffiliateProgram: undefined;
+
+  // For the staff
+  FeatureFlags: undefined;
+  DebugInfo: undefined;
+  GraphQLCacheDisplay: undefined;
+  Console: undefined;
+  NetworkLog: undefined;
+  RefreshToken: undefined;
+  EducationSettingsInfo: undefined;
+  TestPushNotification: undefined;
+  TestInAppNotification: undefined;
+  VideoTest: undefined;
+  VideoPlaylistTest: undefined;
+  DraggableFlatListTest: undefined;
+  RecipeImportTest: undefined;
+  RecipeSchemaViewer: { url: string };
 
   // Calendar, events, tasks
   CalendarSettingsStack: Nested;
@@ -147,7 +176,6 @@ export type Routes = {
   WeatherLocationPicker: WeatherRoute;
   PinnedWeatherForecastDetails: WeatherRoute;
   PinnedWeatherLocationPicker: WeatherRoute;
-  PreferredCurrency: { variant?: string; currency?: string } | undefined;
   TarvoIntroPlaylist: { externalChatId: string };
 };
 

@@ -1,10 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { Linking } from 'react-native';
 import { PRIVACY_POLICY_URL, SUPPORT_URL, TERMS_OF_USE_URL, YOUTUBE_URL } from '@/core/config/constants';
-import type { Routes } from '@/core/navigation/routes';
+import type { RouteName, Routes } from '@/core/navigation/routes';
 import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/core/reporting/support';
 import { logOut } from '@/core/session/logout';
 import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { formatCurrency, getCurrencyLocale } from '@/features/expenses/currency';
 import {
   DefaultEventsFolderButton,
   DefaultMealPlanButton,
@@ -19,7 +20,9 @@ import { SettingButton } from './SettingButton';
 export function AppSettings() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const showFolderColorSidebar = useReactiveSettings('showFolderColorSidebar');
-  const openSettings = (screen: string) => navigation.navigate('SettingsStack', { screen });
+  const currency = useReactiveSettings('currency');
+  const openSettings = (screen: RouteName, params?: object) =>
+    navigation.navigate('SettingsStack', { screen, params });
   return (
     <>
       <SectionLabel label="App preferences" />
@@ -34,6 +37,11 @@ export function AppSettings() {
         onPress={() =>
           saveLocalSettings({ showFolderColorSidebar: !getSettingsValue('showFolderColorSidebar') })
         }
+      />
+      <SettingButton
+        label="Currency"
+        description={`${getCurrencyLocale(currency).name} (${formatCurrency(0, currency)[0]})`}
+        onPress={() => openSettings('PreferredCurrency', { variant: 'default' })}
       />
       <SectionLabel label="Support" />
       <SettingButton label="Give feedback or suggestion" onPress={() => openSupportMailToFromFeedback()} />

@@ -2,8 +2,7 @@ import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
 import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
 import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
-import { BackTextButton } from '@/design/headers/BackTextButton';
-import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { BackHeader } from '@/design/headers/BackHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { isInTabBar, type TabBarEntry } from '@/design/navigation/navigationIcons';
 import { ListHeader } from './ListHeader';
@@ -11,10 +10,7 @@ import { NavigationItem } from './NavigationItem';
 
 const ROW_HEIGHT = 60;
 
-const CustomNavigationHeader = () => (
-  <ScreenHeader variant="centeredTitle" LeftAlignedComponent={<BackTextButton label="Back" />} />
-);
-const header = <CustomNavigationHeader />;
+const header = <BackHeader />;
 
 const keyOf = (entry: TabBarEntry) => entry;
 

@@ -1,0 +1,26 @@
+import type { HeaderVariant } from './AlignedComponent';
+import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
+import { TextButton } from './TextButton';
+import { TitleText } from './TitleText';
+
+interface BackHeaderProps extends Pick<ScreenHeaderProps, 'RightAlignedComponent'> {
+  variant?: HeaderVariant;
+  title?: string;
+  backLabel?: string;
+}
+
+/** A title, and a text at its left that leaves the screen. */
+export const BackHeader = ({
+  variant = 'centeredTitle',
+  title,
+  backLabel = 'Back',
+  RightAlignedComponent,
+}: BackHeaderProps) => (
+  <ScreenHeader
+    variant={variant}
+    titleWidthRatio={3}
+    LeftAlignedComponent={<TextButton label={backLabel} useGoBack />}
+    TitleComponent={title ? <TitleText title={title} /> : undefined}
+    RightAlignedComponent={RightAlignedComponent}
+  />
+);

@@ -1,0 +1,53 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ScrollView } from 'react-native';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { Analytics } from '@/core/reporting/analytics';
+import { emitEvent } from '@/core/state/eventBus';
+import { saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { BackHeader } from '@/design/headers/BackHeader';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { Text } from '@/design/primitives/Text';
+import { currencyLocales, formatCurrency } from '@/features/expenses/currency';
+import { SettingsSelectionItem } from './SettingsSelectionItem';
+
+const header = <BackHeader title="Preferred currency" />;
+const INTRODUCTIONS = {
+  default: 'Select a default currency you would like displayed for all expense sheets.',
+  list: 'Select the currency you would like to display for this expense sheet.',
+};
+
+/** The currency of one expense sheet, which takes the choice itself, or of all that have none of their own. */
+export function PreferredCurrency() {
+  useScreenHeader(header);
+  const close = useCloseScreen();
+  const { variant = 'default', currency } = useRoute<RouteProp<Routes, 'PreferredCurrency'>>().params ?? {};
+  const preferred = useReactiveSettings('currency');
+  const selected = variant === 'list' ? currency : preferred;
+
+  const choose = (code: string) => {
+    if (variant === 'list') emitEvent('setExpenseSheetCurrency', code);
+    else {
+      Analytics.track('default_currency', { currency: code });
+      saveLocalSettings({ currency: code });
+    }
+    close();
+  };
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <Text variant="display-s" fontWeight="medium" marginHorizontal="l" marginVertical="m">
+        {INTRODUCTIONS[variant]}
+      </Text>
+      {[...currencyLocales.values()].map(({ currency: code, name }) => (
+        <SettingsSelectionItem
+          key={name}
+          textIcon={formatCurrency(0, code)[0]}
+          label={name}
+          selected={code === selected}
+          onPress={() => choose(code)}
+        />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,6 @@
+import { openBrowserAsync } from 'expo-web-browser';
+
+/** Opens a page above the app, once its address is there. */
+export async function openWebPage(address: Promise<string>): Promise<void> {
+  await openBrowserAsync(await address);
+}
