@@ -1,0 +1,75 @@
+import { expect, it } from 'vitest';
+import {
+  initialRecipeFormValues,
+  translateFormValuesToMutationInput,
+  translateMutationInputToRecipeListItem,
+} from './recipeFormValues';
+
+const saved = (values: Parameters<typeof translateFormValuesToMutationInput>[0]) => {
+  const { metadata, ...input } = translateFormValuesToMutationInput(values);
+  return { ...input, metadata: JSON.parse(metadata) };
+};
+const stored = {
+  id: 'soup',
+  listId: 'box',
+  name: 'Soup',
+  ingredients: '(Base)\n2 cups broth\nsalt',
+  directions: 'Boil.',
+  prepTime: 'PT1H45M',
+  cookTime: 'PT30M',
+  totalTime: 'PT9H',
+  notes: null,
+  sectionId: 'dinners',
+  tags: [{ id: 'quick', name: 'Quick' }],
+};
+
+it('saves a new recipe with nothing but its name', () => {
+  const values = { ...initialRecipeFormValues({ listId: 'box' }), name: 'Soup', tags: ['a', '', 'b'] };
+  expect(saved(values)).toEqual({
+    name: 'Soup',
+    tags: ['a', 'b'],
+    metadata: {
+      prep_time: 'PT0M',
+      cook_time: 'PT0M',
+      total_time: 'PT0M',
+      directions: '',
+      ingredients: '',
+      photo_url: '',
+    },
+  });
+});
+
+it('carries a stored recipe into another box and back', () => {
+  const values = initialRecipeFormValues({ listId: 'other', recipeListItem: stored });
+  expect(values).toMatchObject({
+    id: 'soup',
+    listId: 'other',
+    prepTime: { hours: 1, minutes: 45 },
+    tags: ['Quick'],
+  });
+  expect(saved(values)).toMatchObject({
+    sectionId: 'dinners',
+    metadata: { ingredients: '(Base)\n\n2 cups broth\n\nsalt', total_time: 'PT2H15M', notes: null },
+  });
+});
+
+it('takes a text as it was typed while there are no rows', () => {
+  const values = initialRecipeFormValues({ listId: 'box', recipeListItem: stored });
+  const typed = {
+    ...values,
+    ingredientsList: [],
+    directionSteps: [],
+    ingredients: ' 1 cup\n',
+    directions: 'A\n\n\nB',
+  };
+  expect(saved(typed).metadata).toMatchObject({ ingredients: ' 1 cup\n', directions: 'A\n\n\nB' });
+});
+
+it('gives the cache what the server will answer', () => {
+  const input = translateFormValuesToMutationInput(
+    initialRecipeFormValues({ listId: 'box', recipeListItem: { ...stored, sectionId: null } }),
+  );
+  const fields = translateMutationInputToRecipeListItem(input);
+  expect(fields).toMatchObject({ name: 'Soup', sectionId: null, totalTime: 'PT2H15M', notes: null });
+  expect(fields).not.toHaveProperty('tags');
+});

@@ -1,0 +1,126 @@
+import { object, string } from 'yup';
+import { camelToSnakeCase, snakeToCamelCase } from '@/core/texts/formatting';
+import type { ListItemInput, RecipeListItemDataFragment } from '@/graphql/operations.generated';
+import {
+  addPTTimes,
+  fromPTTimeToRecipeTime,
+  fromRecipeTimeToPTTime,
+  type PTTime,
+  type RecipeTime,
+} from '../record/recipeTime';
+import {
+  type DirectionStep,
+  translateBulkDirectionsToListInput,
+  translateListDirectionsToBulkInput,
+} from '../text/directionText';
+import {
+  type IngredientRow,
+  translateBulkIngredientsToListInput,
+  translateListIngredientsToBulkInput,
+} from '../text/ingredientText';
+import type { ImportedRecipe } from '../webImport/schemaOrgRecipe';
+
+type Text = string | null | undefined;
+
+/** Of each pair of text and rows, the rows count whenever there are any. */
+export interface RecipeFormValues {
+  id?: string;
+  /** The recipe box to save into. */
+  listId: string;
+  name: Text;
+  photoUrl: Text;
+  /** None is the category "Other". */
+  sectionId?: Text;
+  ingredients: Text;
+  ingredientsList: IngredientRow[];
+  directions: Text;
+  directionSteps: DirectionStep[];
+  prepTime?: RecipeTime;
+  cookTime?: RecipeTime;
+  /** As it was read; a save adds the two others up. */
+  totalTime?: PTTime | null;
+  servings?: Text;
+  mainIngredient?: Text;
+  cuisine?: Text;
+  recipeLink?: Text;
+  notes?: Text;
+  tags?: string[];
+}
+
+interface RecipeSource {
+  listId: string;
+  recipeListItem?: Partial<RecipeListItemDataFragment> | undefined;
+  importedRecipe?: ImportedRecipe | undefined;
+}
+
+const rowsOf = ({ ingredients, directions }: { ingredients?: Text; directions?: Text }) => ({
+  ingredientsList: translateBulkIngredientsToListInput(ingredients),
+  directionSteps: translateBulkDirectionsToListInput(directions),
+});
+
+export function initialRecipeFormValues({
+  listId,
+  recipeListItem,
+  importedRecipe,
+}: RecipeSource): RecipeFormValues {
+  const empty = { name: '', photoUrl: '', ingredients: '', directions: '' };
+  if (recipeListItem) {
+    const { prepTime, cookTime, tags, ...recipe } = recipeListItem;
+    return {
+      ...empty,
+      ...recipe,
+      listId,
+      prepTime: fromPTTimeToRecipeTime(prepTime),
+      cookTime: fromPTTimeToRecipeTime(cookTime),
+      ...rowsOf(recipe),
+      tags: tags?.map(({ name }) => name ?? '') ?? [],
+    };
+  }
+  if (importedRecipe) {
+    const totalTime = fromRecipeTimeToPTTime(importedRecipe.totalTime);
+    return { ...importedRecipe, listId, ...rowsOf(importedRecipe), totalTime };
+  }
+  return { listId, ...empty, ...rowsOf(empty), tags: [] };
+}
+
+type RecipeInput = Pick<ListItemInput, 'name' | 'tags' | 'sectionId'> & { metadata: string };
+
+export function translateFormValuesToMutationInput(values: RecipeFormValues): RecipeInput {
+  const { ingredientsList, directionSteps } = values;
+  const prepTime = fromRecipeTimeToPTTime(values.prepTime ?? {});
+  const cookTime = fromRecipeTimeToPTTime(values.cookTime ?? {});
+  const metadata = {
+    prepTime,
+    cookTime,
+    totalTime: addPTTimes(prepTime, cookTime),
+    directions:
+      directionSteps.length > 0 ? translateListDirectionsToBulkInput(directionSteps) : values.directions,
+    ingredients:
+      ingredientsList.length > 0 ? translateListIngredientsToBulkInput(ingredientsList) : values.ingredients,
+    photoUrl: values.photoUrl,
+    servings: values.servings,
+    mainIngredient: values.mainIngredient,
+    cuisine: values.cuisine,
+    recipeLink: values.recipeLink,
+    notes: values.notes,
+  };
+  return {
+    name: values.name,
+    tags: values.tags?.filter(Boolean),
+    sectionId: values.sectionId,
+    metadata: JSON.stringify(camelToSnakeCase(metadata)),
+  };
+}
+
+/** The recipe's own fields, as the server will answer them. Tags are left to it: it gives them their ids. */
+export const translateMutationInputToRecipeListItem = ({
+  name,
+  sectionId,
+  metadata,
+}: RecipeInput): Partial<RecipeListItemDataFragment> => ({
+  name: name ?? null,
+  ...(sectionId !== undefined && { sectionId }),
+  ...snakeToCamelCase<Partial<RecipeListItemDataFragment>>(JSON.parse(metadata)),
+});
+
+export const validationSchema = object({ name: string().required() });

@@ -1,0 +1,53 @@
+import { object, string } from 'yup';
+import { localDay } from '@/core/dates/floatingTime';
+import type { MealCategoryType, MealPlanItemDataFragment } from '@/graphql/operations.generated';
+
+export interface MealPlanItemFormValues {
+  name?: string | null | undefined;
+  /** The page of a recipe that is in no box. */
+  recipeLink?: string | null | undefined;
+  /** A moment of the meal's day, or the day itself. */
+  date: string;
+  mealCategoryType?: MealCategoryType | null | undefined;
+  recipeId?: string | undefined;
+  shouldDelete?: boolean;
+}
+
+export const toFormValues = (
+  date: string,
+  item?: Partial<MealPlanItemDataFragment>,
+): MealPlanItemFormValues => ({
+  name: item?.name ?? '',
+  recipeLink: item?.recipeLink ?? '',
+  date,
+  mealCategoryType: item?.mealCategoryType ?? 'dinner',
+});
+
+export const mealPlanItemValidationSchema = object({ name: string().required('Item name is required') });
+
+/** A meal has a day, never a moment. */
+export const mealDay = (date: string): string => (date.length === 10 ? date : localDay(date));
+
+type DayCounts = Partial<Record<MealCategoryType, number>>;
+
+interface CountChange {
+  day: string;
+  mealCategoryType: MealCategoryType;
+  isDelete?: boolean | undefined;
+  /** The day that a moved meal has left. */
+  previousDay?: string | undefined;
+}
+
+/** The number of meals of each day, as the server keeps it in one text. */
+export function updateCountPerDate(text: string | null | undefined, change: CountChange): string {
+  const { day, mealCategoryType, isDelete = false, previousDay } = change;
+  const counts: Record<string, DayCounts> = text ? JSON.parse(text) : {};
+  const count = (at: string, step: number) => {
+    const before = counts[at];
+    if (!before && step < 0) return;
+    counts[at] = { ...before, [mealCategoryType]: Math.max((before?.[mealCategoryType] ?? 0) + step, 0) };
+  };
+  count(day, isDelete ? -1 : 1);
+  if (previousDay) count(previousDay, -1);
+  return JSON.stringify(counts);
+}

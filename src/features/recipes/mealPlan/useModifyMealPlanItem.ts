@@ -1,0 +1,73 @@
+import type { ApolloCache } from '@apollo/client';
+import { MEAL_PLAN_PAGINATION_SIZE } from '@/core/config/constants';
+import { useNotificationContext } from '@/design/toasts/NotificationContext';
+import { ListDocument, useUpsertListItemMutation } from '@/graphql/operations.generated';
+import { type MealPlanItemFormValues, mealDay, updateCountPerDate } from './mealPlanItem';
+
+interface MealPlanItemChange {
+  /** The meal plan. */
+  listId: string;
+  formValues: MealPlanItemFormValues;
+  /** Both of the meal that is changed; none makes a new one. */
+  listItemId?: string | undefined;
+  listItemKey?: string | undefined;
+  /** Of a meal that moves to another day. */
+  prevSelectedDate?: string | undefined;
+}
+
+/** The one way in which meals are added, changed, moved and removed. */
+export function useModifyMealPlanItem() {
+  const [upsertListItem] = useUpsertListItemMutation();
+  const { notify } = useNotificationContext();
+  return {
+    handleModifyMealPlanItem(change: MealPlanItemChange) {
+      const { listId, listItemId, formValues } = change;
+      const { name, date, mealCategoryType, recipeLink, recipeId, shouldDelete } = formValues;
+      const metadata = recipeLink && !recipeId ? JSON.stringify({ recipe_link: recipeLink }) : undefined;
+      const input = { name, date: mealDay(date), mealCategoryType, metadata, listItemId: recipeId };
+      return upsertListItem({
+        variables: { input: { listId, listItemId, input, delete: shouldDelete } },
+        update: (cache) => updateCachedPlan(cache, change),
+      });
+    },
+
+    recipeAddedNotification: (title: string | null | undefined) =>
+      notify({
+        icon: 'CheckCircle',
+        iconColor: 'white',
+        textColor: 'white',
+        title: title ?? '',
+        description: 'was added to the meal plan.',
+      }),
+  };
+}
+
+/** What shows until the plan has been read anew. */
+function updateCachedPlan(cache: ApolloCache, change: MealPlanItemChange): void {
+  const { listId, listItemId, listItemKey, formValues, prevSelectedDate } = change;
+  if (!listItemId || !listItemKey) return;
+  const meal = cache.identify({ __typename: 'ListItem', id: listItemId, key: listItemKey });
+  const { name, recipeLink, date, mealCategoryType, shouldDelete: isDelete } = formValues;
+  if (!isDelete && !prevSelectedDate) {
+    cache.modify({ id: meal, fields: { name: () => name ?? null, recipeLink: () => recipeLink || null } });
+    return;
+  }
+
+  const day = mealDay(date);
+  const previousDay = prevSelectedDate && mealDay(prevSelectedDate);
+  const variables = {
+    listId,
+    first: MEAL_PLAN_PAGINATION_SIZE,
+    query: `start_date:${previousDay || day}`,
+  };
+  const isKnown = Boolean(cache.readQuery({ query: ListDocument, variables })?.list);
+  cache.evict({ id: meal });
+  cache.gc();
+  if (!isKnown || !mealCategoryType) return;
+  cache.modify<{ countPerDate: string | null }>({
+    id: cache.identify({ __typename: 'MealPlan', id: listId }),
+    fields: {
+      countPerDate: (counts) => updateCountPerDate(counts, { day, mealCategoryType, isDelete, previousDay }),
+    },
+  });
+}

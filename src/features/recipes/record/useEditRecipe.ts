@@ -1,0 +1,45 @@
+import type { ApolloCache } from '@apollo/client';
+import { type UpsertListItemMutation, useUpsertListItemMutation } from '@/graphql/operations.generated';
+import {
+  type RecipeFormValues,
+  translateFormValuesToMutationInput,
+  translateMutationInputToRecipeListItem,
+} from '../form/recipeFormValues';
+
+type SavedItem = NonNullable<NonNullable<UpsertListItemMutation['upsertListItem']>['unionListItem']>;
+export type SavedRecipe = Extract<SavedItem, { photoUrl: string | null }>;
+
+export const savedRecipeOf = (data: UpsertListItemMutation | null | undefined): SavedRecipe | undefined =>
+  (data?.upsertListItem?.unionListItem ?? undefined) as SavedRecipe | undefined;
+
+interface CacheFields {
+  __typename: string;
+  id: string;
+  input: object;
+}
+
+/** Rewrites what a cached record has of these fields. */
+export function updateAllFieldsInCache(cache: ApolloCache, { __typename, id, input }: CacheFields): void {
+  const fields = Object.entries(input).map(([field, value]) => [field, () => value] as const);
+  cache.modify({ id: cache.identify({ __typename, id }), fields: Object.fromEntries(fields) });
+}
+
+/** Saves a recipe in place; one without an id is made. */
+export function useEditRecipe() {
+  const [upsertListItem] = useUpsertListItemMutation();
+  return {
+    async handleEditRecipe(values: RecipeFormValues): Promise<SavedRecipe | undefined> {
+      const { id, listId } = values;
+      const input = translateFormValuesToMutationInput(values);
+      const { data } = await upsertListItem({
+        variables: { input: { listItemId: id, listId, input } },
+        update(cache) {
+          if (!id) return;
+          const recipe = translateMutationInputToRecipeListItem(input);
+          updateAllFieldsInCache(cache, { __typename: 'RecipeListItem', id, input: recipe });
+        },
+      });
+      return savedRecipeOf(data);
+    },
+  };
+}

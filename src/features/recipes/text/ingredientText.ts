@@ -1,0 +1,82 @@
+import { stripNonAlphanumeric } from '@/core/texts/formatting';
+import { measurements } from '../measurements';
+import { rxVulgarFraction, vulgarFractionToString } from './fractions';
+import { readLines, writeLines, writeSection } from './recipeLines';
+
+export interface SectionRow {
+  id: string;
+  type: 'section';
+  text: string;
+}
+
+export interface IngredientItem {
+  id: string;
+  type: 'ingredient';
+  /** As written: "2", "1 1/2", "200g". */
+  quantity?: string;
+  /** The short name of a unit. */
+  measurement?: string;
+  ingredient: string;
+}
+
+export type IngredientRow = SectionRow | IngredientItem;
+
+const FRACTION = /\d+\/\d+/;
+/** The only unit that people write as two words. */
+const FLUID_OUNCES = /^fl(?:uid)?\W*(?:oz|ounces?)\W*(?= |$)/i;
+
+function readQuantity(word: string): string | undefined {
+  if (/\d/.test(word)) return word;
+  return rxVulgarFraction.test(word) ? vulgarFractionToString(word) : undefined;
+}
+
+/** What follows a whole number: "1/2", "½", "and 1/2". */
+function readFraction([word = '', next = '']: readonly string[]): string[] {
+  if (FRACTION.test(word)) return [word];
+  if (rxVulgarFraction.test(word)) return [vulgarFractionToString(word)];
+  return /^(and|&)$/i.test(word) && FRACTION.test(next) ? [word, next] : [];
+}
+
+function findUnit(word: string): string | undefined {
+  const text = stripNonAlphanumeric(word).toLowerCase();
+  const units = measurements.map(({ name, shortName }) => ({ shortName, name: name.toLowerCase() }));
+  const unit =
+    units.find(({ name, shortName }) => shortName.toLowerCase() === text || name === text) ??
+    (text.length > 2
+      ? (units.find(({ name }) => name.startsWith(text)) ?? units.find(({ name }) => name.includes(text)))
+      : undefined);
+  return unit?.shortName;
+}
+
+function readIngredient(line: string): Omit<IngredientItem, 'id' | 'type'> {
+  const [first = '', ...others] = line.split(' ').filter(Boolean);
+  const quantity = readQuantity(first);
+  if (quantity === undefined) return { ingredient: [first, ...others].join(' ') };
+
+  const fraction = readFraction(others);
+  const words = others.slice(fraction.length);
+  const rest = words.join(' ');
+  const amount = { quantity: [quantity, ...fraction].join(' ') };
+  if (FLUID_OUNCES.test(rest))
+    return { ...amount, measurement: 'fl.oz', ingredient: rest.replace(FLUID_OUNCES, '').trim() };
+  const measurement = findUnit(words[0] ?? '');
+  return measurement
+    ? { ...amount, measurement, ingredient: words.slice(1).join(' ') }
+    : { ...amount, ingredient: rest };
+}
+
+export const translateBulkIngredientsToListInput = (text: string | null | undefined): IngredientRow[] =>
+  readLines(text).map((line) =>
+    line.isSection
+      ? { id: line.id, type: 'section', text: line.text }
+      : { id: line.id, type: 'ingredient', ...readIngredient(line.text) },
+  );
+
+export const translateListIngredientsToBulkInput = (rows: readonly IngredientRow[]): string =>
+  writeLines(
+    rows.map((row) =>
+      row.type === 'section'
+        ? writeSection(row.text)
+        : [row.quantity, row.measurement, row.ingredient].filter(Boolean).join(' '),
+    ),
+  ).trim();
