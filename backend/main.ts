@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { openMeteoFrom } from './proxy/openMeteoAddress.ts';
 import { startBackend } from './server.ts';
 
 const SQLITE_BUSY = 5;
@@ -18,6 +19,7 @@ const backend = await startBackend({
   demo,
   staticDir: TARVO_STATIC ? resolve(TARVO_STATIC) : undefined,
   printLetters: true,
+  openMeteo: openMeteoFrom(process.env),
 }).catch((error: NodeJS.ErrnoException & { errcode?: number }) => {
   if (error.code === 'EADDRINUSE')
     console.error(`Port ${port} is taken. Stop what runs there, or set TARVO_BACKEND_PORT to another one.`);

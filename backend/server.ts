@@ -20,6 +20,7 @@ import { Realtime } from './live/realtime.ts';
 import { Subscriptions } from './live/subscriptions.ts';
 import { Mailbox } from './mailbox.ts';
 import { pageRoutes, pagesWithoutApp } from './pages/routes.ts';
+import type { OpenMeteo } from './proxy/openMeteoAddress.ts';
 import { proxyRoutes } from './proxy/routes.ts';
 import { withDemoPictures } from './seed/pictures.ts';
 import { seed } from './seed/seed.ts';
@@ -60,6 +61,8 @@ export interface Options {
   staticDir?: string;
   /** Prints letters, such as those with confirmation codes. */
   printLetters?: boolean;
+  /** Where real weather and places come from. */
+  openMeteo?: OpenMeteo | undefined;
   /** For tests: what goes wrong with a request. */
   fault?: (asked: Asked) => Fault | undefined;
 }
@@ -82,6 +85,7 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     mailbox: new Mailbox(options.printLetters ?? false),
     now,
     demo,
+    openMeteo: options.openMeteo,
   });
   if (demo && service.store.table('people').size === 0) seed(service.store, now());
   resumeRequests(service);

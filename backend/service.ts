@@ -1,6 +1,7 @@
 import type { Change, Context, Work } from './context.ts';
 import type { Files } from './files/files.ts';
 import type { Mailbox } from './mailbox.ts';
+import type { OpenMeteo } from './proxy/openMeteoAddress.ts';
 import type { Person } from './records.ts';
 import { Store } from './storage/store.ts';
 
@@ -10,6 +11,7 @@ interface Parts {
   now: () => Date;
   demo: boolean;
   mailbox: Mailbox;
+  openMeteo?: OpenMeteo | undefined;
 }
 
 /** What all parts of the running service share. */
@@ -20,16 +22,19 @@ export class Service {
   readonly now: () => Date;
   /** True while the members of the demo family may sign in by a tap. */
   readonly demo: boolean;
+  /** Without it weather is made up, and places come from a table. */
+  readonly openMeteo: OpenMeteo | undefined;
   #publish: (changes: Change[]) => void = () => {};
   #changes = new Map<string, Change>();
   #closed = false;
 
-  constructor({ file, files, mailbox, now, demo }: Parts) {
+  constructor({ file, files, mailbox, now, demo, openMeteo }: Parts) {
     this.store = new Store(file);
     this.files = files;
     this.mailbox = mailbox;
     this.now = now;
     this.demo = demo;
+    this.openMeteo = openMeteo;
   }
 
   /** What a request or a piece of later work of this person runs with. */

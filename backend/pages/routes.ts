@@ -6,7 +6,7 @@ import { homePage, privacyPage, supportPage, termsPage } from './texts.ts';
 
 export const pageRoutes: Routes = {
   'GET /terms': () => html(termsPage),
-  'GET /privacy': () => html(privacyPage),
+  'GET /privacy': (_call, { openMeteo }) => html(privacyPage(Boolean(openMeteo))),
   'GET /support': () => html(supportPage),
   [`GET ${SHORT_LINKS}*` as const]: ({ url }, { store }) => {
     const longUrl = longUrlOf(store, url.pathname);

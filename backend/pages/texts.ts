@@ -17,18 +17,22 @@ export const termsPage = pageLayout(
   true,
 );
 
-export const privacyPage = pageLayout(
-  'Privacy',
-  `<h1>Privacy</h1>
+const OUTSIDE_WEATHER = `<p>The weather comes from a service outside: the places whose weather is shown and the names of places that are searched for go there.</p>`;
+
+export const privacyPage = (asksForWeather: boolean) =>
+  pageLayout(
+    'Privacy',
+    `<h1>Privacy</h1>
 <p>Everything you enter stays on the computer that runs this service, in one database file and one folder of pictures.</p>
 <h2>Who sees it</h2>
 <p>The members of a folder see what is in the folder. Whoever can open the files of this computer can read the data, apart from passwords, which are stored as hashes.</p>
 <h2>What leaves the computer</h2>
 <p>No statistics, no advertisements, no copies. Only what you ask for yourself is fetched from elsewhere, such as the page of a recipe.</p>
+${asksForWeather ? OUTSIDE_WEATHER : ''}
 <h2>When you leave</h2>
 <p>When you delete your account, your profile and your sign-in are removed.</p>`,
-  true,
-);
+    true,
+  );
 
 export const supportPage = pageLayout(
   'Support',

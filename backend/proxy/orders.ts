@@ -2,7 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { HttpError, html, json, type Routes, readJson } from '../http.ts';
 import { escapeHtml, pageLayout } from '../pages/layout.ts';
-import { personOf } from '../signIn/sessions.ts';
+import { callerOf } from './callers.ts';
 
 interface Order {
   title: string;
@@ -36,9 +36,8 @@ function orderPage(id: string | null) {
 }
 
 export const orderRoutes: Routes = {
-  'POST /proxy/instacart/shoppinglist': async (call, { store, now }) => {
-    if (!personOf(store, call.request.headers.authorization, now()))
-      throw new HttpError(401, 'Sign in first');
+  'POST /proxy/instacart/shoppinglist': async (call, service) => {
+    callerOf(call, service);
     const { title, line_items } = await readJson(call);
     const lines = recordsIn(line_items).map(({ name, quantity, unit }) => line(quantity, unit, name));
     return json({ products_link_url: `${call.baseUrl}/orders/${place({ title: String(title), lines })}` });

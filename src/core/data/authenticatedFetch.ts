@@ -1,9 +1,11 @@
 import { HOST } from '@/core/config/constants';
+import { freshenToken } from '@/core/session/session';
 import { reactiveTokenResponse } from '@/core/state/reactiveVariables';
 
 /** Asks the proxy service, which has the token checked by the backend that is named. */
-export const authenticatedFetch = (url: string, options: RequestInit = {}): Promise<Response> =>
-  fetch(url, {
+export async function authenticatedFetch(url: string, options: RequestInit = {}): Promise<Response> {
+  await freshenToken();
+  return fetch(url, {
     method: 'GET',
     ...options,
     headers: {
@@ -12,6 +14,7 @@ export const authenticatedFetch = (url: string, options: RequestInit = {}): Prom
       'Content-Type': 'application/json',
     },
   });
+}
 
 export const authenticatedPost = (url: string, body: unknown, options: RequestInit = {}): Promise<Response> =>
   authenticatedFetch(url, { method: 'POST', body: JSON.stringify(body), ...options });

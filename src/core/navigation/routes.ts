@@ -1,10 +1,11 @@
 // Every route of the app with its parameters, whichever navigator holds it. A screen opens another by these names.
 import type { ReminderFormValues } from '@/core/reminders/folderReminder';
+import type { WeatherLocation } from '@/core/state/settingsDefaults';
 import type { ListTypeEnum, StackItemTypeEnum } from '@/graphql/operations.generated';
 
 type Nested = { screen: string; params?: object } | undefined;
 type ToolRoute = { listId: string; externalChatId?: string; autofocus?: boolean };
-type WeatherRoute = { widgetId?: string; location?: unknown };
+type WeatherRoute = { widgetId?: string; location?: WeatherLocation };
 
 export type DefaultListKind = 'events' | 'tasks' | 'mealplan' | 'recipebox';
 

@@ -46,6 +46,16 @@ export interface EmojiRecord {
   name: string;
 }
 
+/** A place whose weather is shown. */
+export interface WeatherLocation {
+  placeId: string;
+  name: string;
+  /** The full address. */
+  description: string;
+  latitude: number;
+  longitude: number;
+}
+
 /** What a user prefers on this device. */
 export interface Settings {
   migrationOmissionKeys: readonly string[];
@@ -89,9 +99,9 @@ export interface Settings {
   previouslyUsedColors: Record<string, string>;
   weather: {
     temperatureUnit: 'F' | 'C';
-    previousLocations: readonly unknown[];
-    calendarLocation: unknown;
-    widgets: Record<string, unknown>;
+    previousLocations: readonly WeatherLocation[];
+    calendarLocation: WeatherLocation | undefined;
+    widgets: Record<string, WeatherLocation>;
   };
   navigationSortOrder: readonly string[];
   currency: string;

@@ -7,9 +7,7 @@ import type { ToolRecord } from './toolRecord';
 
 /** The place whose weather a widget shows, as far as this device knows it. */
 function weatherRouteOf(widgetId: string) {
-  const location = getSettingsValue('weather').widgets[widgetId] as
-    | { latitude?: number; longitude?: number }
-    | undefined;
+  const location = getSettingsValue('weather').widgets[widgetId];
   const route =
     location?.latitude && location.longitude
       ? ('PinnedWeatherForecastDetails' as const)

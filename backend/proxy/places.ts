@@ -1,0 +1,82 @@
+// Places by name, by id and by position.
+import { type Call, json, type Routes } from '../http.ts';
+import type { Service } from '../service.ts';
+import { callerOf } from './callers.ts';
+import { type Coordinates, kilometresBetween, readCoordinates } from './coordinates.ts';
+import { findOpenMeteoTowns, openMeteoTownWithId } from './openMeteo.ts';
+import { addressOf, findTowns, type Town, townNear, townWithId } from './towns.ts';
+
+/** A position is its own id, to about a kilometre: somebody at home is always at the same place. */
+const POSITION = /^(-?\d+\.\d\d),(-?\d+\.\d\d)$/;
+
+interface Place extends Coordinates {
+  id: string;
+  /** Missing far from any known town. */
+  town: string | undefined;
+  address: string;
+}
+
+const placeOf = (town: Town): Place => ({ ...town, town: town.name, address: addressOf(town) });
+
+function placeAt(position: Coordinates): Place {
+  const { latitude, longitude } = position;
+  const town = townNear(position);
+  const [north, east] = [latitude.toFixed(2), longitude.toFixed(2)];
+  return {
+    latitude,
+    longitude,
+    id: `${north},${east}`,
+    town: town?.name,
+    address: town ? addressOf(town) : `${north}, ${east}`,
+  };
+}
+
+async function placeWithId(id: string, { openMeteo }: Service): Promise<Place | undefined> {
+  const [, latitude, longitude] = POSITION.exec(id) ?? [];
+  if (latitude) return placeAt(readCoordinates(latitude, longitude));
+  const asked = openMeteo && /^\d+$/.test(id);
+  const town = asked ? await openMeteoTownWithId(openMeteo, id) : townWithId(id);
+  return town && placeOf(town);
+}
+
+const identityOf = ({ id, address, latitude, longitude }: Place) => ({
+  place_id: id,
+  formatted_address: address,
+  geometry: { location: { lat: latitude, lng: longitude } },
+});
+
+const inputOf = ({ url }: Call) => url.searchParams.get('input') ?? '';
+
+function readPosition(text: string): Coordinates {
+  const [latitude, longitude] = text.split(',');
+  return readCoordinates(latitude, longitude);
+}
+
+async function search(call: Call, service: Service) {
+  callerOf(call, service);
+  const { openMeteo } = service;
+  const text = inputOf(call);
+  const towns = openMeteo ? await findOpenMeteoTowns(openMeteo, text) : findTowns(text);
+  const from = call.url.searchParams.get('location');
+  if (from) {
+    const position = readPosition(from);
+    towns.sort((one, other) => kilometresBetween(position, one) - kilometresBetween(position, other));
+  }
+  return json({ predictions: towns.map((town) => ({ place_id: town.id, description: addressOf(town) })) });
+}
+
+export const placeRoutes: Routes = {
+  'GET /proxy/places': search,
+  'GET /proxy/places/regions': search,
+  'GET /proxy/places/geocode': async (call, service) => {
+    callerOf(call, service);
+    const place = await placeWithId(inputOf(call), service);
+    return json(place ? { result: { ...identityOf(place), name: place.town ?? place.address } } : {});
+  },
+  'GET /proxy/places/reverse-geocode': (call, service) => {
+    callerOf(call, service);
+    const place = placeAt(readPosition(inputOf(call)));
+    const parts = place.town ? [{ types: ['locality', 'political'], long_name: place.town }] : [];
+    return json({ results: [{ ...identityOf(place), address_components: parts }] });
+  },
+};
