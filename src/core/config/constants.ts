@@ -23,7 +23,7 @@ export const SUPPORT_EMAIL = extra.tarvo?.supportEmail ?? '';
 export const STORE_URL = extra.tarvo?.storeUrl ?? '';
 export const YOUTUBE_URL = extra.tarvo?.videoGuidesUrl ?? '';
 export const AFFILIATE_FORM_URL = extra.tarvo?.affiliateFormUrl ?? '';
-export const GOOGLE_MAPS_URL_FOR_SEARCH = 'https://www.google.com/maps/search/?api=1&q=';
+export const GOOGLE_MAPS_URL_FOR_SEARCH = 'https://www.google.com/maps?q=';
 
 const webview = (path: string, token: string) =>
   `${HOST}/webview/${path}?authenticated_webview_token=${token}`;

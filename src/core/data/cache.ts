@@ -1,6 +1,7 @@
 import {
   type FieldFunctionOptions,
   type FieldPolicy,
+  type FieldReadFunction,
   InMemoryCache,
   isReference,
   type Reference,
@@ -51,6 +52,12 @@ const keyedByGivenArgs: FieldPolicy = {
   merge: false,
 };
 
+/** A record that a list has brought is known by its id as well. */
+const knownById =
+  (typename: string): FieldReadFunction =>
+  (known, { args, toReference }) =>
+    known === undefined ? toReference({ __typename: typename, id: args?.id }) : known;
+
 const typePolicies: TypePolicies = {
   NoteUser: { keyFields: identifiedBy('id', 'noteUserId') },
   ListItem: { keyFields: identifiedBy('id', 'key') },
@@ -88,6 +95,8 @@ const typePolicies: TypePolicies = {
       taskSchedules: keyedByGivenArgs,
       dailyPlanItems: keyedByGivenArgs,
       userFamilyDuties: keyedByGivenArgs,
+      task: knownById('Tasks'),
+      taskSchedule: knownById('TaskSchedule'),
       planFeed: replaced,
       topics: paged('query', 'state'),
       activities: paged('query'),

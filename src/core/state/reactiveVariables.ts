@@ -23,9 +23,14 @@ export interface UnreadCounts {
   badge: number;
 }
 
+/** What was last tapped in the calendar. */
 export interface CalendarDetails {
-  display: string;
-  items: readonly unknown[] | undefined;
+  display: 'item' | 'tasks' | 'meal-plan';
+  items: readonly { id: string; type: string }[] | undefined;
+  /** Whose to-dos they are. */
+  user?: { id: string; firstName: string | null; lastName: string | null; avatarUrl: string | null };
+  /** The day on which they were tapped. */
+  startDate?: Date;
   key: string;
 }
 

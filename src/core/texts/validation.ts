@@ -16,6 +16,9 @@ export function isValidUrl(text: string): boolean {
   }
 }
 
+/** Only these are safe to open when somebody else has written them. */
+export const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text) && isValidUrl(text);
+
 /** What the folder form accepts. */
 export const topicValidationSchema = object({
   emoji: string(),
