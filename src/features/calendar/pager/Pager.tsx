@@ -1,0 +1,58 @@
+import { type ReactNode, type Ref, useDeferredValue, useEffect, useImperativeHandle, useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { keepHeldPointer } from '@/platform/pointer/heldPointer';
+import { Page } from './Page';
+import { usePages } from './usePages';
+
+export interface PagerControls {
+  /** Glides on by so many pages; back when negative. */
+  turn: (pages: number) => void;
+}
+
+export interface PagerProps {
+  ref?: Ref<PagerControls>;
+  /** The page that is shown. Pages are whole numbers without an end. */
+  page: number;
+  /** Told when another page has come to rest. */
+  onPageChange: (page: number) => void;
+  renderPage: (page: number, isShown: boolean) => ReactNode;
+  /** How many pages are ready on each side. */
+  pageBuffer: number;
+  /** Pages are as high as the pager, not the other way round. */
+  fillsHeight?: boolean;
+}
+
+/** Pages to swipe through sideways. */
+export function Pager({ ref, page, onPageChange, renderPage, pageBuffer, fillsHeight = false }: PagerProps) {
+  const { gesture, isHeld, firstPage, offset, turn, measure } = usePages(page, onPageChange);
+  useImperativeHandle(ref, () => ({ turn }));
+  const view = useRef<HostInstance>(null);
+  useEffect(() => (view.current ? keepHeldPointer(view.current, isHeld) : undefined), [isHeld]);
+  const strip = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  // What is in sight comes first.
+  const readyPages = useDeferredValue(pageBuffer, 0);
+  const pages = Array.from({ length: 2 * readyPages + 1 }, (_, index) => page - readyPages + index);
+  const fill = fillsHeight && styles.fill;
+  return (
+    <GestureDetector gesture={gesture}>
+      <View
+        ref={view}
+        collapsable={false}
+        style={fill}
+        onLayout={({ nativeEvent: { layout } }) => measure(layout.width)}
+      >
+        <Animated.View style={[fill, strip]}>
+          {pages.map((index) => (
+            <Page key={index} place={index - firstPage} isShown={index === page} fillsHeight={fillsHeight}>
+              {renderPage(index, index === page)}
+            </Page>
+          ))}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
