@@ -18,6 +18,8 @@ export interface Context {
   now: () => Date;
   /** Where the service is reached from outside, without a slash at the end. */
   baseUrl: string;
+  /** The sign-in that sends the request; none for work that was put off. */
+  chainId?: string | undefined;
   /** Tells the subscribers, once the request has been stored. */
   changed: (change: Change) => void;
   /** Runs later, in a transaction and with a context of its own. It is forgotten when the service stops before. */

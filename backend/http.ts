@@ -1,14 +1,17 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Service } from './service.ts';
 
-const MAX_BODY = 100 * 1024 * 1024;
+const KB = 1024;
+/** Nobody fills the memory from outside: forms are short, only files are large. */
+export const LIMITS = { form: 64 * KB, json: 2 * KB * KB, file: 100 * KB * KB };
 
 export interface Call {
   request: IncomingMessage;
   url: URL;
   /** Where the caller reaches the service, without a slash at the end. */
   baseUrl: string;
-  body: () => Promise<Buffer>;
+  /** At most as many bytes as named. */
+  body: (limit: number) => Promise<Buffer>;
 }
 
 export interface Answer {
@@ -48,19 +51,19 @@ export const redirect = (location: string): Answer => ({
   headers: { location, 'cache-control': 'no-store' },
 });
 
-export async function readBody(request: IncomingMessage): Promise<Buffer> {
+export async function readBody(request: IncomingMessage, limit: number): Promise<Buffer> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    if (size > MAX_BODY) throw new HttpError(413, 'The body is too large');
+    if (size > limit) throw new HttpError(413, 'The body is too large');
     chunks.push(chunk);
   }
   return Buffer.concat(chunks);
 }
 
 export async function readJson({ body }: Call): Promise<Record<string, unknown>> {
-  const text = (await body()).toString();
+  const text = (await body(LIMITS.json)).toString();
   try {
     const value: unknown = JSON.parse(text);
     if (typeof value === 'object' && value !== null && !Array.isArray(value))
@@ -70,11 +73,15 @@ export async function readJson({ body }: Call): Promise<Record<string, unknown>>
 }
 
 export async function readForm({ body }: Call): Promise<URLSearchParams> {
-  return new URLSearchParams((await body()).toString());
+  return new URLSearchParams((await body(LIMITS.form)).toString());
 }
 
-/** Other origins may call everything: who may do what is decided by tokens, never by cookies. */
+/** Pages for people: what another page could read there would sign it in. */
+const PAGES = /^\/(oauth\/authorize|mailbox|orders|webview)(\/|\?|$)/;
+
+/** Other origins may call everything else: who may do what is decided by tokens, never by cookies. */
 export function allowOrigins(request: IncomingMessage, response: ServerResponse): void {
+  if (PAGES.test(request.url ?? '')) return;
   response.setHeader('access-control-allow-origin', '*');
   response.setHeader('access-control-expose-headers', 'X-Subscription-ID');
   if (request.method !== 'OPTIONS') return;

@@ -2,32 +2,32 @@ import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { openMeteoFrom } from './proxy/openMeteoAddress.ts';
 import { startBackend } from './server.ts';
-
-const SQLITE_BUSY = 5;
+import { startProblem } from './storage/startProblem.ts';
 
 const { TARVO_BACKEND_PORT, TARVO_DATA, TARVO_DEMO, TARVO_STATIC } = process.env;
 
 const folder = resolve(TARVO_DATA || '.data');
-mkdirSync(folder, { recursive: true });
 
 const demo = TARVO_DEMO !== '0';
 const port = Number(TARVO_BACKEND_PORT || 4100);
-const backend = await startBackend({
-  port,
-  open: true,
-  file: join(folder, 'tarvo.db'),
-  demo,
-  staticDir: TARVO_STATIC ? resolve(TARVO_STATIC) : undefined,
-  printLetters: true,
-  openMeteo: openMeteoFrom(process.env),
-}).catch((error: NodeJS.ErrnoException & { errcode?: number }) => {
-  if (error.code === 'EADDRINUSE')
-    console.error(`Port ${port} is taken. Stop what runs there, or set TARVO_BACKEND_PORT to another one.`);
-  else if (error.errcode === SQLITE_BUSY)
-    console.error(
-      `Another service uses the data in ${folder}. Stop it, or set TARVO_DATA to another folder.`,
-    );
-  else throw error;
+
+async function start() {
+  mkdirSync(folder, { recursive: true });
+  return startBackend({
+    port,
+    open: true,
+    file: join(folder, 'tarvo.db'),
+    demo,
+    staticDir: TARVO_STATIC ? resolve(TARVO_STATIC) : undefined,
+    printLetters: true,
+    openMeteo: openMeteoFrom(process.env),
+  });
+}
+
+const backend = await start().catch((error) => {
+  const reason = startProblem(error, { port, folder });
+  if (!reason) throw error;
+  console.error(reason);
   process.exit(1);
 });
 

@@ -131,6 +131,7 @@ export interface ListRecord extends ToolRecord {
   metadata: Record<string, unknown>;
   reminderUserIds: Id[];
   preference: MealPreference | null;
+  idempotencyKey: string | null;
 }
 
 export interface MealPreference {
@@ -411,7 +412,7 @@ export interface ConfirmationCode {
 
 /** A random key of this installation. */
 export interface Secret {
-  id: 'files' | 'realtime';
+  id: 'files' | 'realtime' | 'devices';
   value: string;
 }
 
@@ -426,6 +427,8 @@ export interface WebviewToken {
 export interface SubscriptionRecord {
   id: Id;
   personId: Id;
+  /** The sign-in that it ends with. */
+  chainId: Id | null;
   topic: 'folders' | 'tools' | 'lists' | 'notes' | 'calendars';
   document: string;
   variables: Record<string, unknown>;

@@ -18,8 +18,10 @@ test('other origins can read every answer, also a failed one', async () => {
   };
   const preflight = await fetch(`${backend.url}/graphql`, asked);
   expect(preflight.headers.get('access-control-allow-headers')).toBe('authorization,tarvo-version');
-  for (const path of ['/graphql', '/proxy/weather', '/nowhere', '/%zz']) {
-    const response = await fetch(`${backend.url}${path}`, { method: path === '/graphql' ? 'POST' : 'GET' });
+  for (const path of ['/oauth/token', '/proxy/weather', '/nowhere', '/%zz']) {
+    const response = await fetch(`${backend.url}${path}`, {
+      method: path === '/oauth/token' ? 'POST' : 'GET',
+    });
     expect([path, response.ok]).toEqual([path, false]);
     expect(response.headers.get('access-control-allow-origin')).toBe('*');
     expect(await response.json()).toHaveProperty('error');

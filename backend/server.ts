@@ -13,8 +13,10 @@ import {
   findRoute,
   HttpError,
   json,
+  LIMITS,
   type Routes,
   readBody,
+  readForm,
 } from './http.ts';
 import { Realtime } from './live/realtime.ts';
 import { Subscriptions } from './live/subscriptions.ts';
@@ -99,10 +101,10 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     ...(app ? {} : pagesWithoutApp),
     ...proxyRoutes,
     'POST /graphql': graphqlRoute(subscriptions),
-    'POST /api/v1/pusher_auth': async ({ request, body }) => {
-      const form = new URLSearchParams((await body()).toString());
+    'POST /api/v1/pusher_auth': async (call) => {
+      const form = await readForm(call);
       const channel = form.get('channel_name') ?? '';
-      const person = personOf(service.store, request.headers.authorization, now());
+      const person = personOf(service.store, call.request.headers.authorization, now());
       if (!person || !subscriptions.isOwner(person.id, channel))
         throw new HttpError(403, 'This channel belongs to somebody else');
       return json(realtime.authorise(form.get('socket_id') ?? '', channel));
@@ -178,8 +180,8 @@ function callOf(request: IncomingMessage): Call {
     request,
     baseUrl,
     url: new URL(request.url ?? '', baseUrl),
-    body: () => {
-      body ??= readBody(request);
+    body: (limit) => {
+      body ??= readBody(request, limit);
       return body;
     },
   };
@@ -187,7 +189,7 @@ function callOf(request: IncomingMessage): Call {
 
 async function askedOf({ url, body }: Call): Promise<Asked> {
   const path = url.pathname;
-  return path === '/graphql' ? { ...JSON.parse((await body()).toString()), path } : { path };
+  return path === '/graphql' ? { ...JSON.parse((await body(LIMITS.json)).toString()), path } : { path };
 }
 
 function send(response: ServerResponse, { status = 200, headers = {}, body }: Answer): void {

@@ -38,7 +38,7 @@ export class Service {
   }
 
   /** What a request or a piece of later work of this person runs with. */
-  contextFor(person: Person, baseUrl: string): Context {
+  contextFor(person: Person, baseUrl: string, chainId?: string): Context {
     const people = this.store.table('people');
     return {
       store: this.store,
@@ -47,6 +47,7 @@ export class Service {
       },
       now: this.now,
       baseUrl,
+      chainId,
       changed: (change) => this.#changed(change),
       later: (delayMs, work) => this.#later(delayMs, work, person.id, baseUrl),
       post: (letter) => this.mailbox.send(letter),
@@ -71,7 +72,12 @@ export class Service {
   #flush(): void {
     const changes = [...this.#changes.values()];
     this.#changes.clear();
-    if (!this.#closed) this.#publish(changes);
+    try {
+      if (!this.#closed) this.#publish(changes);
+    } catch (error) {
+      // The apps read anew when they come back to the foreground.
+      console.error('A change could not be told:', error);
+    }
   }
 
   #later(delayMs: number, work: Work, personId: string, baseUrl: string): void {

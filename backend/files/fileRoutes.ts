@@ -1,5 +1,5 @@
 import { openUpload } from '../access.ts';
-import { type Answer, HttpError, json, type Routes, readJson } from '../http.ts';
+import { type Answer, HttpError, json, LIMITS, type Routes, readJson } from '../http.ts';
 import type { Upload } from '../records.ts';
 import type { Service } from '../service.ts';
 import { personOf } from '../signIn/sessions.ts';
@@ -50,7 +50,7 @@ export const fileRoutes: Routes = {
     const upload = findUpload(store, key);
     if (!upload || !isSignedUrl({ store, now }, url, key, 'PUT'))
       throw new HttpError(403, 'This address takes no file');
-    await files.write(upload.id, await body());
+    await files.write(upload.id, await body(LIMITS.file));
     store.table('uploads').update(upload.id, { stored: true });
     return { status: 200 };
   },

@@ -1,6 +1,6 @@
 // Stored files. Addresses look like those of a storage service; the bytes lie under ids of our own.
 import { mkdirSync } from 'node:fs';
-import { readFile, rm, writeFile } from 'node:fs/promises';
+import { open, readFile, rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Context } from '../context.ts';
 import { isSignature, sign } from '../signIn/secrets.ts';
@@ -30,7 +30,18 @@ export function filesInFolder(folder: string): Files {
   mkdirSync(folder, { recursive: true });
   return {
     read: (id) => readFile(join(folder, id)).catch(() => undefined),
-    write: (id, content) => writeFile(join(folder, id), content),
+    /** Whatever happens meanwhile, there is the old file or the new one. */
+    async write(id, content) {
+      const path = join(folder, id);
+      const file = await open(`${path}.new`, 'w');
+      try {
+        await file.writeFile(content);
+        await file.sync();
+      } finally {
+        await file.close();
+      }
+      await rename(`${path}.new`, path);
+    },
     remove: (id) => rm(join(folder, id), { force: true }),
   };
 }

@@ -14,6 +14,7 @@ import {
 } from 'graphql';
 import type { Change, Context, Work } from '../context.ts';
 import { resolvers } from '../domains/resolvers.ts';
+import { tooDeep } from './depth.ts';
 
 export interface Operation {
   query: string;
@@ -64,7 +65,8 @@ export function read(query: string): Checked {
   const known = kept.get(query);
   if (known) return known;
   const document = parse(query, { noLocation: true });
-  const checked = { document, errors: validate(getSchema(), document) };
+  const errors = validate(getSchema(), document);
+  const checked = { document, errors: errors.length > 0 ? errors : tooDeep(document) };
   if (kept.size >= MAX_KEPT) kept.clear();
   kept.set(query, checked);
   return checked;

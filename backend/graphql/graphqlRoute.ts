@@ -1,7 +1,7 @@
 import { GraphQLError, getOperationAST } from 'graphql';
 import { HttpError, json, type Route, readJson } from '../http.ts';
 import type { Subscriptions } from '../live/subscriptions.ts';
-import { personOf } from '../signIn/sessions.ts';
+import { sessionOf } from '../signIn/sessions.ts';
 import { type Operation, read, run } from './graphql.ts';
 
 const failed = (message: string, status: number) => json({ data: null, errors: [{ message }] }, status);
@@ -9,10 +9,11 @@ const failed = (message: string, status: number) => json({ data: null, errors: [
 export const graphqlRoute =
   (subscriptions: Subscriptions): Route =>
   async (call, service) => {
-    const operation = (await readJson(call)) as unknown as Operation;
-    const person = personOf(service.store, call.request.headers.authorization, service.now());
+    const session = sessionOf(service.store, call.request.headers.authorization, service.now());
+    const person = service.store.table('people').get(session?.personId);
     if (!person) return failed('Authenticated user required', 200);
-    const context = service.contextFor(person, call.baseUrl);
+    const operation = (await readJson(call)) as unknown as Operation;
+    const context = service.contextFor(person, call.baseUrl, session?.chainId);
     try {
       const { document, errors } = read(String(operation.query ?? ''));
       const isSubscription = getOperationAST(document, operation.operationName)?.operation === 'subscription';

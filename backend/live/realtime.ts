@@ -66,16 +66,21 @@ export class Realtime {
     });
     socket.on('message', (text) => {
       this.#heard.set(socket, Date.now());
-      this.#hear(socket, socketId, String(text));
+      try {
+        this.#hear(socket, socketId, String(text));
+      } catch (error) {
+        console.error('A live message could not be taken:', error);
+        socket.terminate();
+      }
     });
     say(socket, 'pusher:connection_established', { socket_id: socketId, activity_timeout: ACTIVITY_SECONDS });
   }
 
   #hear(socket: WebSocket, socketId: string, text: string): void {
     const { event, data } = parse(text);
-    const channel = String(data?.channel ?? '');
+    const channel = textOf(data?.channel);
     if (event === 'pusher:ping') say(socket, 'pusher:pong', {});
-    if (event === 'pusher:subscribe') this.#join(socket, socketId, channel, String(data?.auth ?? ''));
+    if (event === 'pusher:subscribe') this.#join(socket, socketId, channel, textOf(data?.auth));
     if (event === 'pusher:unsubscribe' && this.#leave(socket, channel)) {
       for (const { left } of this.#listeners) left(channel);
     }
@@ -112,6 +117,8 @@ export class Realtime {
 function say(socket: WebSocket, event: string, data: unknown, channel?: string): void {
   socket.send(JSON.stringify({ event, channel, data: JSON.stringify(data) }));
 }
+
+const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
 
 function parse(text: string): { event?: string; data?: { channel?: unknown; auth?: unknown } } {
   try {

@@ -45,7 +45,7 @@ export class Subscriptions {
   }
 
   /** Keeps the subscription and gives the name of its channel. */
-  open(operation: Operation, { viewer, baseUrl, now }: Context): string {
+  open(operation: Operation, { viewer, baseUrl, chainId, now }: Context): string {
     const table = this.#service.store.table('subscriptions');
     const variables = operation.variables ?? {};
     if ((variables.userId ?? variables.id) !== viewer.id)
@@ -55,6 +55,7 @@ export class Subscriptions {
     table.put({
       id,
       personId: viewer.id,
+      chainId: chainId ?? null,
       topic,
       document: operation.query,
       variables,
@@ -86,10 +87,18 @@ export class Subscriptions {
     for (const personId of audienceOf(this.#service, change)) {
       for (const subscription of store.table('subscriptions').where('personId', personId)) {
         if (!topics.includes(subscription.topic)) continue;
+        if (!this.#isSignedIn(subscription)) {
+          this.#end(subscription.id);
+          continue;
+        }
         if (this.#realtime.isJoined(subscription.id)) this.#send(subscription, change);
         else this.#keep(subscription.id, key, change);
       }
     }
+  }
+
+  #isSignedIn({ chainId }: SubscriptionRecord): boolean {
+    return !chainId || this.#service.store.table('sessions').where('chainId', chainId).length > 0;
   }
 
   #send(subscription: SubscriptionRecord, change: Change): void {

@@ -42,7 +42,8 @@ export const orderRoutes: Routes = {
     const lines = recordsIn(line_items).map(({ name, quantity, unit }) => line(quantity, unit, name));
     return json({ products_link_url: `${call.baseUrl}/orders/${place({ title: String(title), lines })}` });
   },
-  'POST /v3/partner_recipe': async (call) => {
+  'POST /v3/partner_recipe': async (call, service) => {
+    callerOf(call, service);
     const { title, ingredients, quantities } = await readJson(call);
     const amounts = textsIn(quantities);
     const lines = textsIn(ingredients).map((name, index) => line(amounts[index], name));

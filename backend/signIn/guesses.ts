@@ -1,5 +1,6 @@
 // Wrong guesses at passwords and codes. They are counted in memory: a refused mutation leaves nothing in the store.
 import type { Store } from '../storage/store.ts';
+import { isSignature, sign } from './secrets.ts';
 
 const MOST = 10;
 const MINUTES = 15;
@@ -16,4 +17,16 @@ export function guessedWrong(store: Store, id: string, now: Date): void {
   const guesses = counted.get(store) ?? new Map<string, number[]>();
   counted.set(store, guesses);
   guesses.set(id, [...(guesses.get(id) ?? []), now.getTime()].slice(-MOST));
+}
+
+const YEAR_SECONDS = 365 * 24 * 60 * 60;
+
+/** The cookie of a browser in which a person has signed in. */
+export const knownDevice = (store: Store, personId: string): string =>
+  `known-${personId}=${sign(store, 'devices', personId)}; Path=/oauth; Max-Age=${YEAR_SECONDS}; HttpOnly; SameSite=Lax`;
+
+export function isKnownDevice(store: Store, personId: string, cookies: string): boolean {
+  const start = `known-${personId}=`;
+  const cookie = cookies.split('; ').find((entry) => entry.startsWith(start));
+  return cookie !== undefined && isSignature(store, 'devices', personId, cookie.slice(start.length));
 }

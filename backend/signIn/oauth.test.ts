@@ -61,10 +61,20 @@ test('an account is created once and signs in with its password only', async () 
   expect(JSON.stringify(backend.store.table('people').all())).not.toContain(account.password);
 });
 
-test('whoever guesses at a password has to pause, and nobody frames the page', async () => {
+test('whoever guesses at a password has to pause, its owner at home has not, and nobody frames the page', async () => {
   await start();
-  await authorize(account, { signUp: true });
+  const known = await authorize(account, { signUp: true });
   for (let guess = 0; guess < 10; guess++) await authorize({ ...account, password: `horse ${guess}` });
+  const [cookie = ''] = known.headers.get('set-cookie')?.split(';') ?? [];
+  const atHome = {
+    method: 'POST',
+    body: new URLSearchParams(account),
+    redirect: 'manual',
+    headers: { cookie },
+  } as const;
+  expect((await fetch(`${backend.url}/oauth/authorize?${new URLSearchParams(request)}`, atHome)).status).toBe(
+    303,
+  );
   const refused = await authorize(account);
   expect([refused.status, await refused.text()]).toEqual([422, expect.stringContaining('too many')]);
   expect(refused.headers.get('content-security-policy')).toContain("frame-ancestors 'none'");

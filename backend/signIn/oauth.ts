@@ -8,7 +8,7 @@ import { EMAIL, MIN_PASSWORD, newPerson } from '../people.ts';
 import type { Person } from '../records.ts';
 import type { Service } from '../service.ts';
 import type { Store } from '../storage/store.ts';
-import { guessedWrong, mayGuess } from './guesses.ts';
+import { guessedWrong, isKnownDevice, knownDevice, mayGuess } from './guesses.ts';
 import { isKnownRedirect } from './redirects.ts';
 import { hashPassword, hashToken, isPassword, randomToken } from './secrets.ts';
 import { endSession, openSession, refreshSession } from './sessions.ts';
@@ -67,11 +67,17 @@ function takeForm(signUp: boolean) {
     const form = await readForm(call);
     const query = call.url.searchParams;
     const email = (form.get('email') ?? '').trim();
+    const password = form.get('password') ?? '';
     const result = form.has('demo')
       ? (demoMembers(service).find(({ id }) => id === form.get('demo')) ??
         'Please choose somebody of the family.')
-      : (signUp ? createAccount : checkAccount)(service, email, form.get('password') ?? '');
-    if (typeof result !== 'string') return redirect(grantCode(service, result, query));
+      : signUp
+        ? createAccount(service, email, password)
+        : checkAccount(service, email, password, call.request.headers.cookie);
+    if (typeof result !== 'string') {
+      const { headers, ...answer } = redirect(grantCode(service, result, query));
+      return { ...answer, headers: { ...headers, 'set-cookie': knownDevice(service.store, result.id) } };
+    }
     return showForm({ signUp, query, demoMembers: demoMembers(service), email, error: result });
   };
 }
@@ -84,12 +90,19 @@ function findByEmail(store: Store, email: string): Person | undefined {
     .find((person) => person.email?.toLowerCase() === wanted);
 }
 
-function checkAccount({ store, now }: Service, email: string, password: string): Person | string {
+function checkAccount(
+  { store, now }: Service,
+  email: string,
+  password: string,
+  cookies = '',
+): Person | string {
   const person = findByEmail(store, email);
-  if (person && !mayGuess(store, person.id, now()))
+  // A stranger's guesses don't lock out a device on which the person was signed in.
+  const guesser = person && (isKnownDevice(store, person.id, cookies) ? `${person.id} at home` : person.id);
+  if (guesser && !mayGuess(store, guesser, now()))
     return 'There were too many wrong passwords. Please try again in a quarter of an hour.';
   if (person?.passwordHash && isPassword(password, person.passwordHash)) return person;
-  if (person) guessedWrong(store, person.id, now());
+  if (guesser) guessedWrong(store, guesser, now());
   return "This email and password don't match. Please try again.";
 }
 

@@ -67,13 +67,22 @@ export function endSession(store: Store, token: string): void {
   });
 }
 
-/** Who sends the request, by its "Bearer" header. */
-export function personOf(store: Store, authorization: string | undefined, now: Date): Person | undefined {
+/** For a new password: whoever knew the old one is signed out everywhere else. */
+export function endOtherSessions(store: Store, personId: string, chainId: string | undefined): void {
+  const sessions = store.table('sessions');
+  for (const session of sessions.where('personId', personId))
+    if (session.chainId !== chainId) sessions.delete(session.id);
+}
+
+/** The sign-in that sends the request, by its "Bearer" header. */
+export function sessionOf(store: Store, authorization: string | undefined, now: Date): Session | undefined {
   const token = /^Bearer (\S+)$/i.exec(authorization ?? '')?.[1];
   const [session] = token ? store.table('sessions').where('accessHash', hashToken(token)) : [];
-  if (!session || secondsSince(session.issuedAt, now) >= ACCESS_SECONDS) return undefined;
-  return store.table('people').get(session.personId);
+  return session && secondsSince(session.issuedAt, now) < ACCESS_SECONDS ? session : undefined;
 }
+
+export const personOf = (store: Store, authorization: string | undefined, now: Date): Person | undefined =>
+  store.table('people').get(sessionOf(store, authorization, now)?.personId);
 
 const secondsSince = (moment: string, now: Date) => (now.getTime() - Date.parse(moment)) / 1000;
 

@@ -122,7 +122,10 @@ export class Store {
     // A service that is being restarted may need a moment to let go of the file.
     this.#db = new DatabaseSync(file, { timeout: 3000 });
     // The records are held in memory, so no second service may write to the same file.
-    this.#db.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
+    // Better to learn of a damaged file now than when a record is missing.
+    const { quick_check: state } = this.#db.prepare('PRAGMA quick_check(1)').get() ?? {};
+    if (state !== 'ok') throw new Error('The data is damaged. Please bring back a copy of the folder.');
+    this.#db.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL');
     upgrade(this.#db);
   }
 

@@ -12,6 +12,8 @@ interface Upgrade {
 export const upgrades: readonly Upgrade[] = [
   { table: 'sections', change: (section) => ({ idempotencyKey: null, ...section }) },
   { table: 'subscriptions', change: ({ createdAt, ...rest }) => ({ usedAt: createdAt, ...rest }) },
+  { table: 'subscriptions', change: (subscription) => ({ chainId: null, ...subscription }) },
+  { table: 'lists', change: (list) => ({ idempotencyKey: null, ...list }) },
 ];
 
 export function upgrade(db: DatabaseSync): void {

@@ -58,9 +58,9 @@ export const lists: Resolvers = {
     shoppingListCategories: () => categories,
   },
   Mutation: {
-    createList: (_, { input: { discussionId, input } }, context) => {
+    createList: (_, { input: { discussionId, input, idempotencyKey } }, context) => {
       if (!input.type) throw new Error('Say what kind of list it should be.');
-      return { list: createList(context, discussionId, input.type, input) };
+      return { list: createList(context, discussionId, input.type, input, idempotencyKey) };
     },
     editList: (_, { input }, context) => ({ list: editList(context, input) }),
     editListBulkStatus: (_, { input }, context) => ({ list: editAllItems(context, input) }),

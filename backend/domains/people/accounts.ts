@@ -3,6 +3,7 @@ import type { Context } from '../../context.ts';
 import { EMAIL, MIN_PASSWORD } from '../../people.ts';
 import type { Person } from '../../records.ts';
 import { hashPassword } from '../../signIn/secrets.ts';
+import { endOtherSessions } from '../../signIn/sessions.ts';
 import type { UserInput } from '../../types.generated.ts';
 import { removeFolder } from '../folders/folders.ts';
 import { removeMembers } from '../folders/members.ts';
@@ -33,6 +34,7 @@ export function editAccount(context: Context, input: UserInput): Person {
     if (input.password.length < MIN_PASSWORD)
       throw new Error(`Validation failed: Password is too short (minimum is ${MIN_PASSWORD} characters)`);
     change.passwordHash = hashPassword(input.password);
+    endOtherSessions(store, viewer.id, context.chainId);
   }
 
   const { foldersHeaderTitle, defaultTarvoZuntoDiscussionId: folderId } = input.appSetting ?? {};

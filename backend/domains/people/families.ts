@@ -15,20 +15,15 @@ export function createFamily({ store, viewer }: Context, name: string | null): F
   return family;
 }
 
-/** Moves the viewer into another person's family, unless somebody else is signed up in the viewer's own. */
+/** Takes the viewer into another person's family, unless there is anybody or anything in the viewer's own. */
 export function joinFamily({ store, viewer }: Context, personId: string): void {
   const people = store.table('people');
   const familyId = people.get(personId)?.familyId;
-  const own = viewer.familyId
-    ? people.where('familyId', viewer.familyId)
-    : [viewer, ...people.where('createdById', viewer.id).filter((profile) => !profile.familyId)];
-  if (!familyId || familyId === viewer.familyId) return;
-  if (own.some(({ id, email }) => email && id !== viewer.id)) return;
-  for (const { id } of own) people.update(id, { familyId });
-  if (!viewer.familyId) return;
-  const photos = store.table('photos');
-  const hasCover = photos.where('familyId', familyId).some(({ cover }) => cover);
-  for (const photo of photos.where('familyId', viewer.familyId))
-    photos.update(photo.id, { familyId, cover: photo.cover && !hasCover });
-  store.table('families').delete(viewer.familyId);
+  if (!familyId || familyId === viewer.familyId || people.where('createdById', viewer.id).length > 0) return;
+  if (viewer.familyId) {
+    const isAlone = people.where('familyId', viewer.familyId).length === 1;
+    if (!isAlone || store.table('photos').where('familyId', viewer.familyId).length > 0) return;
+    store.table('families').delete(viewer.familyId);
+  }
+  people.update(viewer.id, { familyId });
 }

@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
-import { randomUUID } from 'expo-crypto';
 import { useContext } from 'react';
 import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import type { PendingTool } from '@/core/state/reactiveVariables';
@@ -28,6 +28,7 @@ export function useCreateTool() {
   const stackId = params?.stackId;
   const [createList] = useCreateListMutation();
   const addNote = useAddNote();
+  const once = useRetryKeys();
   const { createWeatherForecastWidget } = useAddWidget();
 
   const create = async ({ tool, discussionId }: NewTool): Promise<CreatedTool | undefined> => {
@@ -40,12 +41,15 @@ export function useCreateTool() {
         : undefined;
     }
     if (tool === 'Note') {
-      const idempotencyKey = randomUUID();
-      const { data } = await addNote({ discussionId, idempotencyKey, name: DEFAULT_TOOL_TITLE, stackId });
+      const { data } = await once(`Note ${discussionId}`, (idempotencyKey) =>
+        addNote({ discussionId, idempotencyKey, name: DEFAULT_TOOL_TITLE, stackId }),
+      );
       return shown(tool, data?.createNote?.note);
     }
     const input = { type: tool, name: DEFAULT_TOOL_TITLE, stackId };
-    const { data } = await createList({ variables: { input: { input, discussionId } } });
+    const { data } = await once(`${tool} ${discussionId}`, (idempotencyKey) =>
+      createList({ variables: { input: { input, discussionId, idempotencyKey } } }),
+    );
     return shown(tool, data?.createList?.list);
   };
 

@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { randomUUID } from 'expo-crypto';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import {
   emptyReminderInput,
   fromReminderFormValues,
@@ -23,7 +23,7 @@ interface NewFolderValues
   coverPhoto?: { key?: string | null; mobileKey?: string | null } | null | undefined;
 }
 
-function toCreateDiscussionInput(values: NewFolderValues): CreateDiscussionInput {
+function toCreateDiscussionInput(values: NewFolderValues, idempotencyKey: string): CreateDiscussionInput {
   const { name, emoji, reminderInput, coverPhoto, ...others } = values;
   return {
     seenInvitePeople: false,
@@ -35,32 +35,30 @@ function toCreateDiscussionInput(values: NewFolderValues): CreateDiscussionInput
       photoInput: coverPhoto ? { key: coverPhoto.key, mobileKey: coverPhoto.mobileKey } : {},
     },
     backgroundKey: '',
-    idempotencyKey: randomUUID(),
+    idempotencyKey,
   };
 }
 
 /** Makes a folder. Without a result there is none to open: it failed, or a tool that waited for it is open already. */
 export function useCreateTopic() {
-  const [createDiscussion] = useCreateDiscussionMutation({ errorPolicy: 'all' });
+  const [createDiscussion] = useCreateDiscussionMutation();
   const openPendingTool = useOpenPendingTool();
+  const once = useRetryKeys();
 
   const handleCreateTopic = async (values: NewFolderValues) => {
     try {
-      const input = toCreateDiscussionInput(values);
-      const result = await createDiscussion({ variables: { input } });
+      const result = await once('folder', (idempotencyKey) =>
+        createDiscussion({ variables: { input: toCreateDiscussionInput(values, idempotencyKey) } }),
+      );
       const folder = result.data?.createDiscussion?.discussion;
-      if (!folder && result.error) {
-        const { error } = result;
-        const messages = CombinedGraphQLErrors.is(error) ? error.errors : [error];
-        showAlert('Error creating folder', messages.map(({ message }) => message).join('\n'));
-        return undefined;
-      }
       Analytics.track('folders_create_blank_folder');
       Analytics.track('create_household_plan');
       if (folder?.externalChatId) saveUnseenExternalChatIds(folder.externalChatId);
       return folder && (await openPendingTool(folder)) ? undefined : result;
     } catch (error) {
       sendError(error);
+      const messages = CombinedGraphQLErrors.is(error) ? error.errors : [error as Error];
+      showAlert('Error creating folder', messages.map(({ message }) => message).join('\n'));
       return undefined;
     }
   };

@@ -1,5 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
-import { randomUUID } from 'expo-crypto';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import type { ListRecord } from '@/features/lists/data/listRecord';
 import {
   ListSectionsDocument,
@@ -10,17 +10,18 @@ import {
 
 export function useAddSection() {
   const [createSection] = useCreateSectionMutation();
+  const once = useRetryKeys();
   return {
     handleAddSection: (discussionId: string | null | undefined, listId: string, name: string) =>
-      createSection({
-        variables: {
-          input: { name, listId, discussionId: discussionId ?? '', idempotencyKey: randomUUID() },
-        },
-        update(cache, { data }) {
-          const section = data?.createSection?.section;
-          if (section) changeSections(cache, listId, (sections) => [section, ...sections]);
-        },
-      }),
+      once(`${listId} ${name}`, (idempotencyKey) =>
+        createSection({
+          variables: { input: { name, listId, discussionId: discussionId ?? '', idempotencyKey } },
+          update(cache, { data }) {
+            const section = data?.createSection?.section;
+            if (section) changeSections(cache, listId, (sections) => [section, ...sections]);
+          },
+        }),
+      ),
   };
 }
 

@@ -1,4 +1,4 @@
-import { GROCERY_HOST, PROXY_HOST } from '@/core/config/constants';
+import { GROCERY_HOST, HOST, PROXY_HOST } from '@/core/config/constants';
 import { authenticatedPost } from '@/core/data/authenticatedFetch';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
@@ -35,11 +35,15 @@ async function getShoppingListUrl(list: ListRecord): Promise<string | undefined>
 async function getLegacyShoppingListUrl(list: ListRecord): Promise<string | undefined> {
   try {
     const request = partnerRequest(list);
-    const response = await fetch(`${GROCERY_HOST}/v3/partner_recipe`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(request),
-    });
+    const address = `${GROCERY_HOST}/v3/partner_recipe`;
+    // A partner isn't told who is signed in.
+    const response = await (GROCERY_HOST === HOST
+      ? authenticatedPost(address, request)
+      : fetch(address, {
+          method: 'POST',
+          headers: { 'Content-Type': 'application/json' },
+          body: JSON.stringify(request),
+        }));
     const url = await readUrl(response, 'url');
     track(list.name, request.ingredients.length, url);
     return `${url}${AFFILIATE}`;

@@ -1,0 +1,81 @@
+// What strangers, broken apps and other web pages can send.
+import { afterEach, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { type Backend, startBackend } from './server.ts';
+import { ask, signIn } from './testing.ts';
+
+const CHANGED =
+  'subscription ($userId: ID!) { userDiscussion(userId: $userId) { deletedObjects { discussionId } } }';
+
+let backend: Backend;
+afterEach(() => backend.close());
+
+const me = (token: string) => ask(backend, token, '{ currentUser { id } }');
+const post = (path: string, body: string, headers: Record<string, string> = {}) =>
+  fetch(`${backend.url}${path}`, { method: 'POST', body, headers });
+
+test('rubbish ends nothing, at no entrance', async () => {
+  backend = await startBackend({ demo: true });
+  const socket = new WebSocket(`${backend.url.replace('http', 'ws')}/app/tarvo-local`);
+  await new Promise((open) => socket.on('open', open));
+  const closed = new Promise((close) => socket.on('close', close));
+  for (const data of [null, 1, 'x', [], { channel: { toString: 1 } }, { channel: [], auth: {} }])
+    for (const event of ['pusher:subscribe', 'pusher:unsubscribe', null])
+      socket.send(JSON.stringify({ event, data }));
+  for (const text of ['', 'null', '{', '[[', '"']) socket.send(text);
+  const authorization = `Bearer ${signIn(backend, 'person-nora').access_token}`;
+  const entrances = [
+    '/graphql',
+    '/oauth/token',
+    '/oauth/authorize',
+    '/api/v1/pusher_auth',
+    '/v3/partner_recipe',
+  ];
+  for (const path of entrances)
+    for (const body of ['', '{', '[]', 'null', '{"query":1,"variables":3}', '%', '\0'])
+      expect((await post(path, body, { authorization })).status).toBeLessThan(500);
+  socket.close();
+  await closed;
+  const { access_token } = signIn(backend, 'person-nora');
+  expect(await me(access_token)).toEqual({ data: { currentUser: { id: 'person-nora' } } });
+});
+
+test('long forms, deep questions and strangers get no work done', async () => {
+  backend = await startBackend({ demo: true });
+  expect((await post('/oauth/token', 'a='.padEnd(100_000, 'a&'))).status).toBe(413);
+  expect(await (await post('/graphql', '{'.padEnd(100_000, ' '))).json()).toMatchObject({
+    errors: [{ message: 'Authenticated user required' }],
+  });
+  const { access_token } = signIn(backend, 'person-nora');
+  const nested = (levels: number): string =>
+    levels
+      ? `... on ListItem { list { ... on CheckList { items { nodes { ${nested(levels - 1)} } } } } }`
+      : '__typename';
+  const { errors } = await ask(backend, access_token, `{ listItems { nodes { ${nested(5)} } } }`);
+  expect(errors).toEqual([{ message: expect.stringMatching(/deep/) }]);
+});
+
+test('another web page can neither sign in by a tap nor read letters', async () => {
+  backend = await startBackend({ demo: true });
+  for (const path of ['/oauth/authorize?response_type=code', '/mailbox', '/orders?id=1']) {
+    const response = await fetch(`${backend.url}${path}`);
+    expect([path, response.headers.get('access-control-allow-origin')]).toEqual([path, null]);
+  }
+});
+
+test('a new password signs out all others, on their live connections too', async () => {
+  backend = await startBackend({ demo: true });
+  const [own, other] = [signIn(backend, 'person-nora'), signIn(backend, 'person-nora')];
+  const subscribe = (token: string) => ask(backend, token, CHANGED, { userId: 'person-nora' });
+  for (const { access_token } of [own, other]) await subscribe(access_token);
+  const user = '{ password: "correct horse", passwordConfirmation: "correct horse" }';
+  const change = `mutation { editUser(input: { user: ${user} }) { user { id } } }`;
+  expect((await ask(backend, own.access_token, change)).errors).toBeUndefined();
+  expect(await me(own.access_token)).toHaveProperty('data.currentUser');
+  expect(await me(other.access_token)).toHaveProperty('errors');
+
+  const [folder] = backend.store.table('memberships').where('personId', 'person-nora');
+  const input = `{ discussionId: "${folder?.folderId}", name: "Home" }`;
+  await ask(backend, own.access_token, `mutation { editDiscussion(input: ${input}) { __typename } }`);
+  await expect.poll(() => backend.store.table('subscriptions').size).toBe(1);
+});

@@ -1,0 +1,34 @@
+interface Failure {
+  code?: string;
+  /** Of SQLite; the lowest byte tells the kind. */
+  errcode?: number;
+  message: string;
+}
+
+interface Place {
+  port: number;
+  folder: string;
+}
+
+/** What keeps the service from starting, in a sentence that says what to do. */
+export function startProblem({ code, errcode = 0, message }: Failure, { port, folder }: Place) {
+  if (code === 'EADDRINUSE')
+    return `Port ${port} is taken. Stop what runs there, or set TARVO_BACKEND_PORT to another one.`;
+  if (code === 'EACCES' || code === 'EROFS' || code === 'EPERM')
+    return `The folder ${folder} can't be written to. Change its rights, or set TARVO_DATA to another one.`;
+  if (code === 'ENOSPC') return `The disk is full. Make room for ${folder}, then start again.`;
+  switch (errcode & 0xff) {
+    case 5:
+      return `Another service uses the data in ${folder}. Stop it, or set TARVO_DATA to another folder.`;
+    case 8:
+    case 14:
+      return `The data in ${folder} can't be written to. Change its rights, or set TARVO_DATA to another one.`;
+    case 11:
+    case 26:
+      return `The data in ${folder} is damaged. Bring back a copy of the folder, or set TARVO_DATA to another one.`;
+    case 13:
+      return `The disk is full. Make room for ${folder}, then start again.`;
+    default:
+      return /newer version|damaged/.test(message) ? message : undefined;
+  }
+}

@@ -1,0 +1,17 @@
+import { randomUUID } from 'expo-crypto';
+import { useState } from 'react';
+
+/**
+ * Gives what makes a thing once, however often it is tried: the server may have made it already, and only its answer
+ * was lost. Each attempt at the same thing carries the same key until one succeeds.
+ */
+export function useRetryKeys() {
+  const [keys] = useState(() => new Map<string, string>());
+  return async <Result>(what: string, make: (idempotencyKey: string) => Promise<Result>): Promise<Result> => {
+    const key = keys.get(what) ?? randomUUID();
+    keys.set(what, key);
+    const result = await make(key);
+    keys.delete(what);
+    return result;
+  };
+}
