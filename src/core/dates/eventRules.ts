@@ -53,7 +53,7 @@ export const getUserIdsAndGoogleVariablesForEventsQuery = () => ({
 const EPOCH = new Date(0);
 
 /** The interval in which an event is drawn. */
-export function getEventStartAndEndTime({ timeRange }: { timeRange?: CalendarTimeRange }): {
+export function getEventStartAndEndTime({ timeRange }: { timeRange?: Omit<CalendarTimeRange, 'allDay'> }): {
   start: Date;
   end: Date;
 } {

@@ -23,15 +23,28 @@ export interface UnreadCounts {
   badge: number;
 }
 
+export interface CalendarPerson {
+  id: string;
+  firstName: string | null;
+  lastName: string | null;
+  avatarUrl: string | null;
+}
+
 /** What was last tapped in the calendar. */
 export interface CalendarDetails {
   display: 'item' | 'tasks' | 'meal-plan';
   items: readonly { id: string; type: string }[] | undefined;
   /** Whose to-dos they are. */
-  user?: { id: string; firstName: string | null; lastName: string | null; avatarUrl: string | null };
+  user?: CalendarPerson;
   /** The day on which they were tapped. */
   startDate?: Date;
   key: string;
+}
+
+/** A column under "Compare days"; without a person nobody is chosen yet. */
+export interface CompareColumn {
+  user?: CalendarPerson;
+  date: Date;
 }
 
 export interface PendingTool {
@@ -90,7 +103,7 @@ export const INITIAL_CALENDAR_DETAILS: CalendarDetails = {
 export const reactiveTappedCalendarDetails = makeVar(INITIAL_CALENDAR_DETAILS);
 export const reactiveCalendarItemBottomSheetHeight = makeVar(0);
 export const reactiveCalendarHeaderDatePickerExpanded = makeVar(false);
-export const reactiveCalendarCompareViewData = makeVar<readonly { date: Date; user: unknown }[]>([]);
+export const reactiveCalendarCompareViewData = makeVar<readonly CompareColumn[]>([]);
 export const reactiveCalendarHeaderLayout = makeVar({ x: 0, y: 0, width: 0, height: 0 });
 export const reactiveInitialScrollPositionDay = makeVar(0);
 

@@ -43,6 +43,10 @@ function colorOf(item: CalendarItem | MealEntry): string | undefined {
   return item.background || folder?.background || undefined;
 }
 
+/** Of the strip that tells the folder. */
+export const getFolderColor = (item: CalendarItem): string | undefined =>
+  (isCalendarTask(item) ? item.background : item.createdFrom?.background || item.background) || undefined;
+
 export function getCalendarItemColors(item: CalendarItem | MealEntry) {
   const [, backgroundColor, pendingDotColor, secondaryTextColor, textColor] = translateColorValues(
     colorOf(item),

@@ -1,0 +1,60 @@
+import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
+import { getISODateTimeFromMinutes } from '@/core/dates/clockTimes';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import { reactiveCalendarCompareViewData } from '@/core/state/reactiveVariables';
+import { Box } from '@/design/primitives/Box';
+import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
+import { pressedPoint } from '@/platform/pointer/pressedPoint';
+import { DAY_VIEW_CALENDAR_VIEW_HEIGHT, DAY_VIEW_COORDINATES_MAP, DAY_VIEW_MINUTE_HEIGHT } from './gridSizes';
+
+interface GridProps {
+  viewDate: Date;
+  containerWidth: number;
+  /** Whose column it is. */
+  userId?: string | undefined;
+  touchDisabled?: boolean | undefined;
+}
+
+/** Everybody who has a column under "Compare days", otherwise the person of this one. */
+function peopleOf(userId?: string): string[] | undefined {
+  const columns = reactiveCalendarCompareViewData();
+  if (columns.length > 0) return columns.flatMap(({ user }) => (user ? [user.id] : []));
+  return userId ? [userId] : undefined;
+}
+
+/** The hours of a day as lines. A tap between them adds an event there. */
+export function Grid({ viewDate, containerWidth, userId, touchDisabled = false }: GridProps) {
+  const { addEvent } = useAddCalendarItem();
+  const canOpen = useCanOpen();
+  const onPress = (event: GestureResponderEvent) => {
+    const minutes = pressedPoint(event).y / DAY_VIEW_MINUTE_HEIGHT;
+    const date = getISODateTimeFromMinutes(viewDate, minutes);
+    addEvent({ date, userIds: peopleOf(userId), allDay: false, from: 'calendar' });
+  };
+  return (
+    <Pressable
+      accessible={false}
+      focusable={false}
+      disabled={touchDisabled || !canOpen('EventForm')}
+      style={[styles.grid, { width: containerWidth }]}
+      onPress={onPress}
+    >
+      {DAY_VIEW_COORDINATES_MAP.map(({ startingY }) => (
+        <Box
+          key={startingY}
+          position="absolute"
+          top={startingY}
+          width="100%"
+          height={1}
+          backgroundColor="whiteDarkest"
+          style={styles.line}
+        />
+      ))}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { height: DAY_VIEW_CALENDAR_VIEW_HEIGHT, cursor: 'auto' },
+  line: { pointerEvents: 'none' },
+});

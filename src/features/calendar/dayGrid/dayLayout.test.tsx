@@ -1,0 +1,87 @@
+import { expect, it } from 'vitest';
+import type { CalendarItem } from '../items/calendarItem';
+import { generateDayViewData, getPlottedDataByUserId } from './dayLayout';
+
+const day = new Date('2027-05-12T00:00');
+const at = (time: string) =>
+  new Date(`2027-05-${time.includes(' ') ? time.replace(' ', 'T') : `12T${time}`}`);
+const people = (names = '') => [...names].map((id) => ({ id }));
+
+/** "A 09:00-12:00" is an event, "T 09:00" a to-do; people follow as letters. */
+function read(text: string): CalendarItem {
+  const [name, times = '', who] = text.split('|').map((part) => part.trim());
+  const [start = '', end] = times.split('-');
+  const item = end
+    ? {
+        type: 'event',
+        collaborators: people(who),
+        timeRange: { start: at(start), end: at(end), allDay: false },
+      }
+    : { type: 'task', users: people(who), timeRange: { start: at(start), anytime: false } };
+  return { id: name, key: name, name, ...item } as unknown as CalendarItem;
+}
+
+function bucketsOf(texts: readonly string[]) {
+  const items = texts.map(read);
+  return {
+    events: {
+      '2027-05-12': { allDayEvents: [], scheduledEvents: items.filter(({ type }) => type === 'event') },
+    },
+    tasks: { '2027-05-12': { allDayTasks: [], scheduledTasks: items.filter(({ type }) => type === 'task') } },
+  } as unknown as Parameters<typeof generateDayViewData>[2];
+}
+
+/** Name, x, y, width, height and indentation. */
+const place = (...texts: string[]) =>
+  generateDayViewData(day, 300, bucketsOf(texts)).map(
+    ({ item, layout: { x, y, width, height }, numOverlaps }) =>
+      `${item.name} ${[x, y, width, height, numOverlaps].map(Math.round).join(' ')}`,
+  );
+
+it.each([
+  [
+    'indents what lies within others, and spreads what begins together',
+    ['A|09:00-12:00', 'B|10:00-11:00', 'C|10:05-10:35', 'D|10:40-11:00'],
+    ['A 0 1152 300 384 0', 'B 0 1280 300 128 1', 'C 150 1291 150 64 2', 'D 0 1365 300 43 2'],
+  ],
+  [
+    'lets a cascade grow from one item to the next',
+    ['A|09:00-10:00', 'B|09:10-10:00', 'C|09:20-10:00'],
+    ['A 0 1152 300 128 0', 'B 100 1173 200 107 1', 'C 200 1195 100 85 2'],
+  ],
+  [
+    'ends a cascade after a quarter of an hour',
+    ['A|09:00-09:30', 'B|09:15-09:45'],
+    ['A 0 1152 300 64 0', 'B 0 1184 300 64 0'],
+  ],
+  [
+    'gives short events and to-dos a height that can be read',
+    ['A|09:00-09:05', 'T|12:00'],
+    ['A 0 1152 300 32 0', 'T 0 1536 300 32 0'],
+  ],
+  [
+    'puts a to-do after the event that starts with it',
+    ['T|09:00', 'A|09:00-10:00'],
+    ['A 0 1152 300 128 0', 'T 150 1152 150 32 1'],
+  ],
+  [
+    'cuts nights at midnight',
+    ['A|11 23:00-12 01:00', 'B|12 23:00-13 01:00'],
+    ['A 0 0 300 128 0', 'B 0 2944 300 126 0'],
+  ],
+])('%s', (_, items, expected) => {
+  expect(place(...items)).toEqual(expected);
+});
+
+it('shows with each person what concerns them', () => {
+  const columns = getPlottedDataByUserId({
+    users: people('abc'),
+    viewDate: day,
+    gridContainerWidth: 160,
+    filteredCalendarItems: bucketsOf(['E|09:00-10:00|ab', 'T|12:00|b', 'X|12:00|z']),
+  });
+  const names = Object.entries(columns).map(
+    ([id, items]) => id + items.map(({ item }) => item.name).join(''),
+  );
+  expect(names).toEqual(['aE', 'bET', 'c']);
+});

@@ -1,0 +1,123 @@
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import { getEventStartAndEndTime } from '@/core/dates/eventRules';
+import { getTaskStartAndEndTime } from '@/core/dates/taskRecords';
+import {
+  type CalendarItem,
+  getCalendarScheduleItemCollaborators,
+  getOvernightAwareStartAndEnd,
+  isCalendarTask,
+} from '../items/calendarItem';
+import type { CalendarDayBuckets } from '../items/dayBuckets';
+import { wallMinutes } from '../items/wallMinutes';
+import { DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT, DAY_VIEW_MINUTE_HEIGHT } from './gridSizes';
+
+/** An item placed on a grid. */
+export interface PlottedItem {
+  item: CalendarItem;
+  layout: { x: number; y: number; width: number; height: number };
+  /** How far the tile is indented. */
+  numOverlaps: number;
+}
+
+type TimedItems = Pick<CalendarDayBuckets, 'events' | 'tasks'>;
+
+const CASCADE_MS = 15 * 60_000;
+
+function timedItemsOf(viewDate: Date, { events, tasks }: TimedItems): CalendarItem[] {
+  const day = getCalendarEventKeyFromDate(viewDate);
+  return [...(events[day]?.scheduledEvents ?? []), ...(tasks[day]?.scheduledTasks ?? [])];
+}
+
+/** Items that begin soon after each other share the width, each reaching to the right edge. */
+function spreadCascade(cascade: readonly PlottedItem[], width: number): void {
+  const [first] = cascade;
+  if (!first || cascade.length === 1) return;
+  const step = width / cascade.length;
+  const { numOverlaps } = first;
+  for (const [index, plotted] of cascade.entries()) {
+    plotted.layout.x = index * step;
+    plotted.layout.width = width - index * step;
+    plotted.numOverlaps = numOverlaps + index;
+  }
+}
+
+function plot(
+  item: CalendarItem,
+  span: { start: Date; end: Date },
+  viewDate: Date,
+  width: number,
+): PlottedItem {
+  const { start, end } = getOvernightAwareStartAndEnd({ ...span, viewDate });
+  const from = wallMinutes(start);
+  const height = isCalendarTask(item) ? 0 : Math.floor(wallMinutes(end) - from) * DAY_VIEW_MINUTE_HEIGHT;
+  return {
+    item,
+    layout: {
+      x: 0,
+      y: Math.floor(from) * DAY_VIEW_MINUTE_HEIGHT,
+      width,
+      height: Math.max(height, DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT),
+    },
+    numOverlaps: 0,
+  };
+}
+
+function layOut(items: readonly CalendarItem[], viewDate: Date, width: number): PlottedItem[] {
+  const timed = items.map((item) => ({ item, span: getEventStartAndEndTime(item) }));
+  timed.sort((one, other) => one.span.start.getTime() - other.span.start.getTime());
+
+  const plottedItems: PlottedItem[] = [];
+  let cascade: PlottedItem[] = [];
+  let lastStart = Number.NEGATIVE_INFINITY;
+  /** When the items placed so far end; those that are over can't contain a later one. */
+  let openEnds: number[] = [];
+  for (const { item, span } of timed) {
+    const plotted = plot(item, span, viewDate, width);
+    const [start, end] = [span.start.getTime(), span.end.getTime()];
+    openEnds = openEnds.filter((openEnd) => openEnd >= start);
+    if (start - lastStart >= CASCADE_MS) {
+      spreadCascade(cascade, width);
+      cascade = [];
+      plotted.numOverlaps = openEnds.filter((openEnd) => openEnd >= end).length;
+    }
+    cascade.push(plotted);
+    plottedItems.push(plotted);
+    lastStart = start;
+    openEnds.push(isCalendarTask(item) ? getTaskStartAndEndTime(item).end.getTime() : end);
+  }
+  spreadCascade(cascade, width);
+  return plottedItems;
+}
+
+/** Places what has a time on a day, in drawing order: later ones lie on top. */
+export const generateDayViewData = (viewDate: Date, width: number, buckets: TimedItems): PlottedItem[] =>
+  layOut(timedItemsOf(viewDate, buckets), viewDate, width);
+
+interface ColumnsInput {
+  users: readonly { id: string }[];
+  viewDate: Date;
+  gridContainerWidth: number;
+  filteredCalendarItems: TimedItems;
+}
+
+/** The same for a column of each person. What concerns several people stands with each of them. */
+export function getPlottedDataByUserId({
+  users,
+  viewDate,
+  gridContainerWidth,
+  filteredCalendarItems,
+}: ColumnsInput): Record<string, PlottedItem[]> {
+  const items = timedItemsOf(viewDate, filteredCalendarItems);
+  const isOf = (item: CalendarItem, userId: string) =>
+    getCalendarScheduleItemCollaborators(item)?.some(({ id }) => id === userId);
+  return Object.fromEntries(
+    users.map(({ id }) => [
+      id,
+      layOut(
+        items.filter((item) => isOf(item, id)),
+        viewDate,
+        gridContainerWidth,
+      ),
+    ]),
+  );
+}

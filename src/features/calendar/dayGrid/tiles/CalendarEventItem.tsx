@@ -1,0 +1,40 @@
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { Source } from '@/graphql/operations.generated';
+import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
+import { type CalendarEvent, getCalendarItemColors } from '../../items/calendarItem';
+import { describeItemTime } from '../../items/describeItem';
+import { Tile, type TileInputs } from './Tile';
+import { TileName } from './TileName';
+
+interface CalendarEventItemProps extends TileInputs {
+  event: CalendarEvent;
+}
+
+export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
+  const { secondaryTextColor: color } = getCalendarItemColors(event);
+  const name = <TileName name={event.name} color={color} compact={tile.compact} />;
+  return (
+    <Tile item={event} {...tile}>
+      {tile.compact ? (
+        name
+      ) : (
+        <>
+          <Box flexDirection="row" columnGap="xxxs">
+            <CalendarItemIcon
+              source={event.source}
+              emoji={event.emoji}
+              folderName={event.createdFrom?.name}
+              iconSize={event.source === Source.google ? 16 : 18}
+              textVariant="subtext"
+            />
+            {name}
+          </Box>
+          <Text variant="microtext" lineHeight={18} opacity={0.75} hexColor={color} numberOfLines={1}>
+            {describeItemTime(event)}
+          </Text>
+        </>
+      )}
+    </Tile>
+  );
+}

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { palette } from '@/design/theme/palette';
+import { spacing } from '@/design/theme/tokens';
+import type { CalendarItem } from '../../items/calendarItem';
+import { ItemButton } from '../../items/ItemButton';
+import type { PlottedItem } from '../dayLayout';
+import { MONTH_CALENDAR_ITEM_HEIGHT } from '../gridSizes';
+
+export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps'> {
+  /** The day of the grid. */
+  date: Date;
+  calendarView: 'day' | 'month' | 'timeline';
+  /** Only the name. */
+  compact: boolean;
+}
+
+interface TileProps extends TileInputs {
+  item: CalendarItem;
+  children: ReactNode;
+}
+
+/** An item in its place on a grid. */
+export function Tile({ item, date, layout, numOverlaps, calendarView, compact, children }: TileProps) {
+  const { x, y, width, height } = layout;
+  const gap = calendarView === 'timeline' ? 0 : numOverlaps * spacing.xxs + (compact ? 0 : spacing.xxs);
+  return (
+    <ItemButton
+      item={item}
+      date={date}
+      style={[
+        styles.tile,
+        height <= MONTH_CALENDAR_ITEM_HEIGHT && styles.oneLine,
+        { left: x + gap, top: y, width: Math.max(width - 2 * gap, 0), height },
+        compact ? styles.compact : styles.padded,
+      ]}
+    >
+      {children}
+    </ItemButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { position: 'absolute', borderWidth: 1, borderColor: palette.white },
+  oneLine: { justifyContent: 'center' },
+  compact: { paddingLeft: spacing.xxs, paddingRight: spacing.xxxs },
+  padded: { paddingVertical: spacing.xxs, paddingLeft: spacing.xs, paddingRight: spacing.xs },
+});

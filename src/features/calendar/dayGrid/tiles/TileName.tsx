@@ -1,0 +1,22 @@
+import { Text } from '@/design/primitives/Text';
+
+interface TileNameProps {
+  name: string | null;
+  color: string;
+  compact: boolean;
+  isComplete?: boolean;
+}
+
+export const TileName = ({ name, color, compact, isComplete = false }: TileNameProps) => (
+  <Text
+    variant="microtext"
+    fontWeight="medium"
+    hexColor={color}
+    numberOfLines={1}
+    ellipsizeMode={compact ? 'clip' : 'tail'}
+    flexShrink={1}
+    textDecorationLine={isComplete ? 'line-through' : 'none'}
+  >
+    {name}
+  </Text>
+);
