@@ -1,10 +1,12 @@
 import { longUrlOf, SHORT_LINKS } from '../domains/notes/shortLinks.ts';
 import { HttpError, html, type Routes, redirect } from '../http.ts';
+import { demoWebRoutes } from './demoWeb.ts';
 import { invitePage } from './invite.ts';
 import { mailboxPage } from './mailbox.ts';
 import { homePage, privacyPage, supportPage, termsPage } from './texts.ts';
 
 export const pageRoutes: Routes = {
+  ...demoWebRoutes,
   'GET /terms': () => html(termsPage),
   'GET /privacy': (_call, { openMeteo }) => html(privacyPage(Boolean(openMeteo))),
   'GET /support': () => html(supportPage),

@@ -14,6 +14,8 @@ const familyPhotos = ['beach', 'soccer', 'baking', 'picnic', 'snow', 'camping'];
 
 export const isDemoPicture = (id: string): boolean => id.startsWith(PREFIX);
 
+export const demoPictureKey = (name: string): string => `${PREFIX}${name}.webp`;
+
 /** Files of which some came with the demo family. */
 export const withDemoPictures = (files: Files): Files => ({
   ...files,
@@ -25,7 +27,7 @@ export const withDemoPictures = (files: Files): Files => ({
 });
 
 function addUpload(store: Store, name: string, { id: personId, addedAt }: Person, folder?: Folder): string {
-  const id = `${PREFIX}${name}.webp`;
+  const id = demoPictureKey(name);
   const folderId = folder?.id ?? null;
   const isPrivate = folder || name.startsWith('family-');
   store.table('uploads').put({

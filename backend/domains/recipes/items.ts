@@ -1,5 +1,5 @@
 // Rows of expense sheets, meal plans and recipe boxes.
-import { opened, openList } from '../../access.ts';
+import { openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { readDay } from '../../dates/dates.ts';
 import type { Item, ListRecord, RecipeFields } from '../../records.ts';
@@ -9,6 +9,7 @@ import { readMetadata } from '../lists/metadata.ts';
 import { sectionIn } from '../lists/sections.ts';
 import { given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
+import { openItem } from './search.ts';
 
 /** The names of a recipe's fields in the JSON text that apps send. */
 const recipeKeys: Record<Exclude<keyof RecipeFields, 'tags'>, string> = {
@@ -37,9 +38,7 @@ function toRecipe({ metadata, tags }: ListItemInput, before: RecipeFields | null
 }
 
 function toMeal(context: Context, input: ListItemInput, before: Item['meal']): Item['meal'] {
-  const recipe = input.listItemId
-    ? opened(context, context.store.table('items').get(input.listItemId))
-    : undefined;
+  const recipe = input.listItemId ? openItem(context, input.listItemId) : undefined;
   return {
     category: input.mealCategoryType ?? before?.category ?? 'dinner',
     recipeId: recipe?.id ?? before?.recipeId ?? null,

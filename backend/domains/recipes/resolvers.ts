@@ -10,7 +10,7 @@ import { inListOrder, sectionsOf, toListItem } from '../lists/rows.ts';
 import { listFields } from '../tools/fields.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { saveItem } from './items.ts';
-import { chosen, findItems, toUnion } from './search.ts';
+import { chosen, findItems, openItem, toUnion } from './search.ts';
 
 const byId = ({ id }: { id: string }) => id;
 
@@ -53,7 +53,7 @@ function countPerDate(items: Item[]): string {
 
 export const recipes: Resolvers = {
   Query: {
-    listItem: (_, { id }, context) => opened(context, context.store.table('items').get(id)),
+    listItem: (_, { id }, context) => openItem(context, id),
     listItems: (_, args, context) => {
       const { nodes, ...rest } = page(findItems(context, new Filter(args.query)), args, byId);
       return { ...rest, nodes: nodes.map((item) => toUnion(context, item)) };

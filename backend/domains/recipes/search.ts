@@ -1,5 +1,6 @@
+import { membershipOf, opened } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import type { Filter } from '../../graphql/filter.ts';
+import { Filter } from '../../graphql/filter.ts';
 import type { Item, ListRecord } from '../../records.ts';
 import type { MealCategoryType } from '../../types.generated.ts';
 import { findLists } from '../lists/lists.ts';
@@ -16,16 +17,22 @@ const byMeal = (a: Item, b: Item) =>
 const byName = (a: Item, b: Item) => a.name.localeCompare(b.name, undefined, { sensitivity: 'base' });
 const newestFirst = (a: Item, b: Item) => b.createdAt.localeCompare(a.createdAt) || a.sortOrder - b.sortOrder;
 
+/** Each word of a search must stand in the name or in a tag. */
+function matches({ name, recipe }: Item, words: readonly string[]): boolean {
+  const texts = [name, ...(recipe?.tags ?? [])].map((text) => text.toLocaleLowerCase());
+  return words.every((word) => texts.some((text) => text.includes(word)));
+}
+
 /** The items among which a filter's days, search text and order choose. */
 export function chosen(items: Item[], filter: Filter): Item[] {
   const from = filter.date('start_date')?.day;
   const to = filter.date('end_date')?.day;
-  const search = filter.search.toLocaleLowerCase();
+  const words = filter.search.toLocaleLowerCase().split(/\s+/).filter(Boolean);
   const found = items.filter(
-    ({ name, startDate }) =>
-      (!from || (startDate ?? '') >= from) &&
-      (!to || (startDate !== null && startDate <= to)) &&
-      name.toLocaleLowerCase().includes(search),
+    (item) =>
+      (!from || (item.startDate ?? '') >= from) &&
+      (!to || (item.startDate !== null && item.startDate <= to)) &&
+      matches(item, words),
   );
   const sort = filter.text('sort');
   if (sort === 'name') found.sort(byName);
@@ -45,6 +52,14 @@ export function findItems(context: Context, filter: Filter): Item[] {
     ? items.getAll(ids).filter(({ listId }) => lists.has(listId))
     : [...lists.keys()].flatMap((listId) => items.where('listId', listId));
   return chosen(all, filter);
+}
+
+/** A recipe is open to all who see a meal that is made from it, wherever its box lies. */
+export function openItem(context: Context, id: string): Item {
+  const item = context.store.table('items').get(id);
+  const isPlanned = () =>
+    findItems(context, new Filter('list_type:MealPlan')).some(({ meal }) => meal?.recipeId === id);
+  return item?.recipe && !membershipOf(context, item.folderId) && isPlanned() ? item : opened(context, item);
 }
 
 /** The terms that choose lists; the others are about their items. */

@@ -1,7 +1,5 @@
 import { type CountryCode, parsePhoneNumberWithError, validatePhoneNumberLength } from 'libphonenumber-js';
-
-/** Ten to thirteen digits, with any of - + . ( ) and blanks before each. */
-export const phoneNumberRx = /(?:[-+.() ]*\d){10,13}/g;
+import { phoneNumberRx } from './phoneNumberRx';
 
 export function isValidPhoneNumber(text: string, region: CountryCode = 'US'): boolean {
   if (!text || validatePhoneNumberLength(text, region)) return false;

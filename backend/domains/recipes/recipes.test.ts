@@ -1,0 +1,49 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type Household, household } from '../../household.ts';
+
+let home: Household;
+let box: string;
+
+const ask: Household['ask'] = (...request) => home.ask(...request);
+function newList(type: string, userIds: string[]): string {
+  const folder = ask('ann', 'CreateDiscussion', { input: { name: type, userIds } }).createDiscussion
+    .discussion;
+  const input = { discussionId: folder.id, input: { type, name: null } };
+  return ask('ann', 'CreateList', { input }).createList.list.id;
+}
+const save = (person: string, listId: string, input: object, listItemId?: string) =>
+  ask(person, 'UpsertListItem', { input: { listId, listItemId, input } }).upsertListItem.unionListItem;
+
+beforeEach(() => {
+  home = household('2027-05-12T15:00:00Z');
+  box = newList('RecipeCollection', ['ann']);
+});
+
+test('Each word of a search stands in the name or in a tag', () => {
+  save('ann', box, { name: 'Chicken noodle soup', tags: ['Quick', 'Winter'] });
+  save('ann', box, { name: 'Zucchini noodles' });
+  const names = (search: string) =>
+    ask('ann', 'ListItems', {
+      query: `sort:name reverse:false list_type:RecipeCollection search:${encodeURI(search)}`,
+    }).listItems.nodes.map(({ name }: { name: string }) => name);
+  expect(names('noodle')).toEqual(['Chicken noodle soup', 'Zucchini noodles']);
+  expect(names('soup chicken')).toEqual(['Chicken noodle soup']);
+  expect(names('quick noodle')).toEqual(['Chicken noodle soup']);
+  expect(names('quick zucchini')).toEqual([]);
+});
+
+test('Whoever sees a meal may read its recipe and move the meal, but not open the box', () => {
+  const recipe = save('ann', box, { name: 'Soup', metadata: JSON.stringify({ ingredients: 'salt' }) });
+  expect(() => ask('bob', 'ListItem', { id: recipe.id })).toThrow();
+  const plan = newList('MealPlan', ['ann', 'bob']);
+  const meal = save('ann', plan, { name: 'Soup', date: '2027-05-13', listItemId: recipe.id });
+  expect(ask('bob', 'ListItem', { id: recipe.id }).listItem.ingredients).toBe('salt');
+  expect(
+    save('bob', plan, { name: 'Soup', date: '2027-05-14', listItemId: recipe.id }, meal.id),
+  ).toMatchObject({
+    startDate: '2027-05-14',
+    recipe: { id: recipe.id },
+  });
+  expect(() => save('bob', box, { name: 'Mine' }, recipe.id)).toThrow();
+  expect(() => ask('stranger', 'ListItem', { id: recipe.id })).toThrow();
+});
