@@ -1,5 +1,6 @@
 // Who may see what: a folder and everything in it is open to its members, and to nobody else.
 import type { Context } from './context.ts';
+import { notThere } from './notThere.ts';
 import type {
   Folder,
   ListRecord,
@@ -65,7 +66,7 @@ export function openWidget(context: Context, widgetId: string | null | undefined
 
 /** Any record that lies in a folder, when the signed-in person may see that folder. */
 export function opened<R extends Pick<Tool, 'folderId'>>(context: Context, record: R | undefined): R {
-  if (!record) throw new Error(DENIED);
+  if (!record) throw notThere();
   openFolder(context, record.folderId);
   return record;
 }

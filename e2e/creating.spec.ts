@@ -137,3 +137,34 @@ test('a few words make a folder with its tools', async ({ open, backend }) => {
   await expect(button(page, 'Birthday party for Maya')).toBeVisible();
   expect(foldersNamed(backend, 'Birthday party for Maya')).toHaveLength(1);
 });
+
+test('a list that is made late calls nobody back from what they type', async ({ open }) => {
+  const page = await open(FOLDERS);
+  let answerNow = () => {};
+  const held = new Promise<void>((resolve) => {
+    answerNow = resolve;
+  });
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postDataJSON().operationName !== 'CreateList') return route.continue();
+    const response = await route.fetch();
+    await held;
+    await route.fulfill({ response });
+  });
+  await button(page, 'Add').click();
+  await button(page, 'List').click();
+  await button(page, 'Checklist').click();
+  await page
+    .getByRole('button', { name: /School/ })
+    .locator('visible=true')
+    .click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await startFolder(page, 'Trip');
+  const answered = page.waitForResponse(
+    (answer) => answer.request().postData()?.includes('CreateList') ?? false,
+  );
+  answerNow();
+  await answered;
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByPlaceholder('Add a folder name')).toHaveValue('Trip');
+});

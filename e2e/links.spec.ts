@@ -27,3 +27,26 @@ test('a link that is opened before the login leads to its list after it', async 
   await logIn(page, 'Nora');
   await expect(page.getByRole('checkbox', { name: 'Bananas' })).toBeVisible();
 });
+
+test('a link to a list that is gone says so in its folder, and blames nobody', async ({ open, backend }) => {
+  const [folder] = backend.store.table('folders').where('name', '🎒 School');
+  const page = await open(`/folder?externalChatId=${folder?.externalChatId}&listId=gone`);
+  await expect(page.getByText("It isn't there anymore.")).toBeVisible();
+  await expect(page.getByText('Warning')).toHaveCount(0);
+});
+
+test('a folder that was out of reach opens once somebody has let one in', async ({ openAs, backend }) => {
+  const [folder] = backend.store.table('folders').where('name', '🎒 School');
+  const memberships = backend.store.table('memberships');
+  const sams = memberships.where('personId', 'person-sam').find(({ folderId }) => folderId === folder?.id);
+  if (!sams) throw new Error("Sam isn't in the folder");
+  memberships.delete(sams.id);
+  const path = `/folder?externalChatId=${folder?.externalChatId}`;
+  const page = await openAs('sam', path);
+  await expect(page.getByRole('tablist')).toBeVisible();
+  const stored = () => page.evaluate(() => localStorage.getItem('apollo-cache-persist'));
+  await expect.poll(stored).toContain(folder?.externalChatId);
+  memberships.put(sams);
+  await page.goto(`${backend.url}${path}`);
+  await expect(page.getByRole('button', { name: '+ Add tool' })).toBeVisible();
+});

@@ -1,10 +1,18 @@
-import { GraphQLError, getOperationAST } from 'graphql';
+import { GraphQLError, type GraphQLFormattedError, getOperationAST } from 'graphql';
 import { HttpError, json, type Route, readJson } from '../http.ts';
 import type { Subscriptions } from '../live/subscriptions.ts';
 import { sessionOf } from '../signIn/sessions.ts';
 import { type Operation, read, run } from './graphql.ts';
 
 const failed = (message: string, status: number) => json({ data: null, errors: [{ message }] }, status);
+
+/** What the service itself got wrong is for its log; people read that it wasn't them. */
+function tellable(error: GraphQLError): GraphQLError | GraphQLFormattedError {
+  const { originalError, path } = error;
+  if (!originalError || originalError.constructor === Error) return error;
+  console.error(originalError);
+  return { message: 'Something went wrong on our side. Please try again later.', path };
+}
 
 export const graphqlRoute =
   (subscriptions: Subscriptions): Route =>
@@ -20,9 +28,7 @@ export const graphqlRoute =
       if (isSubscription && errors.length === 0)
         return json({ data: null }, 200, { 'x-subscription-id': subscriptions.open(operation, context) });
       const result = run(operation, context);
-      for (const { originalError } of result.errors ?? [])
-        if (originalError && originalError.constructor !== Error) console.error(originalError);
-      return json(result);
+      return json({ ...result, errors: result.errors?.map(tellable) });
     } catch (error) {
       if (error instanceof GraphQLError) return failed(error.message, 400);
       if (error instanceof HttpError) return failed(error.message, error.status);

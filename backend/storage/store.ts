@@ -1,4 +1,5 @@
 import { DatabaseSync } from 'node:sqlite';
+import { notThere } from '../notThere.ts';
 import type { Records } from '../records.ts';
 import { upgrade } from './upgrades.ts';
 
@@ -62,7 +63,7 @@ export class Table<R extends Row> {
 
   update(id: string, change: Partial<R>): R {
     const row = this.#rows.get(id);
-    if (!row) throw new Error(`No ${this.#name} record has the id ${id}`);
+    if (!row) throw notThere();
     return this.put({ ...row, ...change });
   }
 

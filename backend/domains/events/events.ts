@@ -4,6 +4,7 @@ import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
+import { notThere } from '../../notThere.ts';
 import type { Attendee, EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type {
@@ -24,7 +25,8 @@ export const mayOpen = (context: Context, { folderId, createdById, userIds }: An
     : createdById === context.viewer.id || userIds.includes(context.viewer.id);
 
 function open<E extends AnyEvent>(context: Context, event: E | undefined): E {
-  if (!event || !mayOpen(context, event)) throw new Error('You do not have access to this event.');
+  if (!event) throw notThere();
+  if (!mayOpen(context, event)) throw new Error('You do not have access to this event.');
   return event;
 }
 

@@ -3,6 +3,7 @@ import { openFolder, pictureKey } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { signedUrl } from '../../files/files.ts';
 import { page } from '../../graphql/connection.ts';
+import { notThere } from '../../notThere.ts';
 import type { PhotoRecord } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { createFamily } from '../people/families.ts';
@@ -15,7 +16,7 @@ function photosOf({ store, viewer }: Context): PhotoRecord[] {
 
 function openPhoto(context: Context, id: string): PhotoRecord {
   const photo = photosOf(context).find((entry) => entry.id === id);
-  if (!photo) throw new Error("This photo isn't there anymore.");
+  if (!photo) throw notThere();
   return photo;
 }
 

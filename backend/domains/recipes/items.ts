@@ -2,6 +2,7 @@
 import { openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { readDay } from '../../dates/dates.ts';
+import { notThere } from '../../notThere.ts';
 import type { Item, ListRecord, RecipeFields } from '../../records.ts';
 import type { ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
 import { addItems, deleteItem, placeInSection } from '../lists/items.ts';
@@ -64,8 +65,7 @@ export function saveItem(context: Context, request: UpsertListItemInput): Item |
   const list = openList(context, request.listId);
   const items = store.table('items');
   const before = items.get(request.listItemId);
-  if (request.listItemId && before?.listId !== list.id)
-    throw new Error("This item isn't in the list anymore.");
+  if (request.listItemId && before?.listId !== list.id) throw notThere();
   toolChanged(context, list.id);
   if (request.delete) {
     if (before) deleteItem(store, before);

@@ -59,7 +59,7 @@ test('Tools are dropped together into a subfolder, ordered there, and moved out 
   expect(tiles()).toEqual(['(C)', 'A', 'B']);
   ask('ann', 'DestroyStack', { input: { stackId: tools.C?.stack } });
   expect(tiles()).toEqual(['A', 'B']);
-  expect(() => ask('ann', 'List', { listId: tools.C?.id })).toThrow('access');
+  expect(() => ask('ann', 'List', { listId: tools.C?.id })).toThrow("isn't there");
 });
 
 test('A tile moves to a place and shifts the others', () => {

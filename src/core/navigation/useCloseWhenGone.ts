@@ -1,12 +1,12 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useEffect, useEffectEvent } from 'react';
+import { isGone } from '@/core/data/errors';
 import { useCloseScreen } from './navigationHelpers';
 
 /** Nobody stays on the screen of something that the server no longer gives out. */
 export function useCloseWhenGone(error: Error | undefined): void {
   const close = useEffectEvent(useCloseScreen());
-  const isGone = CombinedGraphQLErrors.is(error);
+  const gone = isGone(error);
   useEffect(() => {
-    if (isGone) close();
-  }, [isGone]);
+    if (gone) close();
+  }, [gone]);
 }

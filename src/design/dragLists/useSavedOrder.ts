@@ -15,7 +15,7 @@ export function useSavedOrder<Row>(listKey: string, data: readonly Row[], keyOf:
     /** For a drop that couldn't be saved. */
     takeBack(error: unknown): void {
       sendError(error);
-      sayNotSaved();
+      sayNotSaved(error);
       show();
     },
   };

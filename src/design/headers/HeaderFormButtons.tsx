@@ -6,6 +6,8 @@ import { Analytics } from '@/core/reporting/analytics';
 import { wait } from '@/core/timing/wait';
 import { onEscape } from '@/platform/keyboard/escape';
 import { useSubmitForm } from '../forms/Form';
+import { ActivityIndicator } from '../primitives/ActivityIndicator';
+import { Box } from '../primitives/Box';
 import {
   type ColorInput,
   calculateTextColorFromBaseHexColor,
@@ -117,11 +119,14 @@ export function HeaderFormButtons({
       }
       RightAlignedComponent={
         hideSaveButton ? undefined : (
-          <TextButton
-            label={saveButtonLabel}
-            disabled={saveButtonDisabled ?? (!isValid || !isDirty || isSubmitting)}
-            onPress={save}
-          />
+          <Box variant="basicRow" columnGap="xs">
+            {isSubmitting && <ActivityIndicator noFill />}
+            <TextButton
+              label={saveButtonLabel}
+              disabled={saveButtonDisabled ?? (!isValid || !isDirty || isSubmitting)}
+              onPress={save}
+            />
+          </Box>
         )
       }
     />,

@@ -1,15 +1,16 @@
+import { errorSentence } from '@/core/data/errors';
 import { useNotificationContext } from './NotificationContext';
 
 /** Says that something somebody did hasn't reached the server. */
 export function useNotSavedNotice(title = 'Not saved') {
   const { notify } = useNotificationContext();
-  return (): void => {
+  return (error?: unknown): void => {
     notify({
       icon: 'Exclamation',
       iconColor: 'white',
       textColor: 'white',
       title,
-      description: 'Please check your connection and try again.',
+      description: errorSentence(error),
     });
   };
 }

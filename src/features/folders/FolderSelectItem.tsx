@@ -15,6 +15,7 @@ interface FolderSelectItemProps {
   onPress?: (() => void) | undefined;
   RightAlignedComponent?: ComponentInput;
   showChevron?: boolean;
+  showLoadingIndicator?: boolean;
 }
 
 export function FolderSelectItem({
@@ -22,6 +23,7 @@ export function FolderSelectItem({
   onPress,
   RightAlignedComponent,
   showChevron,
+  showLoadingIndicator,
 }: FolderSelectItemProps) {
   const gutter = useSurfaceAwareGutters();
   const { emoji, name } = extractEmojiFromName(discussion.name ?? '');
@@ -50,7 +52,12 @@ export function FolderSelectItem({
       </Box>
     );
   return (
-    <TouchableRow {...spacing} showChevron={showChevron} onPress={onPress}>
+    <TouchableRow
+      {...spacing}
+      showChevron={showChevron}
+      showLoadingIndicator={showLoadingIndicator}
+      onPress={onPress}
+    >
       {content}
     </TouchableRow>
   );

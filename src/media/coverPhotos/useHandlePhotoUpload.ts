@@ -1,5 +1,6 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { useState } from 'react';
+import { errorSentence, TellableError } from '@/core/data/errors';
 import { showAlert } from '@/core/state/dialogs';
 import { cropImage } from '@/media/uploads/editImage';
 import type { ImageCropDetails } from '@/media/uploads/imageCrop';
@@ -7,8 +8,7 @@ import { getImage, type ImageOrigin } from '@/media/uploads/pickImage';
 import { useUploadPrivateImage } from '@/media/uploads/useUploadPrivateImage';
 
 export function showUploadError(error: unknown): void {
-  const message = error instanceof Error ? error.message : String(error);
-  showAlert('An error occurred.', message, [{ text: 'Ok' }]);
+  showAlert('An error occurred.', errorSentence(error), [{ text: 'Ok' }]);
 }
 
 /** Picks a photo, and uploads it with the copy that the crop screen cut out of it. */
@@ -36,7 +36,8 @@ export function useHandlePhotoUpload() {
   ) => {
     setLoading(true);
     try {
-      if (!details?.scaledImage.width) throw new Error('No image data.');
+      if (!details?.scaledImage.width)
+        throw new TellableError("This photo can't be read. Please try another one.");
       return await work(details);
     } catch (error) {
       showUploadError(error);

@@ -6,6 +6,7 @@ import {
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
 import { openSettings } from 'expo-linking';
+import { TellableError } from '@/core/data/errors';
 import { type DialogButton, showAlert } from '@/core/state/dialogs';
 
 export type ImageOrigin = 'library' | 'camera';
@@ -43,7 +44,7 @@ export async function getImage(
       { text: 'Open settings', onPress: () => void openSettings() },
       { text: 'Cancel', style: 'cancel' },
     ]);
-    throw new Error('Photo permission DENIED');
+    throw new TellableError('Photo permission DENIED');
   }
   const { assets, canceled } = await open({
     mediaTypes: ['images'],

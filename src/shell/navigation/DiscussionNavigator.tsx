@@ -1,7 +1,7 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useEffectEvent } from 'react';
+import { isGone } from '@/core/data/errors';
 import { folderOf } from '@/core/navigation/folderOf';
 import { FOLDER_SCREENS, type FolderScreen } from '@/core/navigation/folderScreens';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
@@ -32,23 +32,29 @@ const toolNames = Object.keys(toolScreens) as FolderScreen[];
 export function DiscussionNavigator() {
   const { params } = useRoute<RouteProp<Routes, 'Discussion'>>();
   const { externalChatId, listId } = folderOf(params);
-  const { data, error, loading } = useDiscussionsQuery({
+  const { data, loading, refetch } = useDiscussionsQuery({
     variables: { streamChannelIds: externalChatId ? [externalChatId] : [] },
   });
   const missing = !loading && !data?.discussions?.length;
   const close = useCloseScreen();
   const sayNotOpened = useNotSavedNotice('Not opened');
-  const leave = useEffectEvent(() => {
-    // What the server refuses is told already.
-    if (error && !CombinedGraphQLErrors.is(error)) sayNotOpened();
+  // What is stored may be from a time when the folder was out of reach.
+  const leaveUnlessFound = useEffectEvent(async () => {
+    try {
+      const answer = await refetch();
+      if (answer.data?.discussions?.length) return;
+    } catch (error) {
+      // What the server refuses is told already.
+      if (!isGone(error)) sayNotOpened(error);
+    }
     close();
   });
   useEffect(() => {
-    if (missing) leave();
+    if (missing) leaveUnlessFound();
   }, [missing]);
   const modal = useModalOptions();
 
-  if (loading && !data) return <ActivityIndicator size="large" backgroundColor="white" />;
+  if (missing || (loading && !data)) return <ActivityIndicator size="large" backgroundColor="white" />;
   return (
     <Stack.Navigator>
       <Stack.Screen

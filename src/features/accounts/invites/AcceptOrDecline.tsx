@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList } from 'react-native';
+import { errorSentence } from '@/core/data/errors';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { showAlert } from '@/core/state/dialogs';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -19,7 +20,7 @@ export function AcceptOrDecline() {
     const [succeeded, error] = await send();
     setIsAnswering(false);
     if (!succeeded) {
-      showAlert(error instanceof Error ? error.message : String(error));
+      showAlert(error instanceof Error ? errorSentence(error) : String(error));
       return;
     }
     close();

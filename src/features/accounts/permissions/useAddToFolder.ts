@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { errorSentence } from '@/core/data/errors';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
@@ -21,7 +22,7 @@ export function useAddToFolder() {
       callback?.();
     } catch (error) {
       sendError(error);
-      showAlert('Error adding user to folder:', error instanceof Error ? error.message : String(error));
+      showAlert('Error adding user to folder:', errorSentence(error));
     }
     Analytics.track('send_invite', { source: 'folder', foldersInvitedTo: 1 });
     setIsBusy(false);

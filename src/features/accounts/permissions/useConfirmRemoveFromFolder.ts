@@ -26,7 +26,7 @@ export function useConfirmRemoveFromFolder() {
       callback?.();
     } catch (error) {
       sendError(error);
-      sayNotRemoved();
+      sayNotRemoved(error);
     }
     setIsBusy(false);
   };

@@ -1,4 +1,5 @@
 import { useController, useFormContext } from 'react-hook-form';
+import { errorSentence } from '@/core/data/errors';
 import { showAlert } from '@/core/state/dialogs';
 import { getAvatarColorForId } from '@/core/state/settings';
 import { Avatar } from '@/design/avatars/Avatar';
@@ -39,9 +40,7 @@ export function AvatarUploadField({
       setValue(name, url, { shouldDirty: true, shouldTouch: true, shouldValidate: true });
       onChangeValue?.(url);
     } catch (error) {
-      showAlert('An error occurred.', error instanceof Error ? error.message : String(error), [
-        { text: 'Ok' },
-      ]);
+      showAlert('An error occurred.', errorSentence(error), [{ text: 'Ok' }]);
     }
   };
 

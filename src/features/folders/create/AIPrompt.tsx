@@ -36,7 +36,7 @@ export function AIPrompt() {
       reminderInput: toReminderFormValues(),
     });
     const externalChatId = result?.data?.createDiscussion?.discussion?.externalChatId;
-    if (externalChatId) navigation.navigate('PreparingFolder', { externalChatId });
+    if (externalChatId && navigation.isFocused()) navigation.navigate('PreparingFolder', { externalChatId });
   };
   const submit = async () => {
     // A second press may come before the first shows, or after the next screen has opened.

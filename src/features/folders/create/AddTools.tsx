@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { openRoute } from '@/core/navigation/navigationRef';
@@ -37,7 +37,7 @@ export function AddTools() {
   const { discussion } = useDiscussionByExternalChatId();
   const { handleCreateTool } = useCreateTool();
   const sayNotAdded = useNotSavedNotice('Not added');
-  const isBusy = useRef(false);
+  const [chosen, setChosen] = useState<ToolChoice>();
 
   const create = async (tool: ToolChoice, discussionId: string) => {
     const created = await handleCreateTool({ tool, discussionId });
@@ -45,19 +45,21 @@ export function AddTools() {
       sayNotAdded();
       return;
     }
+    // Somebody who has gone on to another screen isn't called back.
+    if (!navigation.isFocused()) return;
     close();
     await wait(100);
     openRoute('Discussion', created.screenAndParams);
   };
   const choose = async (tool: ToolChoice) => {
-    if (isBusy.current) return;
+    if (chosen) return;
     if (!discussion) {
       navigation.navigate('AddToolNavigator', { screen: 'ToolFolderSelect', params: { tool } });
       return;
     }
-    isBusy.current = true;
+    setChosen(tool);
     await create(tool, discussion.id);
-    isBusy.current = false;
+    setChosen(undefined);
   };
 
   return (
@@ -68,6 +70,7 @@ export function AddTools() {
             key={id}
             name={name}
             iconName={getIconNameByToolType(id)}
+            isBeingAdded={id === chosen}
             onPress={() => void choose(id)}
           />
         ))}
@@ -79,13 +82,19 @@ export function AddTools() {
 interface ToolItemProps {
   name: string;
   iconName: GlyphName;
+  isBeingAdded: boolean;
   onPress: () => void;
 }
 
-function ToolItem({ name, iconName, onPress }: ToolItemProps) {
+function ToolItem({ name, iconName, isBeingAdded, onPress }: ToolItemProps) {
   const gutter = useSurfaceAwareGutters();
   return (
-    <TouchableRow showChevron paddingHorizontal={gutter} onPress={onPress}>
+    <TouchableRow
+      showChevron={!isBeingAdded}
+      showLoadingIndicator={isBeingAdded}
+      paddingHorizontal={gutter}
+      onPress={onPress}
+    >
       <Box variant="basicRow" columnGap="s" style={{ paddingVertical: 6 }}>
         <SimpleShadow offset={[0, 1]} distance={4} opacity={0.1} borderRadius="colorChip">
           <Box

@@ -5,7 +5,7 @@ import {
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
@@ -27,8 +27,8 @@ import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useDiscussionList } from '@/features/folders/data/useDiscussionList';
 import { FolderSelectItem } from '@/features/folders/FolderSelectItem';
 import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
-import { openCreatedTool } from './openCreatedTool';
 import { type ToolChoice, useCreateTool } from './useCreateTool';
+import { useOpenCreatedTool } from './useOpenCreatedTool';
 
 /** Asks for the folder of a new tool, and makes it there. */
 export function ToolFolderSelect() {
@@ -38,16 +38,17 @@ export function ToolFolderSelect() {
   const { handleCreateTool } = useCreateTool();
   const sayNotAdded = useNotSavedNotice('Not added');
   const { bottom } = usePlatformInsets();
-  const isCreating = useRef(false);
+  const openCreatedTool = useOpenCreatedTool();
+  const [chosenId, setChosenId] = useState<string>();
   useScreenHeader(<Header title={`Save ${getReadableToolType(tool).toLowerCase()}`} />);
 
   const create = async (discussionId: string, externalChatId: string | null) => {
-    if (isCreating.current || !externalChatId) return;
-    isCreating.current = true;
+    if (chosenId || !externalChatId) return;
+    setChosenId(discussionId);
     const created = await handleCreateTool({ tool, discussionId });
     if (created) await openCreatedTool(externalChatId, created, openAIPromptOnMount);
     else sayNotAdded();
-    isCreating.current = false;
+    setChosenId(undefined);
   };
   const addToNewFolder = () => {
     reactiveCreateTool({ tool, openAIPromptOnMount });
@@ -71,7 +72,8 @@ export function ToolFolderSelect() {
         renderItem={({ item }) => (
           <FolderSelectItem
             discussion={item}
-            showChevron
+            showChevron={item.id !== chosenId}
+            showLoadingIndicator={item.id === chosenId}
             onPress={() => void create(item.id, item.externalChatId)}
           />
         )}

@@ -1,4 +1,4 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { errorSentence } from '@/core/data/errors';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
 import {
   emptyReminderInput,
@@ -57,8 +57,7 @@ export function useCreateTopic() {
       return folder && (await openPendingTool(folder)) ? undefined : result;
     } catch (error) {
       sendError(error);
-      const messages = CombinedGraphQLErrors.is(error) ? error.errors : [error as Error];
-      showAlert('Error creating folder', messages.map(({ message }) => message).join('\n'));
+      showAlert('Error creating folder', errorSentence(error));
       return undefined;
     }
   };

@@ -1,6 +1,6 @@
 import { reactiveCreateTool } from '@/core/state/reactiveVariables';
-import { openCreatedTool } from './openCreatedTool';
 import { useCreateTool } from './useCreateTool';
+import { useOpenCreatedTool } from './useOpenCreatedTool';
 
 interface NewFolder {
   id: string;
@@ -10,6 +10,7 @@ interface NewFolder {
 /** Makes the tool that waited for a new folder and opens it there. Tells whether it did. */
 export function useOpenPendingTool() {
   const { handleCreateTool } = useCreateTool();
+  const openCreatedTool = useOpenCreatedTool();
   return async ({ id, externalChatId }: NewFolder): Promise<boolean> => {
     const { tool, openAIPromptOnMount } = reactiveCreateTool() ?? {};
     if (!tool || !externalChatId) return false;

@@ -1,5 +1,5 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
+import { errorSentence } from '@/core/data/errors';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
@@ -23,8 +23,8 @@ export function useArchiveFolder() {
       await editDiscussion({ variables: { input: { discussionId, discussionInput: { archived } } } });
     } catch (error) {
       sendError(error);
-      if (archived) sayNotArchived();
-      else sayNotUnarchived();
+      if (archived) sayNotArchived(error);
+      else sayNotUnarchived(error);
       return;
     }
     callback?.();
@@ -40,11 +40,6 @@ interface DeleteRequest {
   /** Leaves the screens of the folder. */
   callback?: (() => void) | undefined;
 }
-
-const textsOf = (error: unknown) =>
-  CombinedGraphQLErrors.is(error)
-    ? error.errors.map(({ message }) => message).join('\n')
-    : 'Please try again when you are connected.';
 
 export function useConfirmDeleteFolder() {
   const client = useApolloClient();
@@ -65,7 +60,7 @@ export function useConfirmDeleteFolder() {
       },
     });
     if (!data?.destroyDiscussion && error) {
-      showAlert('Error deleting folder', textsOf(error));
+      showAlert('Error deleting folder', errorSentence(error));
       return;
     }
     Analytics.track('folders_delete_folder', { name: folderName });

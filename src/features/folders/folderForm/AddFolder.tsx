@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import { goToFolder } from '@/features/folders/create/goToFolder';
 import { useCreateTopic } from '@/features/folders/create/useCreateTopic';
+import { useGoToFolder } from '@/features/folders/create/useGoToFolder';
 import { FolderForm } from './FolderForm';
 import { type FolderFormValues, newFolderValues } from './folderFormValues';
 
 export function AddFolder() {
   const [defaultValues] = useState(() => newFolderValues(reactiveCurrentUserId()));
   const { handleCreateTopic } = useCreateTopic();
+  const goToFolder = useGoToFolder();
   const save = async (values: FolderFormValues) => {
     const result = await handleCreateTopic(values);
     const externalChatId = result?.data?.createDiscussion?.discussion?.externalChatId;

@@ -33,7 +33,7 @@ export function FolderReminder() {
       goBack();
     } catch (error) {
       sendError(error);
-      sayNotSaved();
+      sayNotSaved(error);
     }
   };
   return (

@@ -3,6 +3,7 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
 import { ListDocument, type ListQuery } from '@/graphql/operations.generated';
 
@@ -11,6 +12,8 @@ export function useOpenList(externalChatId: string | undefined, listId: string |
   const client = useApolloClient();
   const navigation = useNavigation<NavigationProp<Routes>>();
   const canOpen = useCanOpen();
+
+  const sayNotOpened = useEffectEvent(useNotSavedNotice('Not opened'));
 
   const open = useEffectEvent((list: ListQuery['list']) => {
     if (!list?.id || !list.type) return;
@@ -28,7 +31,9 @@ export function useOpenList(externalChatId: string | undefined, listId: string |
       ({ data }) => {
         if (isWanted) open(data?.list ?? null);
       },
-      () => {},
+      (error) => {
+        if (isWanted) sayNotOpened(error);
+      },
     );
     return () => {
       isWanted = false;

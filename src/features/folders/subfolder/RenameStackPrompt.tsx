@@ -18,7 +18,7 @@ export function RenameStackPrompt({ stack, ref }: RenameStackPromptProps) {
     Analytics.track('folders_rename_subfolder', { from: stack.name, to: name });
     handleEditStack(stack.id, { name }).catch((error) => {
       sendError(error);
-      sayNotSaved();
+      sayNotSaved(error);
     });
   };
   return (

@@ -63,7 +63,7 @@ export function StackDisplay() {
       selection.end();
     } catch (error) {
       sendError(error);
-      sayNotMoved();
+      sayNotMoved(error);
     }
   };
   return (

@@ -29,7 +29,7 @@ export function useConfirmDeleteStack() {
       });
     } catch (error) {
       sendError(error);
-      sayNotDeleted();
+      sayNotDeleted(error);
       return;
     }
     Analytics.track('folders_delete_subfolder', { name });

@@ -4,7 +4,7 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useGoBack } from '@/design/headers/useGoBack';
-import { goToFolder } from '@/features/folders/create/goToFolder';
+import { useGoToFolder } from '@/features/folders/create/useGoToFolder';
 import { useInstallPlan } from './useInstallPlan';
 
 type InstallStatus = 'installing' | 'waiting';
@@ -14,6 +14,7 @@ export function useOnPressFolderTemplate() {
   const { handleInstallPlan } = useInstallPlan();
   const isOwnScreen = useRoute().name === 'FolderTemplates';
   const goBack = useGoBack();
+  const goToFolder = useGoToFolder();
   const onPress = (planId: string, setStatus: (status: InstallStatus) => void) => async () => {
     const userId = reactiveCurrentUserId();
     if (!userId) return;

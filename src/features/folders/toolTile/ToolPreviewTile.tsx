@@ -62,7 +62,7 @@ export const ToolPreviewTile = memo(function ToolPreviewTile({
       await handleEditStarredTool({ id: tool.id, type, favorite: !tool.favorite });
     } catch (error) {
       sendError(error);
-      sayNotSaved();
+      sayNotSaved(error);
     }
   };
 

@@ -1,5 +1,6 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { errorSentence } from '@/core/data/errors';
+import { openRoute } from '@/core/navigation/navigationRef';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
@@ -9,7 +10,6 @@ import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { Text } from '@/design/primitives/Text';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { goToFolder } from '@/features/folders/create/goToFolder';
 import type { StackItemTypeEnum } from '@/graphql/operations.generated';
 import { getIconNameByToolType } from './toolTypes';
 import { useMoveTool } from './useMoveTool';
@@ -46,7 +46,9 @@ export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
       ),
       onPress: () => {
         clearAll();
-        if (externalChatId) goToFolder(externalChatId);
+        if (!externalChatId) return;
+        openRoute('Dashboard', undefined, { pop: true });
+        openRoute('Discussion', { externalChatId });
       },
     });
   const tellFailure = (error: unknown) =>
@@ -61,7 +63,7 @@ export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
           <Text variant="subtext" color="white" fontWeight="bold">
             Oops!
           </Text>{' '}
-          {CombinedGraphQLErrors.is(error) ? error.errors[0]?.message : ''}
+          {errorSentence(error)}
         </Text>
       ),
     });
@@ -74,7 +76,7 @@ export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
       // A note that somebody changed meanwhile stays where it is, and so does the picker.
       if (type === 'Note') {
         sendError(error);
-        sayNotMoved();
+        sayNotMoved(error);
         return;
       }
       tellFailure(error);

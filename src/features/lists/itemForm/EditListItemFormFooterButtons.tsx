@@ -30,8 +30,8 @@ export function EditListItemFormFooterButtons({
     try {
       await destroyTask({ variables: { input: { taskId: id } } });
       goBack();
-    } catch {
-      sayNotSaved();
+    } catch (error) {
+      sayNotSaved(error);
     }
   };
   return (

@@ -45,8 +45,8 @@ export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
       const taskInput = toTaskInput(values, listType, discussionId);
       await editTask({ variables: { input: { taskId: id, taskInput } } });
       goBack();
-    } catch {
-      sayNotSaved();
+    } catch (error) {
+      sayNotSaved(error);
     }
   };
 

@@ -38,8 +38,8 @@ export function useConfirmDeleteList({
         },
         onCompleted,
       });
-    } catch {
-      sayNotSaved();
+    } catch (error) {
+      sayNotSaved(error);
       return;
     }
     Analytics.track('delete_tool', { type: listType });

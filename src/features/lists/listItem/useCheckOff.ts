@@ -32,8 +32,8 @@ export function useCheckOff({ item, listId, listType }: CheckOffOptions) {
   const edit = async (changed: ListItemRecord, evict: boolean) => {
     try {
       await editStatus(changed, listId, evict, ...instance);
-    } catch {
-      sayNotSaved();
+    } catch (error) {
+      sayNotSaved(error);
       return false;
     } finally {
       setOwnStatus(undefined);

@@ -21,8 +21,8 @@ export function AddSectionPrompt({ discussionId, listId, onAccept, ref }: AddSec
       const { data } = await handleAddSection(discussionId, listId, name);
       const section = data?.createSection?.section;
       if (section) onAccept?.(section);
-    } catch {
-      sayNotSaved();
+    } catch (error) {
+      sayNotSaved(error);
     }
   };
   return (

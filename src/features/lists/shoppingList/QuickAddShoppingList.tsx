@@ -21,8 +21,8 @@ export function QuickAddShoppingList() {
     try {
       await createTasks({ variables: { input } });
       goBack();
-    } catch {
-      sayNotSaved();
+    } catch (error) {
+      sayNotSaved(error);
     }
   };
   return (

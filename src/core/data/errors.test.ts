@@ -1,0 +1,19 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { expect, test } from 'vitest';
+import { errorSentence, isGone, TellableError } from './errors';
+
+const refusal = (message: string, code?: string) =>
+  new CombinedGraphQLErrors({ errors: [{ message, extensions: code ? { code } : undefined }] });
+const CONNECTION = 'Please check your connection and try again.';
+
+test.each([
+  [refusal("It isn't there anymore.", 'NOT_FOUND'), "It isn't there anymore.", true],
+  [refusal('You do not have access to this discussion.'), 'You do not have access to this discussion.', true],
+  [refusal('Validation failed: Code does not match'), 'Code does not match', false],
+  [new TypeError('Failed to fetch'), CONNECTION, false],
+  [new TellableError('This is no picture.'), 'This is no picture.', false],
+  [undefined, CONNECTION, false],
+])('%s tells people why, and whether the thing is gone', (error, sentence, gone) => {
+  expect(errorSentence(error)).toBe(sentence);
+  expect(isGone(error)).toBe(gone);
+});
