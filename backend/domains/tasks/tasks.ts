@@ -55,7 +55,18 @@ export function createTask(context: Context, input: TaskInput): Item {
   if (made?.listId === list.id) return made;
   const fields = fieldsOf(context, input, list.id);
   const schedule = taskScheduleId ? openSchedule(context, taskScheduleId) : undefined;
-  const own = { ...fields, name: input.name ?? '', idempotencyKey, scheduleId: schedule?.id ?? null };
+  const { occurringOn } = fields;
+  const own = {
+    ...fields,
+    name: input.name ?? '',
+    idempotencyKey,
+    scheduleId: schedule?.id ?? null,
+    // Of an occurrence, as the series names it.
+    occurringOn:
+      schedule && occurringOn
+        ? readMoment(recurrenceOf(schedule, context.viewer.timeZone).exclusion(occurringOn))
+        : occurringOn,
+  };
   const [item] = addItems(context, list, [given(own) as Item]) as [Item];
   // An occurrence that is changed on its own leaves its series.
   const start = item.startDate ?? item.occurringOn;

@@ -77,6 +77,10 @@ export type Routes = {
     selectedDiscussionId?: string;
     minSelectedUsers?: number;
   };
+  TopicPicker: { value: string | undefined };
+  ListPicker: { value: string | undefined; discussionId: string; listType: ListTypeEnum };
+  GooglePlacesPicker: undefined;
+  OccurrencePicker: { isNew: boolean; occurringOn: string; rruleString?: string | undefined };
   EmojiPicker: { emoji?: string; onCompleteEventName?: string } | undefined;
   CustomColorPicker: { selectedColor?: string; onCompleteEventName: string; emoji?: string };
   ImageCropper: { imageId?: string; url: string; isSignedURL?: boolean; uuid: string };
@@ -142,6 +146,24 @@ export type Routes = {
   ChooseDay: { fieldId: number; selectedDay: string };
   ChooseFamily: { fieldId: number; selectedUserIds: readonly string[] };
   TaskForm: Nested;
+  AddTask:
+    | {
+        listId?: string;
+        externalChatId?: string;
+        /** Its due day and time. */
+        dateISO?: string;
+        userIds?: readonly string[];
+        showToastOnAdd?: boolean;
+      }
+    | undefined;
+  EditOneOffTask: { taskId: string; discussionId?: string; fromCalendar?: boolean };
+  EditRecurringTask: {
+    taskScheduleId: string;
+    /** The moment at which the occurrence starts. */
+    taskScheduleStartISO?: string;
+    discussionId?: string;
+    fromCalendar?: boolean;
+  };
   EventForm: Nested;
   EventDetails: { eventId: string; isAllDay?: boolean; instanceStart?: string };
 

@@ -21,6 +21,7 @@ const { FolderFormNavigator } = loadLater(() => import('@/features/folders/folde
 const { FolderReminderFormNavigator } = loadLater(
   () => import('@/features/folders/folderReminder/FolderReminderFormNavigator'),
 );
+const { TaskFormNavigator } = loadLater(() => import('@/features/events/tasks/TaskFormNavigator'));
 const { ArchivedFolders } = loadLater(() => import('@/features/folders/foldersTab/ArchivedFolders'));
 const { RearrangeFolders } = loadLater(() => import('@/features/folders/rearrange/RearrangeFolders'));
 const { StarredNavigator } = loadLater(() => import('@/features/folders/starred/StarredNavigator'));
@@ -79,6 +80,7 @@ export function AppNavigator() {
         />
         <Stack.Screen name="CustomColorPicker" component={CustomColorPicker} options={ownHeader} />
         <Stack.Screen name="ChooseDefaultList" component={ChooseDefaultList} options={ownHeader} />
+        <Stack.Screen name="TaskForm" component={TaskFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
         <Stack.Screen name="AddToolNavigator" component={AddToolNavigator} options={ownHeader} />
         <Stack.Screen

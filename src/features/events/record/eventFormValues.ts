@@ -6,22 +6,15 @@ import { translateMinutesBeforeToReadableValues } from '@/core/reminders/reminde
 import { NotifyType } from '@/graphql/operations.generated';
 import { type EventRecord, NEW_EVENT_ID } from './eventRecord';
 
-/** When something happens and how it repeats, as the forms keep it and the repeat picker gives it back. */
-export interface OccurrenceValue {
-  /** It doesn't repeat. */
-  onceOn: boolean;
-  /** Only the days count, those of the device. */
-  occurringOn?: string | undefined;
-  endingOn?: string | undefined;
-  /** With or without "RRULE:". */
-  rruleString?: string | undefined;
-}
-
-export interface TimeRangeValue {
-  /** Only the times of day count. */
+export interface EventTimes {
+  /** Nothing without a date. */
   start?: Date | undefined;
   end?: Date | undefined;
   allDay: boolean;
+  /** The times of day are somebody's choice: they come back when the event no longer takes whole days. */
+  hasTimes: boolean;
+  /** How it repeats, with or without "RRULE:". */
+  rrule?: string | undefined;
 }
 
 export interface ReminderValues {
@@ -35,8 +28,8 @@ export interface EventFormValues extends ReminderValues {
   emoji: string | null;
   location: string | null;
   description: string;
-  timeRange: TimeRangeValue;
-  occurrence: OccurrenceValue;
+  /** One field: none of it makes sense without the rest. */
+  when: EventTimes;
   userIds: string[];
   /** The addresses of people outside the family. */
   externalAttendees: string[];
@@ -93,13 +86,15 @@ export function eventFormDefaultValues({
   };
 }
 
-function timeRangeOf({ occurringOn, endingOn, startDate, endDate }: EventRecord): TimeRangeValue {
+function timesOf({ occurringOn, endingOn, startDate, endDate, userFamilyDuty }: EventRecord): EventTimes {
+  const rrule = userFamilyDuty?.rrule ?? undefined;
   if (startDate && endDate) {
     const end = new Date(startOfLocalDay(endDate).getTime() - 1000);
-    return { start: startOfLocalDay(startDate), end, allDay: true };
+    return { start: startOfLocalDay(startDate), end, allDay: true, hasTimes: false, rrule };
   }
-  if (!isScheduledEvent(occurringOn)) return { allDay: false };
-  return { start: new Date(occurringOn), end: new Date(endingOn ?? occurringOn), allDay: false };
+  if (!isScheduledEvent(occurringOn)) return { allDay: false, hasTimes: false, rrule };
+  const end = new Date(endingOn ?? occurringOn);
+  return { start: new Date(occurringOn), end, allDay: false, hasTimes: true, rrule };
 }
 
 interface FormInputs {
@@ -113,20 +108,12 @@ export function translateEventToFormValues(
   event: EventRecord,
   { folderId, userIds }: FormInputs = {},
 ): EventFormValues {
-  const timeRange = timeRangeOf(event);
-  const rule = event.userFamilyDuty?.rrule;
   return {
     name: event.name ?? '',
     emoji: event.emoji ?? null,
     location: event.location ?? null,
     description: event.description ?? '',
-    timeRange,
-    occurrence: {
-      onceOn: !rule,
-      occurringOn: timeRange.start?.toISOString(),
-      endingOn: timeRange.end?.toISOString(),
-      rruleString: rule ?? undefined,
-    },
+    when: timesOf(event),
     userIds: userIds ?? (event.collaborators ?? []).map(({ id }) => id),
     externalAttendees: (event.externalAttendees ?? []).flatMap(({ email }) => email ?? []),
     ...toReminderValues(event),

@@ -1,4 +1,5 @@
 import { set } from 'date-fns';
+import { mergeDateAndTime } from '@/core/dates/clockTimes';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { occurrenceDatesForTimeRange } from '@/core/dates/occurrenceFields';
 import { translateReadableValuesToMinutesBefore } from '@/core/reminders/reminderMinutes';
@@ -8,7 +9,7 @@ import {
   Recurring,
   type UserFamilyDutyInput,
 } from '@/graphql/operations.generated';
-import type { EventFormValues, ReminderValues, TimeRangeValue } from './eventFormValues';
+import type { EventFormValues, EventTimes, ReminderValues } from './eventFormValues';
 import type { SeriesRecord } from './eventRecord';
 
 /** An event as it was filled in. */
@@ -30,12 +31,12 @@ export interface EventToSave {
   notifyType: NotifyType;
   createdFromDiscussionId: string | undefined;
   listId: string | undefined;
-  isRecurring: boolean;
+  /** Without a rule it happens once. */
   rrule: string | undefined;
 }
 
 /** The rule as the server keeps it. */
-export const withoutPrefix = (rrule: string | undefined) => rrule?.replace('RRULE:', '') || undefined;
+export const withoutPrefix = (rrule: string | undefined) => rrule?.replace('RRULE:', '');
 
 export const toMinutesBefore = ({ notify, notifyAmount, notifyType }: ReminderValues): number[] =>
   notify ? [translateReadableValuesToMinutesBefore(notifyAmount, notifyType)] : [];
@@ -50,48 +51,47 @@ function shiftOf(before: Date | undefined, after: Date | undefined): number {
 const shifted = (time: Date, minutes: number) => set(time, { minutes: time.getMinutes() + minutes });
 
 /** The first occurrence of a series, moved as one of its occurrences was. */
-function firstOccurrence(series: SeriesRecord, before: TimeRangeValue, after: TimeRangeValue) {
+function firstOccurrence(series: SeriesRecord, before: EventTimes, after: EventTimes): EventTimes {
   const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate } = series;
   if (originalStartDate && originalEndDate) {
-    const lastSecond = new Date(startOfLocalDay(originalEndDate).getTime() - 1000);
-    return { timeRange: after, first: startOfLocalDay(originalStartDate), last: lastSecond };
+    const first = startOfLocalDay(originalStartDate);
+    const last = new Date(startOfLocalDay(originalEndDate).getTime() - 1000);
+    if (after.allDay || !after.start || !after.end) return { ...after, start: first, end: last };
+    return { ...after, start: mergeDateAndTime(first, after.start), end: mergeDateAndTime(last, after.end) };
   }
   const start = new Date(originalOccurringOn ?? Number.NaN);
   const end = new Date(originalEndingOn ?? start);
-  if (after.allDay) return { timeRange: after, first: start, last: end };
-  const first = shifted(start, shiftOf(before.start, after.start));
-  const last = shifted(end, shiftOf(before.end, after.end));
-  return { timeRange: { start: first, end: last, allDay: false }, first, last };
+  if (after.allDay) return { ...after, start, end };
+  return {
+    ...after,
+    start: shifted(start, shiftOf(before.start, after.start)),
+    end: shifted(end, shiftOf(before.end, after.end)),
+  };
 }
 
 interface SeriesChange {
   series: SeriesRecord;
   /** The form's times as they were loaded. */
-  loaded: TimeRangeValue;
+  loaded: EventTimes;
 }
 
 /** With `keepDays` a series goes on from its first day, and only the change of the clock times reaches it. */
 export function translateFormValuesToEvent(values: EventFormValues, keepDays?: SeriesChange): EventToSave {
-  const { occurrence } = values;
-  const kept = keepDays && firstOccurrence(keepDays.series, keepDays.loaded, values.timeRange);
+  const times = keepDays ? firstOccurrence(keepDays.series, keepDays.loaded, values.when) : values.when;
   return {
     name: values.name,
     emoji: values.emoji,
     location: values.location,
     description: values.description,
     background: values.background,
-    ...occurrenceDatesForTimeRange(
-      kept?.timeRange ?? values.timeRange,
-      kept ? { occurringOn: kept.first, endingOn: kept.last } : occurrence,
-    ),
+    ...occurrenceDatesForTimeRange(times, { occurringOn: times.start, endingOn: times.end }),
     userIds: values.userIds,
     externalAttendees: values.externalAttendees,
     minutesBefore: toMinutesBefore(values),
     notifyType: values.notifyType,
     createdFromDiscussionId: values.createdFromDiscussionId,
     listId: values.listId,
-    isRecurring: !occurrence.onceOn,
-    rrule: occurrence.onceOn ? undefined : withoutPrefix(occurrence.rruleString),
+    rrule: withoutPrefix(times.rrule),
   };
 }
 
@@ -118,7 +118,6 @@ export const translateEventFormOuputToDailyPlanItemInput = (event: EventToSave):
 });
 
 export function translateEventFormValuesToUserFamilyDutyInput(event: EventToSave): UserFamilyDutyInput {
-  if (!event.rrule) throw new Error('Please choose again how this event repeats.');
   return {
     ...commonInput(event),
     originalOccurringOn: event.occurringOn,

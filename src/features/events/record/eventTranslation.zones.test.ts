@@ -34,7 +34,7 @@ describe.each(['America/New_York', 'Europe/Berlin', 'Asia/Tokyo', 'UTC'])('in %s
       endDate: '2027-06-13',
     };
     const values = translateEventToFormValues(event);
-    expect(clock(values.timeRange.end)).toBe('2027-06-12 23:59');
+    expect(clock(values.when.end)).toBe('2027-06-12 23:59');
     const input = translateEventFormOuputToDailyPlanItemInput(translateFormValuesToEvent(values));
     expect(input).toMatchObject({ startDate: '2027-06-10', endDate: '2027-06-13' });
   });
@@ -42,14 +42,14 @@ describe.each(['America/New_York', 'Europe/Berlin', 'Asia/Tokyo', 'UTC'])('in %s
   it('shows one day of a series as the series has it on that day', () => {
     process.env.TZ = zone;
     const timed = translateEventToFormValues(instanceOf(winterSeries(), instant('2027-04-05T09:00')));
-    expect(clock(timed.timeRange.start)).toBe('2027-04-05 09:00');
-    expect(clock(timed.timeRange.end)).toBe('2027-04-05 10:00');
+    expect(clock(timed.when.start)).toBe('2027-04-05 09:00');
+    expect(clock(timed.when.end)).toBe('2027-04-05 10:00');
 
     const holiday = series({ originalStartDate: '2027-02-01', originalEndDate: '2027-02-03' });
     for (const start of ['2027-04-05', instant('2027-04-05T00:00')]) {
       const whole = instanceOf(holiday, start);
       expect(whole).toMatchObject({ startDate: '2027-04-05', endDate: '2027-04-07' });
-      expect(clock(translateEventToFormValues(whole).timeRange.end)).toBe('2027-04-06 23:59');
+      expect(clock(translateEventToFormValues(whole).when.end)).toBe('2027-04-06 23:59');
     }
   });
 
@@ -58,10 +58,10 @@ describe.each(['America/New_York', 'Europe/Berlin', 'Asia/Tokyo', 'UTC'])('in %s
     const instance = instanceOf(winterSeries(), instant('2027-04-05T09:00'));
     const loaded = translateEventToFormValues(instance);
     const save = (start: string, end: string, allDay = false) => {
-      const timeRange = { start: new Date(start), end: new Date(end), allDay };
+      const when = { ...loaded.when, start: new Date(start), end: new Date(end), allDay };
       const event = translateFormValuesToEvent(
-        { ...loaded, timeRange },
-        { series: winterSeries(), loaded: loaded.timeRange },
+        { ...loaded, when },
+        { series: winterSeries(), loaded: loaded.when },
       );
       return translateEventFormValuesToUserFamilyDutyInput(event);
     };
@@ -85,7 +85,7 @@ it('lasts as long on the wall in the night in which the clock changes', () => {
     originalEndingOn: instant('2027-02-07T07:00'),
   });
   const values = translateEventToFormValues(instanceOf(night, instant('2027-03-13T22:00')));
-  expect(clock(values.timeRange.end)).toBe('2027-03-14 07:00');
+  expect(clock(values.when.end)).toBe('2027-03-14 07:00');
 });
 
 it('shows what was changed on its own with its own values', () => {
@@ -93,13 +93,13 @@ it('shows what was changed on its own with its own values', () => {
   expect(eventKindOf(own)).toBe('item');
   expect(translateEventToFormValues(own)).toMatchObject({
     location: 'Pool 2',
-    occurrence: { onceOn: false },
+    when: { rrule: 'FREQ=WEEKLY;BYDAY=MO' },
   });
 });
 
 it('keeps an event without a date undated', () => {
   const values = translateEventToFormValues({ id: 'e', occurringOn: '2000-01-01T00:00:00Z' });
-  expect(values.timeRange).toEqual({ allDay: false });
+  expect(values.when.start).toBeUndefined();
   const input = translateEventFormOuputToDailyPlanItemInput(translateFormValuesToEvent(values));
   expect(input).toMatchObject({ occurringOn: null });
   expect(input.startDate).toBeUndefined();

@@ -2,13 +2,13 @@ import { getDaysInMonth } from 'date-fns';
 import { getWeekOfMonth } from '@/core/dates/repeatTexts';
 
 /** As recurrence rules write them, Monday first. */
-const WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
+export const WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
 
 const weekdayOf = (date: Date): string => WEEKDAYS[(date.getDay() + 6) % 7] ?? '';
 export const isLastOfItsWeekday = (date: Date): boolean => date.getDate() + 7 > getDaysInMonth(date);
 
 /** The second Tuesday of a month, or its last Friday. */
-const weekdayOfMonth = (date: Date): string =>
+export const weekdayOfMonth = (date: Date): string =>
   `${isLastOfItsWeekday(date) ? '-1' : `+${getWeekOfMonth(date)}`}${weekdayOf(date)}`;
 
 function followInDays(days: string, from: Date, to: Date): string {

@@ -21,7 +21,7 @@ describe.each(['America/New_York', 'Asia/Tokyo'])('in %s', (zone) => {
     process.env.TZ = zone;
     const whole = { id: 't', startDate: '2027-05-13', endDate: '2027-05-14', taskSchedule: null };
     const day = toFormValues(tasksToTask(whole as TasksFragment), {});
-    expect(day.time).toBeUndefined();
+    expect(day.when.time).toBeUndefined();
     expect(taskFormToTaskInput(day)).toMatchObject({ startDate: '2027-05-13', endDate: '2027-05-14' });
 
     const timed = { id: 't', occurringOn: instant('2027-05-13T18:30'), taskSchedule: null };
@@ -40,7 +40,7 @@ describe.each(['America/New_York', 'Asia/Tokyo'])('in %s', (zone) => {
     const occurringOn = new Date(Date.parse('2027-04-05T18:00Z') + offset * 60_000).toISOString();
     const task = { id: 't', occurringOn, taskSchedule: { originalOccurringOn: first, rrule: 'FREQ=WEEKLY' } };
     const values = toFormValues(tasksToTask(task as TasksFragment), {});
-    expect(format(values.time as Date, 'yyyy-MM-dd HH:mm')).toBe('2027-04-05 18:00');
+    expect(format(values.when.time as Date, 'yyyy-MM-dd HH:mm')).toBe('2027-04-05 18:00');
     expect(taskFormToTaskInput(values).occurringOn).toBe(instant('2027-04-05T18:00'));
   });
 

@@ -5,12 +5,19 @@ import { Shape } from '@/design/primitives/Shape';
 interface CheckListButtonProps {
   variant: 'circle' | 'square';
   isSelected: boolean;
+  accessibilityLabel?: string;
   onPress: () => void;
 }
 
-export function CheckListButton({ variant, isSelected, onPress }: CheckListButtonProps) {
+export function CheckListButton({ variant, isSelected, accessibilityLabel, onPress }: CheckListButtonProps) {
   return (
-    <Pressable role="checkbox" aria-checked={isSelected} onPress={onPress} hitSlop={10}>
+    <Pressable
+      role="checkbox"
+      aria-label={accessibilityLabel}
+      aria-checked={isSelected}
+      onPress={onPress}
+      hitSlop={10}
+    >
       <Shape
         variant={variant}
         size={24}

@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { Keyboard } from 'react-native';
+import { RRule } from 'rrule';
+import { usePickerResult } from '@/design/pickers/usePickerResult';
+import { FormRow } from './FormRow';
+
+interface OccurrenceFieldProps {
+  /** Without a rule it happens once. */
+  rrule: string | undefined;
+  /** Without a day nothing can repeat. */
+  start: Date | undefined;
+  isNew: boolean;
+  onChange: (rrule: string | undefined) => void;
+}
+
+function textOf(rrule: string): string {
+  const text = RRule.fromString(rrule).toText();
+  return text.charAt(0).toUpperCase() + text.slice(1);
+}
+
+export function OccurrenceField({ rrule, start, isNew, onChange }: OccurrenceFieldProps) {
+  const { navigate } = useNavigation();
+  const claimResult = usePickerResult<{ rruleString?: string }>('selectOccurrence', ({ rruleString }) =>
+    onChange(rruleString),
+  );
+  const choose = () => {
+    if (!start) return;
+    Keyboard.dismiss();
+    claimResult();
+    navigate('OccurrencePicker', { isNew, rruleString: rrule, occurringOn: start.toISOString() });
+  };
+  return (
+    <FormRow
+      icon="Sync2"
+      variant="metadata-m"
+      color={start ? undefined : 'grey'}
+      text={start ? (rrule ? textOf(rrule) : 'Does not repeat') : 'Add a date to enable repeating options'}
+      disabled={!start}
+      onPress={choose}
+    />
+  );
+}

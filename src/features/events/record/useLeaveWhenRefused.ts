@@ -1,0 +1,34 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { useEffect, useEffectEvent } from 'react';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import { openRoute } from '@/core/navigation/navigationRef';
+import { showAlert } from '@/core/state/dialogs';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+
+interface Loading {
+  error: Error | undefined;
+  /** Something to show is there, perhaps from before. */
+  isLoaded: boolean;
+}
+
+/** Nobody stays on the screen of an event or a to-do that can't be opened. */
+export function useLeaveWhenRefused(what: 'event' | 'task', { error, isLoaded }: Loading): void {
+  const close = useCloseScreen();
+  const sayNotOpened = useNotSavedNotice('Not opened');
+  const isRefused = CombinedGraphQLErrors.is(error);
+  const isUnreachable = error !== undefined && !isRefused && !isLoaded;
+
+  const sayRefused = useEffectEvent(() =>
+    showAlert('An error occurred.', `You do not have access to this ${what}.`, [
+      { text: 'Ok', onPress: () => openRoute('Dashboard', undefined, { pop: true }) },
+    ]),
+  );
+  const giveUp = useEffectEvent(() => {
+    sayNotOpened();
+    close();
+  });
+  useEffect(() => {
+    if (isRefused) sayRefused();
+    else if (isUnreachable) giveUp();
+  }, [isRefused, isUnreachable]);
+}

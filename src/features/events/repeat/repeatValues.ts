@@ -1,0 +1,75 @@
+import { RRule, type Weekday } from 'rrule';
+import { dayNamedBy, localDay, startOfLocalDay } from '@/core/dates/floatingTime';
+import { getTextFrequencyFromRRuleValue } from '@/core/dates/repeatTexts';
+import { WEEKDAYS, weekdayOfMonth } from './followStart';
+
+export type RepeatUnit = 'days' | 'weeks' | 'months' | 'years';
+
+export interface RepeatPickerValues {
+  /** Without one nothing repeats. */
+  frequency: RepeatUnit | undefined;
+  interval: string;
+  /** Monday is 0. */
+  byweekday: number[];
+  /** On the start's day of the month, or on its weekday: the second Tuesday. */
+  bymonthday: 'day' | 'weekday' | undefined;
+  ends: boolean;
+  endingOnType: 'on' | 'after';
+  /** A day, or how many times. */
+  endingOnValue: Date | string | undefined;
+}
+
+const FREQUENCIES: Record<RepeatUnit, string> = {
+  days: 'DAILY',
+  weeks: 'WEEKLY',
+  months: 'MONTHLY',
+  years: 'YEARLY',
+};
+
+function monthOptionOf(rule: string, start: Date): RepeatPickerValues['bymonthday'] {
+  const [, day] = /BYMONTHDAY=(\d+)/.exec(rule) ?? [];
+  if (Number(day) === start.getDate()) return 'day';
+  const [, weekday = ''] = /BYDAY=([^;]+)/.exec(rule) ?? [];
+  return weekday.replace(/^(?=\d)/, '+') === weekdayOfMonth(start) ? 'weekday' : undefined;
+}
+
+export function readRepeat(rule: string | undefined, start: Date): RepeatPickerValues {
+  const { freq, interval, count, until, byweekday } = rule ? RRule.fromString(rule).origOptions : {};
+  const weekdays = [byweekday ?? []].flat() as Weekday[];
+  return {
+    frequency: freq === undefined ? undefined : (getTextFrequencyFromRRuleValue(freq) as RepeatUnit),
+    interval: String(interval ?? 1),
+    byweekday: weekdays.filter(({ n }) => !n).map(({ weekday }) => weekday),
+    bymonthday: rule ? monthOptionOf(rule, start) : undefined,
+    ends: Boolean(count || until),
+    endingOnType: count ? 'after' : 'on',
+    endingOnValue: count
+      ? String(count)
+      : until
+        ? startOfLocalDay(dayNamedBy(until.toISOString()))
+        : undefined,
+  };
+}
+
+function endOf({ ends, endingOnType, endingOnValue }: RepeatPickerValues): string[] {
+  if (!ends) return [];
+  if (endingOnType === 'after') return [`COUNT=${Number(endingOnValue) || 1}`];
+  const last = endingOnValue instanceof Date ? endingOnValue : new Date();
+  // A day is written as its midnight in UTC, and counts whole in every zone.
+  return [`UNTIL=${localDay(last).replaceAll('-', '')}T000000Z`];
+}
+
+function daysOf({ frequency, byweekday, bymonthday }: RepeatPickerValues, start: Date): string[] {
+  if (frequency === 'weeks' && byweekday.length > 0)
+    return [`BYDAY=${byweekday.map((day) => WEEKDAYS[day]).join(',')}`];
+  if (frequency !== 'months') return [];
+  return [bymonthday === 'weekday' ? `BYDAY=${weekdayOfMonth(start)}` : `BYMONTHDAY=${start.getDate()}`];
+}
+
+/** The rule for what was chosen; nothing for what doesn't repeat. */
+export function writeRepeat(values: RepeatPickerValues, start: Date): string | undefined {
+  const { frequency, interval } = values;
+  if (!frequency) return undefined;
+  const parts = [`FREQ=${FREQUENCIES[frequency]}`, `INTERVAL=${Number(interval) || 1}`];
+  return `RRULE:${[...parts, ...daysOf(values, start), ...endOf(values)].join(';')}`;
+}

@@ -1,0 +1,89 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { randomUUID } from 'expo-crypto';
+import { useState } from 'react';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { showTab } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { Analytics } from '@/core/reporting/analytics';
+import { getSettingsValue } from '@/core/state/settings';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { useAddedNotice } from '@/features/events/form/useAddedNotice';
+import { useHandleErrorWithNotification } from '@/features/events/form/useHandleErrorWithNotification';
+import {
+  type AuthenticatedUserInfoFragment,
+  useCreateTaskMutation,
+  useCreateTaskScheduleMutation,
+} from '@/graphql/operations.generated';
+import { TaskForm } from './TaskForm';
+import {
+  defaultValues,
+  type TaskFormValues,
+  taskFormToTaskInput,
+  taskFormToTaskScheduleInput,
+  toFormValues,
+} from './taskFormValues';
+
+type NewTask = NonNullable<Routes['AddTask']>;
+
+export function AddTask() {
+  const params = useRoute<RouteProp<Routes, 'AddTask'>>().params ?? {};
+  const { currentUser } = useCurrentUser();
+  if (!currentUser) return <ActivityIndicatorScreen backgroundColor="white" />;
+  return <NewTaskForm {...params} currentUser={currentUser} />;
+}
+
+/** The first values of a new to-do. */
+function startWith(currentUser: AuthenticatedUserInfoFragment, params: NewTask) {
+  const { listId, externalChatId, dateISO, userIds } = params;
+  const folder = currentUser.discussions?.find((other) => other.externalChatId === externalChatId);
+  const isOwn = getSettingsValue('todosScreen').defaultOwnerId === currentUser.id;
+  const task = defaultValues({
+    timeRange: dateISO ? { start: new Date(dateISO), anytime: false } : undefined,
+  });
+  const values = toFormValues(task, { discussionId: folder?.id, listId });
+  return { task, values: { ...values, userIds: [...(userIds ?? (isOwn ? [currentUser.id] : []))] } };
+}
+
+function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: AuthenticatedUserInfoFragment }) {
+  const [{ task, values }] = useState(() => startWith(currentUser, params));
+  const addTask = useAddTask();
+  const goBack = useGoBack();
+  const sayAdded = useAddedNotice();
+  const handleError = useHandleErrorWithNotification();
+
+  const save = async (changed: TaskFormValues) => {
+    Analytics.track('task_created', { from: 'all-todos' });
+    try {
+      await addTask(changed);
+    } catch (error) {
+      handleError(error);
+      return;
+    }
+    goBack();
+    if (params.showToastOnAdd)
+      sayAdded({
+        icon: 'CheckCircle',
+        title: 'Task was added',
+        linkText: 'View all to-dos',
+        onPress: () => showTab('Todos'),
+      });
+  };
+  return <TaskForm task={task} values={values} onSave={save} />;
+}
+
+function useAddTask() {
+  const [createTask] = useCreateTaskMutation();
+  const [createTaskSchedule] = useCreateTaskScheduleMutation();
+  // The same for each attempt, so that none is stored twice.
+  const [idempotencyKey] = useState(randomUUID);
+  return async (values: TaskFormValues) => {
+    if (values.when.rrule) {
+      const taskScheduleInput = { ...taskFormToTaskScheduleInput(values), idempotencyKey };
+      await createTaskSchedule({ variables: { input: { taskScheduleInput } } });
+    } else {
+      const taskInput = { ...taskFormToTaskInput(values), idempotencyKey };
+      await createTask({ variables: { input: { taskInput } } });
+    }
+  };
+}

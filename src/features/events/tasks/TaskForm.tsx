@@ -1,0 +1,138 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { type ReactNode, useState } from 'react';
+import { useController, useForm, useWatch } from 'react-hook-form';
+import { object, string } from 'yup';
+import { Form } from '@/design/forms/Form';
+import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { TextField } from '@/design/forms/TextField';
+import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
+import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { EmojiField } from '@/design/pickers/EmojiField';
+import { Box } from '@/design/primitives/Box';
+import { DateTimeField } from '@/features/events/dates/DateTimeField';
+import { CustomNotificationField } from '@/features/events/fields/CustomNotificationField';
+import { GooglePlacesField } from '@/features/events/fields/GooglePlacesField';
+import { ListField } from '@/features/events/fields/ListField';
+import { OccurrenceField } from '@/features/events/fields/OccurrenceField';
+import { TopicField } from '@/features/events/fields/TopicField';
+import { followStart } from '@/features/events/repeat/followStart';
+import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
+import { ForWhoField } from '@/features/folders/folderReminder/ForWhoField';
+import { NotesField } from '@/features/lists/itemForm/NotesField';
+import { NEW_TASK_ID, type TaskFormValues, type TaskRecord } from './taskFormValues';
+
+const validationSchema = object({ name: string().trim().required('Name is required') });
+
+interface TaskFormProps {
+  task: TaskRecord;
+  values: TaskFormValues;
+  onSave: (values: TaskFormValues, before: TaskFormValues) => Promise<void>;
+  CheckButton?: ReactNode;
+  DeleteButton?: ReactNode;
+}
+
+/** The form of a to-do, new or not. What others change meanwhile shows, except where the user changed it too. */
+export function TaskForm({ task, values, onSave, CheckButton, DeleteButton }: TaskFormProps) {
+  const isNew = task.id === NEW_TASK_ID;
+  const form = useForm<TaskFormValues>({
+    defaultValues: values,
+    values,
+    resetOptions: { keepDirtyValues: true },
+    mode: 'onBlur',
+    resolver: yupResolver(validationSchema) as never,
+  });
+  const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
+  return (
+    <Form form={form} onSubmit={(changed) => onSave(changed, values)}>
+      <HeaderFormButtons
+        variant="modalCenteredTitle"
+        title={isNew ? 'New task' : 'Edit task'}
+        leftButtonLabel="Cancel"
+        saveButtonLabel={isNew ? 'Add' : 'Save'}
+        backButtonAnalyticsEventName="create_task_aborted"
+        onLeaveDirtyForm={() => showConfirmAction()}
+      />
+      <Box flex={1} backgroundColor="white">
+        <KeyboardScrollView>
+          <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">
+            <Box variant="basicRow" columnGap="s" paddingBottom="m">
+              {CheckButton}
+              <EmojiField name="emoji" textVariant="display-l" />
+              <Box flex={1}>
+                <TextField
+                  name="name"
+                  textVariant="display-l"
+                  fontWeight="medium"
+                  placeholder="Add a title"
+                  withoutFormatting
+                  multiline
+                  scrollEnabled={false}
+                  clearButtonMode="never"
+                />
+              </Box>
+            </Box>
+            <TaskFields task={task} isNew={isNew} />
+            {DeleteButton}
+          </SurfaceAwareContainer>
+        </KeyboardScrollView>
+      </Box>
+      <ConfirmAction variant="modal" />
+    </Form>
+  );
+}
+
+function TaskFields({ task, isNew }: { task: TaskRecord; isNew: boolean }) {
+  const [folderId, userIds] = useWatch<TaskFormValues, ['createdFromDiscussionId', 'userIds']>({
+    name: ['createdFromDiscussionId', 'userIds'],
+  });
+  const { data: lists } = useTypeOfListsByDiscussionId('TaskList', folderId, 'cache-first');
+  const { field } = useController<TaskFormValues, 'when'>({ name: 'when' });
+  const when = field.value;
+  const { day, time, rrule } = when;
+  // What has left its series only shows how that repeats.
+  const [ownsRule] = useState(!task.taskSchedule);
+
+  const changeDay = (next: Date) => {
+    const followed = rrule && day && ownsRule ? followStart(rrule, day, next) : rrule;
+    field.onChange({ ...when, day: next, rrule: followed });
+  };
+  return (
+    <>
+      <FormFieldGroup>
+        <ForWhoField name="userIds" placeholderText="Assign task" selectedDiscussionId={folderId} />
+      </FormFieldGroup>
+      <FormFieldGroup>
+        <DateTimeField
+          label="Due"
+          date={day}
+          time={time}
+          showTimeField={day !== undefined}
+          showCalendarIcon
+          onChangeDate={changeDay}
+          onChangeTime={(next) => field.onChange({ ...when, time: next })}
+          onRemoveDate={() => field.onChange({ ...when, day: undefined })}
+          onRemoveTime={() => field.onChange({ ...when, time: undefined })}
+        />
+        <OccurrenceField
+          rrule={rrule}
+          start={day}
+          isNew={isNew}
+          onChange={(next) => field.onChange({ ...when, rrule: next })}
+        />
+        <CustomNotificationField startTime={time ?? day} disabled={!day || userIds.length === 0} />
+      </FormFieldGroup>
+      <FormFieldGroup>
+        <TopicField listType="TaskList" />
+        {folderId && lists.length > 0 && (
+          <ListField name="listId" discussionId={folderId} listType="TaskList" />
+        )}
+      </FormFieldGroup>
+      <FormFieldGroup>
+        <GooglePlacesField name="location" />
+        <NotesField name="description" placeholder="Add notes" />
+      </FormFieldGroup>
+    </>
+  );
+}

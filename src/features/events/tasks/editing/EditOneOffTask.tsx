@@ -1,0 +1,82 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { randomUUID } from 'expo-crypto';
+import { useState } from 'react';
+import { type TranslatedTask, tasksToTask } from '@/core/dates/taskRecords';
+import type { Routes } from '@/core/navigation/routes';
+import { Analytics } from '@/core/reporting/analytics';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { changedFields } from '@/features/events/form/changedFields';
+import { useHandleErrorWithNotification } from '@/features/events/form/useHandleErrorWithNotification';
+import { useLeaveWhenRefused } from '@/features/events/record/useLeaveWhenRefused';
+import {
+  useCreateTaskScheduleMutation,
+  useEditTaskMutation,
+  useTaskQuery,
+} from '@/graphql/operations.generated';
+import { TaskForm } from '../TaskForm';
+import {
+  type TaskFormValues,
+  taskFormToTaskInput,
+  taskFormToTaskScheduleInput,
+  toFormValues,
+} from '../taskFormValues';
+import { CompleteButton } from './CompleteButton';
+import { DeleteTaskButton } from './DeleteTaskButton';
+import { LoadingForm } from './LoadingForm';
+
+export function EditOneOffTask() {
+  const {
+    taskId,
+    discussionId,
+    fromCalendar = false,
+  } = useRoute<RouteProp<Routes, 'EditOneOffTask'>>().params;
+  const { data, error } = useTaskQuery({ variables: { id: taskId }, context: { inBackground: true } });
+  useLeaveWhenRefused('task', { error, isLoaded: Boolean(data?.task) });
+  const goBack = useGoBack();
+  const handleError = useHandleErrorWithNotification();
+  const { editOneOffTask, updateTaskToRecurring } = useSaveTask(taskId);
+  if (!data?.task) return <LoadingForm title="Edit task" />;
+
+  const task: TranslatedTask = tasksToTask(data.task);
+  const { listId, sectionId } = task;
+  const save = async (values: TaskFormValues, before: TaskFormValues) => {
+    const { rrule } = values.when;
+    try {
+      if (rrule && rrule !== before.when.rrule) await updateTaskToRecurring(values);
+      else await editOneOffTask(values, before);
+      goBack();
+    } catch (failure) {
+      handleError(failure);
+    }
+  };
+  return (
+    <TaskForm
+      task={task}
+      values={toFormValues(task, { discussionId, listId, sectionId })}
+      onSave={save}
+      CheckButton={<CompleteButton task={task} fromCalendar={fromCalendar} />}
+      DeleteButton={<DeleteTaskButton task={task} />}
+    />
+  );
+}
+
+function useSaveTask(taskId: string) {
+  const [editTask] = useEditTaskMutation();
+  const [createTaskSchedule] = useCreateTaskScheduleMutation();
+  const [idempotencyKey] = useState(randomUUID);
+
+  const editOneOffTask = async (values: TaskFormValues, before: TaskFormValues) => {
+    const taskInput = changedFields(taskFormToTaskInput(values), taskFormToTaskInput(before));
+    await editTask({ variables: { input: { taskId, taskInput } } });
+    Analytics.track('task_edited', { isRecurring: false, instanceOnly: true });
+  };
+  const updateTaskToRecurring = (values: TaskFormValues) => {
+    const taskScheduleInput = {
+      ...taskFormToTaskScheduleInput(values),
+      createdFromTaskId: taskId,
+      idempotencyKey,
+    };
+    return createTaskSchedule({ variables: { input: { taskScheduleInput } } });
+  };
+  return { editOneOffTask, updateTaskToRecurring };
+}

@@ -1,0 +1,36 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { Routes } from '@/core/navigation/routes';
+import { useLeaveWhenRefused } from '@/features/events/record/useLeaveWhenRefused';
+import { useTaskScheduleQuery } from '@/graphql/operations.generated';
+import { TaskForm } from '../TaskForm';
+import { toFormValues } from '../taskFormValues';
+import { CompleteButton } from './CompleteButton';
+import { DeleteTaskButton } from './DeleteTaskButton';
+import { LoadingForm } from './LoadingForm';
+import { occurrenceOn } from './occurrence';
+import { useEditRecurringTask } from './useEditRecurringTask';
+
+/** One occurrence of a repeating to-do. */
+export function EditRecurringTask() {
+  const { params } = useRoute<RouteProp<Routes, 'EditRecurringTask'>>();
+  const { taskScheduleId, taskScheduleStartISO, discussionId, fromCalendar = false } = params;
+  const { data, error } = useTaskScheduleQuery({
+    variables: { id: taskScheduleId },
+    context: { inBackground: true },
+  });
+  const task = data?.taskSchedule ? occurrenceOn(data.taskSchedule, taskScheduleStartISO) : undefined;
+  useLeaveWhenRefused('task', { error, isLoaded: task !== undefined });
+  const save = useEditRecurringTask(task);
+  if (!task) return <LoadingForm title="Edit task" />;
+
+  const { listId, sectionId } = task;
+  return (
+    <TaskForm
+      task={task}
+      values={toFormValues(task, { discussionId, listId, sectionId })}
+      onSave={save}
+      CheckButton={<CompleteButton task={task} fromCalendar={fromCalendar} />}
+      DeleteButton={<DeleteTaskButton task={task} />}
+    />
+  );
+}

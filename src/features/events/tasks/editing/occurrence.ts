@@ -1,0 +1,38 @@
+import { startOfDay } from 'date-fns';
+import { localDay } from '@/core/dates/floatingTime';
+import { type TranslatedTask, taskScheduleToTasks } from '@/core/dates/taskRecords';
+import type { TaskScheduleFragment } from '@/graphql/operations.generated';
+import { type TaskTimes, taskDatesOf } from '../taskFormValues';
+
+const startOf = ({ timeRange }: TranslatedTask) => timeRange?.currentOffsetStart ?? timeRange?.start;
+
+/** The occurrence of a day, also one that was left out since; without one of that day, the first of the series. */
+export function occurrenceOn(series: TaskScheduleFragment, moment: string | undefined) {
+  const whole = { ...series, exdates: [] };
+  const first = series.originalStartDate ?? localDay(series.originalOccurringOn ?? new Date());
+  const [occurrence] = taskScheduleToTasks(whole, 1, moment ? localDay(moment) : first);
+  return occurrence ?? taskScheduleToTasks(whole, 1, first)[0];
+}
+
+/** How the server is told which occurrence of a series is meant; a to-do of its own needs no telling. */
+export function instanceDatesOf(task: TranslatedTask) {
+  const day = startOf(task);
+  if (task.type === 'task' || !day) return {};
+  const { occurringOn, startDate, endDate } = taskDatesOf({
+    day,
+    time: task.timeRange?.anytime ? undefined : day,
+  });
+  return startDate ? { startDate, endDate } : { occurringOn };
+}
+
+const isSame = (one: Date | undefined, other: Date | undefined) => one?.getTime() === other?.getTime();
+
+/**
+ * The dates of an occurrence that has left its series, if they were changed. The form shows the first day of the
+ * series: unless another one was chosen, the occurrence stays on its own.
+ */
+export function movedOccurrence(task: TranslatedTask, { day, time }: TaskTimes, before: TaskTimes) {
+  const staysOnDay = isSame(day && startOfDay(day), before.day && startOfDay(before.day));
+  if (staysOnDay && isSame(time, before.time)) return undefined;
+  return taskDatesOf({ day: staysOnDay ? startOf(task) : day, time });
+}
