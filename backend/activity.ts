@@ -2,24 +2,48 @@ import { randomUUID } from 'node:crypto';
 import type { Context } from './context.ts';
 import type { ActivityRecord } from './records.ts';
 
-type Deed = Pick<ActivityRecord, 'folderId' | 'actionType' | 'itemType' | 'itemName'> &
-  Partial<Pick<ActivityRecord, 'itemId' | 'listId'>>;
+interface Deed extends Pick<ActivityRecord, 'folderId' | 'actionType' | 'itemType'> {
+  itemName: string;
+  itemId?: string | null;
+  listId?: string | null;
+  /** Whom it is about, when somebody else has done it. */
+  actorId?: string;
+}
 
 const KEPT = 500;
+/** Who goes on within this time does it in one go. */
+const PAUSE_MS = 5 * 60 * 1000;
 
 /** Tells the members of a folder in their feed what somebody has done. */
 export function noteActivity({ store, viewer, now }: Context, deed: Deed): void {
+  const { itemId = null, itemName, listId = null, actorId = viewer.id, ...what } = deed;
   const activities = store.table('activities');
+  const all = activities.where('folderId', deed.folderId);
+  const time = now();
+  const item = { id: randomUUID(), itemId, name: itemName };
+
+  const isSameGo = (before: ActivityRecord) =>
+    before.actorId === viewer.id &&
+    before.listId === listId &&
+    before.actionType === deed.actionType &&
+    before.itemType === deed.itemType &&
+    time.getTime() - Date.parse(before.createdAt) < PAUSE_MS;
+  const last = listId ? all.findLast(({ actorId }) => actorId === viewer.id) : undefined;
+  // What somebody has read or liked stays what it was.
+  if (last && isSameGo(last) && last.readBy.length === 0 && last.reactions.length === 0) {
+    const others = last.items.filter((entry) => !itemId || entry.itemId !== itemId);
+    activities.update(last.id, { items: [...others, item], createdAt: time.toISOString() });
+    return;
+  }
   activities.put({
     id: randomUUID(),
-    actorId: viewer.id,
-    itemId: null,
-    listId: null,
-    createdAt: now().toISOString(),
-    readBy: [],
+    actorId,
+    listId,
+    items: [item],
+    createdAt: time.toISOString(),
+    readBy: actorId === viewer.id ? [] : [viewer.id],
     reactions: [],
-    ...deed,
+    ...what,
   });
-  const all = activities.where('folderId', deed.folderId);
-  for (const { id } of all.slice(0, Math.max(0, all.length - KEPT))) activities.delete(id);
+  for (const { id } of all.slice(0, Math.max(0, all.length + 1 - KEPT))) activities.delete(id);
 }

@@ -7,7 +7,12 @@ export type Change =
   | { what: 'folder'; folderId: string }
   | { what: 'folderGone'; folderId: string; personIds: string[] }
   | { what: 'tool' | 'list' | 'note' | 'widget'; folderId: string; toolId: string }
-  | { what: 'calendars'; personId: string };
+  | { what: 'calendars'; personId: string }
+  | { what: 'message'; folderId: string; messageId: string }
+  /** Somebody has read the folder's chat up to a number, */
+  | { what: 'read'; folderId: string; personId: string; number: number }
+  /** or is writing there. */
+  | { what: 'typing'; folderId: string; personId: string };
 
 export type Work = (context: Context) => void;
 

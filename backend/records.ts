@@ -5,6 +5,7 @@ import type {
   ActivityReactionTypeEnum,
   AttendeeStatusEnum,
   DiscussionTypeEnum,
+  ImageDestinationType,
   InviteTokenStatusTypeEnum,
   ListTypeEnum,
   MealCategoryType,
@@ -75,6 +76,8 @@ export interface Folder {
   aiChatDescription: string | null;
   educationVideos: string[];
   idempotencyKey: string | null;
+  /** Counts what happens in the chat: each new message and each change of one takes the next number. */
+  chatNumber: number;
 }
 
 /** One person's place in one folder. */
@@ -89,16 +92,37 @@ export interface Membership {
   seenAddFamily: boolean;
   seenSuggestedTools: boolean;
   seenInvitePeople: boolean;
-  /** Chat messages up to here are read. */
-  readAt: Moment;
+  /** Chat messages up to this number are read. */
+  readNumber: number;
 }
 
 export interface ChatMessage {
+  /** Made by the app that sends the message. */
   id: Id;
   folderId: Id;
+  /** Null for what the chat itself says, such as who has joined. */
   personId: Id | null;
   text: string;
+  attachments: ChatAttachment[];
   sentAt: Moment;
+  /** Of the folder's `chatNumber`: the message's place among the others, */
+  number: number;
+  /** and when it was last changed. */
+  change: number;
+  /** The message that this one replies to. */
+  threadId: Id | null;
+  reactions: { personId: Id; kind: string }[];
+  edited: boolean;
+  deleted: boolean;
+}
+
+export interface ChatAttachment {
+  key: string;
+  name: string;
+  size: number;
+  kind: 'image' | 'video' | 'file';
+  width: number | null;
+  height: number | null;
 }
 
 export interface StackRecord {
@@ -316,9 +340,9 @@ export interface ActivityRecord {
   actorId: Id;
   actionType: ActivityActionTypeEnum;
   itemType: ActivityItemTypeEnum;
-  itemId: Id | null;
   listId: Id | null;
-  itemName: string;
+  /** Several when somebody did the same to several things in one go. */
+  items: { id: Id; itemId: Id | null; name: string }[];
   createdAt: Moment;
   readBy: Id[];
   reactions: { id: Id; personId: Id; type: ActivityReactionTypeEnum }[];
@@ -331,6 +355,8 @@ export interface UpdateRecord {
   description: string;
   titleImage: string | null;
   image: string | null;
+  imageDestinationType: ImageDestinationType | null;
+  imageDestinationUrl: string | null;
   buttonText: string | null;
   buttonUrl: string | null;
   date: Moment;

@@ -1,6 +1,8 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, join } from 'node:path';
+import { openChatChannels } from './chat/chatChannels.ts';
+import { chatRoutes } from './chat/chatRoutes.ts';
 import { resumeRequests } from './domains/ai/requests.ts';
 import { fileRoutes } from './files/fileRoutes.ts';
 import { filesInFolder, filesInMemory } from './files/files.ts';
@@ -93,10 +95,12 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
   resumeRequests(service);
   const realtime = new Realtime(service.store);
   const subscriptions = new Subscriptions(service, realtime);
+  openChatChannels(service, realtime);
   const app = options.staticDir ? staticFiles(options.staticDir) : undefined;
   const routes: Routes = {
     ...oauthRoutes,
     ...fileRoutes,
+    ...chatRoutes,
     ...pageRoutes,
     ...(app ? {} : pagesWithoutApp),
     ...proxyRoutes,
@@ -105,9 +109,9 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
       const form = await readForm(call);
       const channel = form.get('channel_name') ?? '';
       const person = personOf(service.store, call.request.headers.authorization, now());
-      if (!person || !subscriptions.isOwner(person.id, channel))
-        throw new HttpError(403, 'This channel belongs to somebody else');
-      return json(realtime.authorise(form.get('socket_id') ?? '', channel));
+      const proof = person && realtime.authorise(person.id, form.get('socket_id') ?? '', channel);
+      if (!proof) throw new HttpError(403, 'This channel belongs to somebody else');
+      return json(proof);
     },
   };
 

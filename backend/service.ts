@@ -24,7 +24,7 @@ export class Service {
   readonly demo: boolean;
   /** Without it weather is made up, and places come from a table. */
   readonly openMeteo: OpenMeteo | undefined;
-  #publish: (changes: Change[]) => void = () => {};
+  readonly #publishers: ((changes: Change[]) => void)[] = [];
   #changes = new Map<string, Change>();
   #closed = false;
 
@@ -56,7 +56,7 @@ export class Service {
 
   /** `publish` gets what has changed, each time the requests at hand are answered. */
   onChanges(publish: (changes: Change[]) => void): void {
-    this.#publish = publish;
+    this.#publishers.push(publish);
   }
 
   close(): void {
@@ -73,7 +73,7 @@ export class Service {
     const changes = [...this.#changes.values()];
     this.#changes.clear();
     try {
-      if (!this.#closed) this.#publish(changes);
+      if (!this.#closed) for (const publish of this.#publishers) publish(changes);
     } catch (error) {
       // The apps read anew when they come back to the foreground.
       console.error('A change could not be told:', error);

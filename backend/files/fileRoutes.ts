@@ -44,20 +44,35 @@ function crop(type: string, bytes: Uint8Array, ratio: string): Answer {
   };
 }
 
+/** Players of films ask for one part after the other. */
+function part(bytes: Uint8Array, range: string | undefined): Answer {
+  const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
+  if (!from && !to) return { headers: { 'accept-ranges': 'bytes' }, body: bytes };
+  const start = from ? Number(from) : Math.max(0, bytes.length - Number(to));
+  const end = from && to ? Math.min(Number(to) + 1, bytes.length) : bytes.length;
+  if (start >= end) return { status: 416, headers: { 'content-range': `bytes */${bytes.length}` } };
+  const headers = { 'accept-ranges': 'bytes', 'content-range': `bytes ${start}-${end - 1}/${bytes.length}` };
+  return { status: 206, headers, body: bytes.subarray(start, end) };
+}
+
 export const fileRoutes: Routes = {
-  [`PUT ${OBJECTS}*` as const]: async ({ url, body }, { store, files, now }) => {
+  [`PUT ${OBJECTS}*` as const]: async ({ request, url, body }, { store, files, now }) => {
     const key = keyOf(url);
     const upload = findUpload(store, key);
     if (!upload || !isSignedUrl({ store, now }, url, key, 'PUT'))
       throw new HttpError(403, 'This address takes no file');
     await files.write(upload.id, await body(LIMITS.file));
-    store.table('uploads').update(upload.id, { stored: true });
+    // The bytes know better what they are than the request that announced them.
+    const [type = upload.contentType] =
+      /^[\w.+-]+\/[\w.+-]+/.exec(request.headers['content-type'] ?? '') ?? [];
+    store.table('uploads').update(upload.id, { stored: true, contentType: type });
     return { status: 200 };
   },
 
-  [`GET ${OBJECTS}*` as const]: async ({ url }, service) => {
+  [`GET ${OBJECTS}*` as const]: async ({ request, url }, service) => {
     const { type, bytes } = await readObject(service, url);
-    return { headers: { ...harmless, 'content-type': type }, body: bytes };
+    const { headers, ...answer } = part(bytes, request.headers.range);
+    return { ...answer, headers: { ...harmless, ...headers, 'content-type': type } };
   },
 
   /** The whole address of an own picture follows as one part of the path. */

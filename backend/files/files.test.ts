@@ -27,7 +27,8 @@ async function upload(token: string, input: object = {}): Promise<Upload> {
   return data.createDirectUpload.directUpload;
 }
 
-const put = async (url: string) => (await fetch(url, { method: 'PUT', body: 'abc' })).status;
+const picture = new Blob(['abc'], { type: 'image/png' });
+const put = async (url: string) => (await fetch(url, { method: 'PUT', body: picture })).status;
 const statusOf = async (url: string) => (await fetch(url)).status;
 const plain = (url: string) => url.split('?')[0] ?? '';
 
@@ -51,6 +52,21 @@ test('files are stored and read by signed addresses, private ones by no other', 
   expect(await cropped('https://example.com/a.png')).toBe(403);
   expect(await statusOf(hidden.signedUrl.replace(hidden.key, shared.key))).toBe(200);
   expect(await statusOf(shared.signedUrl.replace(shared.key, hidden.key))).toBe(403);
+});
+
+test('a file is served as what its bytes arrived as, also part by part', async () => {
+  backend = await startBackend({ demo: true });
+  const { url, signedUrl } = await upload(signIn(backend, 'person-nora').access_token);
+  await fetch(url, { method: 'PUT', headers: { 'content-type': 'application/pdf' }, body: '0123456789' });
+  const read = async (range: string) => {
+    const response = await fetch(signedUrl, { headers: { range } });
+    return [response.status, response.headers.get('content-range'), await response.text()];
+  };
+  expect((await fetch(signedUrl)).headers.get('content-type')).toBe('application/pdf');
+  expect(await read('bytes=0-1')).toEqual([206, 'bytes 0-1/10', '01']);
+  expect(await read('bytes=8-')).toEqual([206, 'bytes 8-9/10', '89']);
+  expect(await read('bytes=-3')).toEqual([206, 'bytes 7-9/10', '789']);
+  expect((await read('bytes=10-'))[0]).toBe(416);
 });
 
 test('only people who know the owner get a private file signed', async () => {

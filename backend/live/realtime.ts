@@ -9,16 +9,19 @@ const APP_KEY = 'tarvo-local';
 const ACTIVITY_SECONDS = 120;
 
 interface Listener {
+  /** Whether the channel is one of the listener's, and this person may hear what is said there. */
+  admits: (personId: string, channel: string) => boolean;
   /** The channel has its first socket. */
-  joined: (channel: string) => void;
+  joined?: (channel: string) => void;
   /** A client has left the channel for good, not just lost its connection. */
-  left: (channel: string) => void;
+  left?: (channel: string) => void;
 }
 
 export class Realtime {
   readonly #store: Store;
   readonly #server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 });
-  readonly #channels = new Map<string, Set<WebSocket>>();
+  /** Who listens on a channel, and with which sockets. */
+  readonly #channels = new Map<string, Map<WebSocket, string>>();
   readonly #listeners: Listener[] = [];
   readonly #heard = new Map<WebSocket, number>();
   readonly #watch: NodeJS.Timeout;
@@ -36,13 +39,18 @@ export class Realtime {
     return this.#channels.has(channel);
   }
 
-  send(channel: string, event: string, data: unknown): void {
-    for (const socket of this.#channels.get(channel) ?? []) say(socket, event, data, channel);
+  /** Sends to everybody on the channel, or only to those of them who are named. */
+  send(channel: string, event: string, data: unknown, personIds?: readonly string[]): void {
+    for (const [socket, personId] of this.#channels.get(channel) ?? [])
+      if (!personIds || personIds.includes(personId)) say(socket, event, data, channel);
   }
 
-  /** The proof with which one socket may join one channel. */
-  authorise(socketId: string, channel: string): { auth: string } {
-    return { auth: `${APP_KEY}:${sign(this.#store, 'realtime', `${socketId}:${channel}`)}` };
+  /** The proof with which one socket of this person may join one channel. */
+  authorise(personId: string, socketId: string, channel: string): { auth: string } | undefined {
+    if (!this.#admits(personId, channel)) return undefined;
+    return {
+      auth: `${APP_KEY}:${sign(this.#store, 'realtime', `${socketId}:${channel}:${personId}`)}:${personId}`,
+    };
   }
 
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
@@ -82,22 +90,27 @@ export class Realtime {
     if (event === 'pusher:ping') say(socket, 'pusher:pong', {});
     if (event === 'pusher:subscribe') this.#join(socket, socketId, channel, textOf(data?.auth));
     if (event === 'pusher:unsubscribe' && this.#leave(socket, channel)) {
-      for (const { left } of this.#listeners) left(channel);
+      for (const { left } of this.#listeners) left?.(channel);
     }
   }
 
   #join(socket: WebSocket, socketId: string, channel: string, auth: string): void {
-    const [, signature = ''] = auth.split(':');
-    if (!isSignature(this.#store, 'realtime', `${socketId}:${channel}`, signature)) {
+    const [, signature = '', personId = ''] = auth.split(':');
+    const isProven = isSignature(this.#store, 'realtime', `${socketId}:${channel}:${personId}`, signature);
+    if (!isProven || !this.#admits(personId, channel)) {
       const refusal = { type: 'AuthError', error: 'This channel belongs to somebody else', status: 403 };
       say(socket, 'pusher:subscription_error', refusal, channel);
       return;
     }
     const sockets = this.#channels.get(channel);
-    if (sockets) sockets.add(socket);
-    else this.#channels.set(channel, new Set([socket]));
+    if (sockets) sockets.set(socket, personId);
+    else this.#channels.set(channel, new Map([[socket, personId]]));
     say(socket, 'pusher_internal:subscription_succeeded', {}, channel);
-    if (!sockets) for (const { joined } of this.#listeners) joined(channel);
+    if (!sockets) for (const { joined } of this.#listeners) joined?.(channel);
+  }
+
+  #admits(personId: string, channel: string): boolean {
+    return this.#listeners.some(({ admits }) => admits(personId, channel));
   }
 
   #leave(socket: WebSocket, channel: string): boolean {

@@ -24,6 +24,9 @@ const topicsOf: Record<Change['what'], Topic[]> = {
   note: ['tools', 'notes'],
   list: ['tools', 'lists'],
   calendars: ['calendars'],
+  message: ['folders'],
+  read: ['folders'],
+  typing: [],
 };
 
 export class Subscriptions {
@@ -39,6 +42,7 @@ export class Subscriptions {
       for (const change of changes) this.#publish(change);
     });
     realtime.listen({
+      admits: (personId, channel) => this.#isOwner(personId, channel),
       joined: (channel) => this.#catchUp(channel),
       left: (channel) => this.#end(channel),
     });
@@ -76,7 +80,7 @@ export class Subscriptions {
       else if (usedAt < oldest) this.#end(id);
   }
 
-  isOwner(personId: string, channel: string): boolean {
+  #isOwner(personId: string, channel: string): boolean {
     return this.#service.store.table('subscriptions').get(channel)?.personId === personId;
   }
 
@@ -136,7 +140,7 @@ export class Subscriptions {
 }
 
 function audienceOf(service: Service, change: Change): string[] {
-  if (change.what === 'calendars') return [change.personId];
+  if (change.what === 'calendars' || change.what === 'read') return [change.personId];
   if (change.what === 'folderGone') return change.personIds;
   return memberIdsOf(service, change.folderId);
 }
@@ -147,7 +151,7 @@ function eventOf({ store, viewer }: Context, change: Change): unknown {
   if (change.what === 'folderGone')
     return { userDiscussion: { deletedObjects: { discussionId: change.folderId } } };
   const discussion = store.table('folders').get(change.folderId);
-  if (change.what === 'folder') return { userDiscussion: { discussion } };
+  if (!('toolId' in change)) return { userDiscussion: { discussion } };
   const tool: Tool | undefined =
     store.table('lists').get(change.toolId) ??
     store.table('notes').get(change.toolId) ??

@@ -8,13 +8,16 @@ import type { DemoFamily } from './people.ts';
 
 const PREFIX = 'demo-';
 const HOUR = 60 * 60 * 1000;
+const PICTURES = join(import.meta.dirname, 'pictures');
+/** The guides are films that the app carries too. */
+const FILMS = join(import.meta.dirname, '../../src/assets/videos');
 
 /** The newest first. */
 const familyPhotos = ['beach', 'soccer', 'baking', 'picnic', 'snow', 'camping'];
 
 export const isDemoPicture = (id: string): boolean => id.startsWith(PREFIX);
 
-export const demoPictureKey = (name: string): string => `${PREFIX}${name}.webp`;
+export const demoPictureKey = (name: string, ending = 'webp'): string => `${PREFIX}${name}.${ending}`;
 
 /** Files of which some came with the demo family. */
 export const withDemoPictures = (files: Files): Files => ({
@@ -22,24 +25,30 @@ export const withDemoPictures = (files: Files): Files => ({
   read: async (id) =>
     (await files.read(id)) ??
     (isDemoPicture(id)
-      ? readFile(join(import.meta.dirname, 'pictures', id.slice(PREFIX.length))).catch(() => undefined)
+      ? readFile(join(id.endsWith('.mp4') ? FILMS : PICTURES, id.slice(PREFIX.length))).catch(() => undefined)
       : undefined),
 });
 
-function addUpload(store: Store, name: string, { id: personId, addedAt }: Person, folder?: Folder): string {
-  const id = demoPictureKey(name);
+function addUpload(
+  store: Store,
+  name: string,
+  { id: personId, addedAt }: Person,
+  folder?: Folder,
+  ending = 'webp',
+): string {
+  const id = demoPictureKey(name, ending);
   const folderId = folder?.id ?? null;
   const isPrivate = folder || name.startsWith('family-');
   store.table('uploads').put({
-    ...{ id, key: id, contentType: 'image/webp', personId, folderId },
+    ...{ id, key: id, contentType: ending === 'mp4' ? 'video/mp4' : 'image/webp', personId, folderId },
     ...{ public: !isPrivate, createdAt: addedAt, stored: true },
   });
   return id;
 }
 
 /** A picture for everybody to see, by its address. */
-export const addPublicPicture = (store: Store, name: string, owner: Person): string =>
-  objectUrl({ baseUrl: 'http://localhost' }, addUpload(store, name, owner));
+export const addPublicPicture = (store: Store, name: string, owner: Person, ending?: string): string =>
+  objectUrl({ baseUrl: 'http://localhost' }, addUpload(store, name, owner, undefined, ending));
 
 export function addCover(store: Store, folder: Folder, name: string, owner: Person): void {
   const key = addUpload(store, name, owner, folder);

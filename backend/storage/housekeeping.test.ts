@@ -24,7 +24,7 @@ test('files that nothing shows go after a while; those in use and whoever is sig
   });
   for (const id of ['used', 'unused']) await files.write(id, Buffer.from(id));
   const body = `<img src="http://localhost/images/http%3A%2F%2Flocalhost%2F${keys[0]}%3Fa=1">`;
-  store.table('messages').put({ id: 'm', folderId: 'f', personId: 'ann', text: body, sentAt: '' });
+  store.table('families').put({ id: 'f', name: body });
   const { refresh_token } = openSession(store, 'ann', time);
   const uploads = () =>
     store

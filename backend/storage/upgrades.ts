@@ -14,6 +14,19 @@ export const upgrades: readonly Upgrade[] = [
   { table: 'subscriptions', change: ({ createdAt, ...rest }) => ({ usedAt: createdAt, ...rest }) },
   { table: 'subscriptions', change: (subscription) => ({ chainId: null, ...subscription }) },
   { table: 'lists', change: (list) => ({ idempotencyKey: null, ...list }) },
+  { table: 'folders', change: (folder) => ({ chatNumber: 0, ...folder }) },
+  {
+    table: 'activities',
+    change: ({ itemId, itemName, ...rest }) => ({
+      items: [{ id: rest.id, itemId, name: itemName }],
+      ...rest,
+    }),
+  },
+  {
+    table: 'updates',
+    change: (update) => ({ imageDestinationType: null, imageDestinationUrl: null, ...update }),
+  },
+  { table: 'memberships', change: ({ readAt: _, ...rest }) => ({ readNumber: 0, ...rest }) },
 ];
 
 export function upgrade(db: DatabaseSync): void {

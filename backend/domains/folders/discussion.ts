@@ -15,15 +15,29 @@ export function toSort(context: Context, id: string, { order, version, updatedAt
 
 /** Whoever is invited to a folder sees the folder, but not yet what is said in it. */
 const lastMessage = (context: Context, { id }: Folder) =>
-  visibleFolder(context, id) && context.store.table('messages').where('folderId', id).at(-1);
+  visibleFolder(context, id) &&
+  context.store
+    .table('messages')
+    .where('folderId', id)
+    .findLast(({ deleted }) => !deleted);
+
+function lastText(context: Context, folder: Folder): string | undefined {
+  const { text, attachments = [] } = lastMessage(context, folder) ?? {};
+  const [first] = attachments;
+  if (text || !first) return text;
+  return { image: '📷 Photo', video: '🎬 Video', file: `📎 ${first.name}` }[first.kind];
+}
 
 export function unreadCount(context: Context, folder: Folder): number {
-  const readAt = membershipOf(context, folder.id)?.readAt;
-  if (!readAt) return 0;
+  const membership = membershipOf(context, folder.id);
+  if (!membership || !folder.chatEnabled) return 0;
   return context.store
     .table('messages')
     .where('folderId', folder.id)
-    .filter(({ sentAt, personId }) => sentAt > readAt && personId !== context.viewer.id).length;
+    .filter(
+      ({ number, personId, deleted }) =>
+        number > membership.readNumber && personId && personId !== context.viewer.id && !deleted,
+    ).length;
 }
 
 function usedNames(context: Context, folderId: string, kind: UsedName['kind']): UsedName[] {
@@ -55,7 +69,7 @@ export const discussion: DiscussionResolvers = {
   reminder: (folder, _, context) => reminderOf(context, folder),
   unread: (folder, _, context) => unreadCount(context, folder) > 0,
   unreadCount: (folder, _, context) => unreadCount(context, folder),
-  lastMessage: (folder, _, context) => lastMessage(context, folder)?.text,
+  lastMessage: (folder, _, context) => lastText(context, folder),
   lastMessageSystemMessage: (folder, _, context) => lastMessage(context, folder)?.personId === null,
   lastMessageSentAt: (folder, _, context) => lastMessage(context, folder)?.sentAt,
   lastMessageSentBy: (folder, _, context) =>

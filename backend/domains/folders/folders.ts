@@ -58,7 +58,9 @@ export function searchFolders(
 ): Folder[] {
   const text = filter.search.toLocaleLowerCase();
   const withChat = filter.flag('chat_enabled');
-  const found = foldersOf(context, { sort: filter.text('sort'), states }).filter(
+  // The messages of archived folders are counted nowhere either.
+  const wanted = states ?? (withChat ? (['active'] as const) : undefined);
+  const found = foldersOf(context, { sort: filter.text('sort'), states: wanted }).filter(
     ({ name, chatEnabled }) =>
       name.toLocaleLowerCase().includes(text) && (withChat === undefined || chatEnabled === withChat),
   );
@@ -122,6 +124,7 @@ export function createFolder(context: Context, input: CreateDiscussionInput): Fo
     aiChatDescription: null,
     educationVideos: [],
     idempotencyKey,
+    chatNumber: 0,
   });
   addMembers(context, folder, [viewer.id, ...(input.userIds ?? [])]);
   if (input.seenInvitePeople) {

@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { memberIdsOf, openFolder, peopleAround } from '../../access.ts';
+import { noteActivity } from '../../activity.ts';
+import { announceInChat } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import type { Folder } from '../../records.ts';
 import { firstPlace } from '../../storage/ordering.ts';
@@ -9,6 +11,7 @@ export function addMembers(context: Context, folder: Folder, personIds: readonly
   const { store, viewer } = context;
   const known = new Set(peopleAround(context, viewer).map(({ id }) => id));
   const members = new Set(memberIdsOf(context, folder.id));
+  const isNew = members.size === 0;
   const memberships = store.table('memberships');
   const now = context.now().toISOString();
   for (const personId of new Set(personIds)) {
@@ -24,10 +27,30 @@ export function addMembers(context: Context, folder: Folder, personIds: readonly
       seenAddFamily: false,
       seenSuggestedTools: false,
       seenInvitePeople: false,
-      readAt: now,
+      readNumber: folder.chatNumber,
     });
+    if (!isNew) tellOfJoining(context, folder, personId);
   }
   context.changed({ what: 'folder', folderId: folder.id });
+}
+
+const nameOf = ({ store }: Context, personId: string) =>
+  store.table('people').get(personId)?.firstName ?? 'Somebody';
+
+function tellOfJoining(context: Context, folder: Folder, personId: string): void {
+  const [name, { id }] = [nameOf(context, personId), context.viewer];
+  announceInChat(
+    context,
+    folder,
+    personId === id ? `${name} joined` : `${nameOf(context, id)} added ${name}`,
+  );
+  noteActivity(context, {
+    folderId: folder.id,
+    actionType: 'added',
+    itemType: 'plan',
+    itemName: folder.name,
+    actorId: personId,
+  });
 }
 
 /**
@@ -52,6 +75,14 @@ export function removeMembers(context: Context, folderId: string, personIds: str
     .filter(({ personId }) => store.table('people').get(personId)?.email)
     .sort((a, b) => a.joinedAt.localeCompare(b.joinedAt));
   if (!heirs[0]) return undefined;
+  for (const id of gone) {
+    const name = nameOf(context, id);
+    announceInChat(
+      context,
+      folder,
+      id === viewer.id ? `${name} left` : `${nameOf(context, viewer.id)} removed ${name}`,
+    );
+  }
   context.changed({ what: 'folder', folderId });
   if (!gone.includes(folder.ownerId)) return folder;
   return store.table('folders').update(folderId, { ownerId: heirs[0].personId });

@@ -1,28 +1,16 @@
 import { randomUUID } from 'node:crypto';
-import { folderIdsOf, opened, visibleFolder } from '../../access.ts';
+import { folderIdsOf, membershipOf, opened, visibleFolder } from '../../access.ts';
+import { readChat } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import { reachable } from '../../files/files.ts';
 import { page } from '../../graphql/connection.ts';
 import type { ActivityRecord, UpdateRecord } from '../../records.ts';
-import type { ActivityActionTypeEnum, ActivityReactionTypeEnum, Resolvers } from '../../types.generated.ts';
+import type { ActivityReactionTypeEnum, Resolvers } from '../../types.generated.ts';
 import { unreadCount } from '../folders/discussion.ts';
 import { foldersOf } from '../folders/folders.ts';
-
-const verbs: Record<ActivityActionTypeEnum, string> = {
-  added: 'was added to',
-  assigned: 'assigned',
-  completed: 'completed',
-  created: 'added',
-  deleted: 'deleted',
-  incompleted: 'reopened',
-  installed: 'installed',
-  invited: 'invited people to',
-  unassigned: 'unassigned',
-  updated: 'changed',
-};
+import { bodyOf, typeNames } from './activityTexts.ts';
 
 const byId = ({ id }: { id: string }) => id;
-const bold = (text: string) => ({ text, font_weight: 'bold' });
 
 function activitiesOf(context: Context): ActivityRecord[] {
   return [...folderIdsOf(context)]
@@ -36,8 +24,12 @@ const updatesOf = ({ store }: Context): UpdateRecord[] =>
     .all()
     .sort((a, b) => b.date.localeCompare(a.date));
 
-const isUnread = ({ viewer }: Context, { actorId, readBy }: ActivityRecord) =>
-  actorId !== viewer.id && !readBy.includes(viewer.id);
+/** What happened in a folder before somebody joined is no news to them. */
+function isUnread(context: Context, { actorId, folderId, createdAt, readBy }: ActivityRecord): boolean {
+  const { id } = context.viewer;
+  if (actorId === id || readBy.includes(id)) return false;
+  return createdAt >= (membershipOf(context, folderId)?.joinedAt ?? '');
+}
 
 const unreadActivities = (context: Context) =>
   activitiesOf(context).filter((activity) => isUnread(context, activity));
@@ -75,12 +67,10 @@ export const inbox: Resolvers = {
 
   Mutation: {
     clearBadge: (_, __, context) => {
-      const { store, viewer, now } = context;
       readActivities(context, unreadActivities(context));
       for (const update of unreadUpdates(context)) readUpdate(context, update);
-      for (const { id } of store.table('memberships').where('personId', viewer.id))
-        store.table('memberships').update(id, { readAt: now().toISOString() });
-      return { user: viewer };
+      for (const folder of foldersOf(context)) readChat(context, folder, folder.chatNumber);
+      return { user: context.viewer };
     },
     editActivityRead: (_, { input }, context) => {
       const ids = new Set(input.activityIds);
@@ -100,16 +90,15 @@ export const inbox: Resolvers = {
   },
 
   Activity: {
-    body: ({ actorId, actionType, itemName }, _, { store }) =>
-      JSON.stringify([
-        bold(store.table('people').get(actorId)?.firstName ?? 'Somebody'),
-        { text: verbs[actionType] },
-        bold(itemName),
-      ]),
-    itemsCount: () => 1,
-    items: ({ id, itemId, itemType, itemName }) => [
-      { id, itemId, itemType, body: JSON.stringify([{ text: itemName }]) },
-    ],
+    body: (activity, _, { store }) => bodyOf(store, activity),
+    itemsCount: ({ items }) => items.length,
+    items: ({ items, itemType }) =>
+      items.map(({ id, itemId, name }) => ({
+        id,
+        itemId,
+        itemType: typeNames[itemType],
+        body: JSON.stringify([{ text: name }]),
+      })),
     unread: (activity, _, context) => isUnread(context, activity),
     actor: ({ actorId }, _, { store }) => store.table('people').get(actorId),
     discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
@@ -131,6 +120,7 @@ export const inbox: Resolvers = {
     type: () => 'FeedUpdate',
     titleImage: ({ titleImage }, _, context) => reachable(context, titleImage),
     image: ({ image }, _, context) => reachable(context, image),
+    imageDestinationUrl: ({ imageDestinationUrl }, _, context) => reachable(context, imageDestinationUrl),
     new: ({ readBy }, _, { viewer }) => !readBy.includes(viewer.id),
   },
 

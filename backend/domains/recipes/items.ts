@@ -1,10 +1,11 @@
 // Rows of expense sheets, meal plans and recipe boxes.
 import { openList } from '../../access.ts';
+import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { readDay } from '../../dates/dates.ts';
 import { notThere } from '../../notThere.ts';
 import type { Item, ListRecord, RecipeFields } from '../../records.ts';
-import type { ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
+import type { ActivityItemTypeEnum, ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
 import { addItems, deleteItem, placeInSection } from '../lists/items.ts';
 import { readMetadata } from '../lists/metadata.ts';
 import { sectionIn } from '../lists/sections.ts';
@@ -59,6 +60,24 @@ function fieldsOf(context: Context, list: ListRecord, input: ListItemInput, befo
   });
 }
 
+const kinds: Partial<Record<ListRecord['kind'], ActivityItemTypeEnum>> = {
+  ExpenseList: 'expense',
+  MealPlan: 'meal_plan',
+  RecipeCollection: 'recipe_collection',
+};
+
+function tell(
+  context: Context,
+  { id: listId, kind, folderId }: ListRecord,
+  { id: itemId, name }: Item,
+): void {
+  const itemType = kinds[kind];
+  // An expense may get its name later.
+  const itemName = name || 'a new row';
+  if (itemType)
+    noteActivity(context, { actionType: 'created', itemType, itemId, listId, folderId, itemName });
+}
+
 /** Makes, changes or deletes a row; answers nothing for a deleted one. */
 export function saveItem(context: Context, request: UpsertListItemInput): Item | undefined {
   const { store } = context;
@@ -76,6 +95,7 @@ export function saveItem(context: Context, request: UpsertListItemInput): Item |
   const saved = before
     ? items.update(before.id, fields)
     : (addItems(context, list, [{ ...fields, name: input.name ?? '' }])[0] as Item);
+  if (!before) tell(context, list, saved);
   if (input.sortOrder != null) placeInSection(context, list, saved.id, input.sortOrder);
   return items.get(saved.id);
 }

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { openFolder, openWidget } from '../../access.ts';
+import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
@@ -80,6 +81,13 @@ export function createWidget(context: Context, { discussionId, input }: CreateWi
     aiGeneratingAt: null,
     aiDescription: null,
     emptyStateCopy: null,
+  });
+  noteActivity(context, {
+    actionType: 'created',
+    itemType: 'weather',
+    itemId: widget.id,
+    folderId: discussionId,
+    itemName: widget.name ?? 'a forecast',
   });
   toolChanged(context, widget.id);
   return widget;
