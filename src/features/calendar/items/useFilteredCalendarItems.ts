@@ -91,5 +91,5 @@ export function useFilteredCalendarItems({
         },
       })
     : NOTHING;
-  return { ...buckets, isUnread: !data, error, refetch };
+  return { ...buckets, reading: { isUnread: !data, error, refetch } };
 }

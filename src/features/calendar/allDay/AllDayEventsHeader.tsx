@@ -1,0 +1,102 @@
+import { startOfDay } from 'date-fns';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS } from '@/core/config/constants';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import { useReactiveSettings } from '@/core/state/settings';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { spacing } from '@/design/theme/tokens';
+import type { CalendarDayBuckets } from '../items/dayBuckets';
+import { AllDayCalendarItemWrapper } from './AllDayCalendarItemWrapper';
+import { DateDisplay } from './DateDisplay';
+import { MoreButton } from './MoreButton';
+import { useReachableSuggestions } from './rows/CalendarSuggestionItem';
+import { buildStripRows, collapse } from './stripRows';
+import { useCalendarSuggestions } from './useCalendarSuggestions';
+import { useShowWeatherForecast } from './useShowWeatherForecast';
+import { useWeekViewGridSectionHeight } from './useWeekViewGridSectionHeight';
+
+/** These stand in the header of the calendar only. */
+const HEADER_SUGGESTIONS = ['add-family', 'allow-notifications'];
+
+const SHADOW = {
+  zIndex: 99,
+  shadowColor: 'softBlack',
+  shadowOffset: { width: 0, height: 3 },
+  shadowOpacity: 0.15,
+  shadowRadius: 4,
+} as const;
+
+interface AllDayEventsHeaderProps extends CalendarDayBuckets {
+  viewDate: Date;
+  hasShadow?: boolean;
+  hasHorizontalSpacing?: boolean;
+  showSuggestions?: boolean;
+}
+
+function useStripRows({ viewDate, events, tasks, mealPlans, showSuggestions }: AllDayEventsHeaderProps) {
+  const { showMealPlan } = useReactiveSettings('calendar');
+  const { showWeatherForDate } = useShowWeatherForecast();
+  const isReachable = useReachableSuggestions();
+  const suggestions = useCalendarSuggestions();
+  const canAddMeal = useCanOpen()('RecipeSearch');
+  const rows = buildStripRows({
+    viewDate,
+    events,
+    tasks,
+    mealPlans,
+    suggestions: showSuggestions
+      ? suggestions.filter((key) => !HEADER_SUGGESTIONS.includes(key) && isReachable(key))
+      : [],
+    showsWeather: showWeatherForDate(viewDate),
+    showsMealPlan: showMealPlan,
+  });
+  return rows.filter((row) => row?.type !== 'mealPlan' || canAddMeal || row.items.length > 0);
+}
+
+/** What belongs to the whole of a day, above its hours. */
+export function AllDayEventsHeader({
+  hasShadow = true,
+  hasHorizontalSpacing = true,
+  showSuggestions = true,
+  ...day
+}: AllDayEventsHeaderProps) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const gutter = useSurfaceAwareGutters();
+  const sectionHeight = useWeekViewGridSectionHeight();
+  const highest = useWindowDimensions().height / 2;
+  const rows = useStripRows({ ...day, showSuggestions });
+  const { shown, more } = collapse(rows, MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS);
+  return (
+    <Box
+      flexDirection="row"
+      backgroundColor="white"
+      paddingTop={rows.length > 0 ? 'xxs' : 'none'}
+      paddingBottom={rows.length > 0 ? 's' : 'none'}
+      {...(hasShadow && SHADOW)}
+    >
+      <DateDisplay viewDate={day.viewDate} />
+      <Box flex={1} paddingHorizontal={hasHorizontalSpacing ? gutter : 'none'}>
+        <ScrollView style={{ maxHeight: highest }} contentContainerStyle={styles.rows}>
+          {(isExpanded ? rows : shown).map((row, index) => (
+            <AllDayCalendarItemWrapper
+              key={row?.key ?? index}
+              item={row}
+              viewDate={startOfDay(day.viewDate)}
+            />
+          ))}
+        </ScrollView>
+        {more > 0 && (
+          <MoreButton
+            label={isExpanded ? 'Show less' : `Show ${more} more`}
+            sectionHeight={sectionHeight}
+            onPress={() => setIsExpanded(!isExpanded)}
+          />
+        )}
+      </Box>
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { rowGap: spacing.xxs } });

@@ -1,0 +1,36 @@
+import { format } from 'date-fns';
+import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { reactiveCalendarHeaderDatePickerExpanded } from '@/core/state/reactiveVariables';
+import { Button } from '@/design/buttons/Button';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+
+/** The day that is shown; pressed, it opens or closes the month picker of the header. */
+export function DateDisplay({ viewDate }: { viewDate: Date }) {
+  return (
+    <Button
+      accessibilityLabel={`${format(viewDate, dateDisplayFormat.fullDayAndMonth)}, change`}
+      alignSelf="flex-start"
+      marginLeft={useSurfaceAwareGutters()}
+      borderRadius="tagChip"
+      onPress={() => reactiveCalendarHeaderDatePickerExpanded(!reactiveCalendarHeaderDatePickerExpanded())}
+    >
+      <Box>
+        <Box backgroundColor="ctaPrimaryButton" paddingVertical="xxs" paddingHorizontal="s">
+          <Text variant="microtext" fontWeight="medium" color="white" textAlign="center">
+            {format(viewDate, dateDisplayFormat.abbreviatedDayOfTheWeek)}
+          </Text>
+        </Box>
+        <Box backgroundColor="whiteDarkest" alignItems="center" paddingBottom="xxs" paddingHorizontal="s">
+          <Text variant="headline-m" fontWeight="bold" marginTop="xxs">
+            {format(viewDate, dateDisplayFormat.dayNumber)}
+          </Text>
+          <Text variant="submicrotext" fontWeight="medium" color="ctaPrimaryText">
+            Change
+          </Text>
+        </Box>
+      </Box>
+    </Button>
+  );
+}

@@ -1,0 +1,71 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import type { RouteName, Routes } from '@/core/navigation/routes';
+import { registerForPushNotificationsAsync } from '@/core/reminders/pushRegistration';
+import { removeCalendarSuggestionKey } from '@/core/state/settings';
+import { Button } from '@/design/buttons/Button';
+import { TouchableRow } from '@/design/buttons/TouchableRow';
+import { Icon } from '@/design/icons/Icon';
+import { Emoji } from '@/design/text/Emoji';
+import { translateColorValues } from '@/design/theme/colorMaths';
+import { IconContainer } from '../IconContainer';
+import { RowName } from './RowName';
+
+interface Suggestion {
+  emoji: string;
+  label: string;
+  opens?: { route: 'SettingsStack' | 'CalendarSettingsStack'; screen: RouteName };
+}
+
+const SUGGESTIONS: Record<string, Suggestion> = {
+  'add-family': {
+    emoji: '🏡',
+    label: 'Add your family to Tarvo',
+    opens: { route: 'SettingsStack', screen: 'AddFamily' },
+  },
+  'connect-calendar': {
+    emoji: '🔁',
+    label: 'Sync your personal calendar',
+    opens: { route: 'CalendarSettingsStack', screen: 'Calendars' },
+  },
+  'allow-notifications': { emoji: '🔔', label: 'Turn on notifications' },
+};
+
+/** Which of the suggestions lead somewhere. */
+export function useReachableSuggestions(): (key: string) => boolean {
+  const canOpen = useCanOpen();
+  return (key) => {
+    const suggestion = SUGGESTIONS[key];
+    return Boolean(suggestion && (!suggestion.opens || canOpen(suggestion.opens.route)));
+  };
+}
+
+async function allowNotifications(key: string): Promise<void> {
+  await registerForPushNotificationsAsync().catch(() => {});
+  removeCalendarSuggestionKey(key);
+}
+
+export function CalendarSuggestionItem({ item: { key } }: { item: { key: string } }) {
+  const { navigate } = useNavigation<NavigationProp<Routes>>();
+  const suggestion = SUGGESTIONS[key];
+  if (!suggestion) return null;
+  const { emoji, label, opens } = suggestion;
+  const [, backgroundColor, , color] = translateColorValues('almond', true);
+  return (
+    <TouchableRow
+      variant="touchableCalendarHeaderRow"
+      flex={1}
+      style={{ backgroundColor }}
+      isContainer
+      onPress={() => (opens ? navigate(opens.route, { screen: opens.screen }) : allowNotifications(key))}
+    >
+      <IconContainer>
+        <Emoji variant="microtext">{emoji}</Emoji>
+      </IconContainer>
+      <RowName marginLeft="xxs" hexColor={color} name={label} />
+      <Button accessibilityLabel="Dismiss" hitSlop={10} onPress={() => removeCalendarSuggestionKey(key)}>
+        <Icon name="XCloseBold" size={12} color={color} />
+      </Button>
+    </TouchableRow>
+  );
+}

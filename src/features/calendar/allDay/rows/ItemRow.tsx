@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
+import { spacing } from '@/design/theme/tokens';
+import {
+  type CalendarItem,
+  getCalendarItemColors,
+  getCalendarScheduleItemCollaborators,
+  isCalendarTask,
+} from '../../items/calendarItem';
+import { ItemButton } from '../../items/ItemButton';
+import { RowName } from './RowName';
+
+interface ItemRowProps {
+  item: CalendarItem;
+  viewDate: Date;
+  showSidebar?: boolean;
+  /** What stands before the name. */
+  children: ReactNode;
+}
+
+/** An event or to-do of a whole day, with its people. */
+export function ItemRow({ item, viewDate, showSidebar, children }: ItemRowProps) {
+  const isComplete = isCalendarTask(item) && item.isComplete;
+  return (
+    <ItemButton item={item} date={viewDate} showSidebar={showSidebar} style={styles.row}>
+      {children}
+      <RowName
+        name={item.name}
+        hexColor={getCalendarItemColors(item).secondaryTextColor}
+        textDecorationLine={isComplete ? 'line-through' : 'none'}
+      />
+      <FamilyAvatar
+        variant="xxxsmall"
+        avatarOnly
+        maxLength={4}
+        marginVertical="none"
+        users={getCalendarScheduleItemCollaborators(item)}
+      />
+    </ItemButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.xs },
+});

@@ -1,0 +1,65 @@
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import type { CalendarItem } from '../items/calendarItem';
+import type { CalendarDayBuckets } from '../items/dayBuckets';
+import { type MealEntry, toMealEntries } from '../items/mealEntries';
+
+export interface SuggestionRow {
+  type: 'suggestion';
+  key: string;
+}
+
+export interface WeatherRow {
+  type: 'weatherForecast';
+  key: string;
+}
+
+export interface MealPlanRow {
+  type: 'mealPlan';
+  key: string;
+  items: readonly MealEntry[];
+}
+
+/** A row of the all-day strip; an empty one only keeps its place. */
+export type StripRow = SuggestionRow | WeatherRow | MealPlanRow | CalendarItem | null;
+
+interface Strip extends CalendarDayBuckets {
+  viewDate: Date;
+  suggestions: readonly string[];
+  showsWeather: boolean;
+  showsMealPlan: boolean;
+}
+
+function byName(one: CalendarItem | null, other: CalendarItem | null): number {
+  if (!one || !other) return Number(!one) - Number(!other);
+  const [name, otherName] = [one.name ?? '', other.name ?? ''];
+  return name === otherName ? 0 : name < otherName ? -1 : 1;
+}
+
+/** What belongs to a whole day, from top to bottom. */
+export function buildStripRows({
+  viewDate,
+  events,
+  tasks,
+  mealPlans,
+  suggestions,
+  showsWeather,
+  showsMealPlan,
+}: Strip): StripRow[] {
+  const day = getCalendarEventKeyFromDate(viewDate);
+  const rows: StripRow[] = suggestions.map((key) => ({ type: 'suggestion', key }));
+  if (showsWeather) rows.push({ type: 'weatherForecast', key: viewDate.toISOString() });
+  if (showsMealPlan)
+    rows.push({
+      type: 'mealPlan',
+      key: `meal-plan-${day}`,
+      items: toMealEntries(mealPlans[day]?.mealPlans),
+    });
+  const allDay = [...(events[day]?.allDayEvents ?? []), ...(tasks[day]?.allDayTasks ?? [])];
+  return [...rows, ...allDay.sort(byName)];
+}
+
+/** The rows shown at first, and how many more there are. */
+export function collapse<Row>(rows: readonly Row[], limit: number): { shown: readonly Row[]; more: number } {
+  const shown = rows.length > limit ? rows.slice(0, limit - 1) : rows;
+  return { shown, more: rows.length - shown.length };
+}

@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { removeCalendarSuggestionKey, useReactiveSettings } from '@/core/state/settings';
+import { getConnectedAccountsForUser } from '../outsideCalendars/providers';
+
+/** Nobody who has a family needs to be told to add it. */
+export function useCheckAddFamilySuggestion(): void {
+  const hasFamily = useAllDiscussionUsers(false).allDiscussionUsers.length > 0;
+  useEffect(() => {
+    if (hasFamily) removeCalendarSuggestionKey('add-family');
+  }, [hasFamily]);
+}
+
+/** What the calendar still suggests to do. */
+export function useCalendarSuggestions(): readonly string[] {
+  const { suggestions = [] } = useReactiveSettings('calendar');
+  useCheckAddFamilySuggestion();
+  const { internal: _, ...outside } = getConnectedAccountsForUser(useCurrentUser().currentUser);
+  const isConnected = Object.values(outside).some(({ connected }) => connected);
+  useEffect(() => {
+    if (isConnected) removeCalendarSuggestionKey('connect-calendar');
+  }, [isConnected]);
+  return suggestions;
+}

@@ -1,0 +1,90 @@
+import { type ReactNode, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { Box } from '@/design/primitives/Box';
+import { BoxShadow } from '@/design/shadows/BoxShadow';
+import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
+import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
+import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { useOpeningScroll } from './useOpeningScroll';
+
+export interface DayColumnParts {
+  key: string;
+  head: ReactNode;
+  body: ReactNode;
+}
+
+interface DayColumnsProps {
+  /** Scrolls to the current hour when it opens, and again when this changes. */
+  view: string;
+  columns: readonly DayColumnParts[];
+  columnWidth: number;
+  /** Which column is brought into sight when the view opens. */
+  openingColumn?: number | undefined;
+  /** Above all columns. */
+  top?: ReactNode;
+  weatherForecastDate?: Date | undefined;
+}
+
+/** Columns beside the hours of a day. Their heads stay in sight, above their columns also when these scroll sideways. */
+export function DayColumns({
+  view,
+  columns,
+  columnWidth,
+  openingColumn,
+  top,
+  weatherForecastDate,
+}: DayColumnsProps) {
+  const rows = useRef<ScrollViewInstance>(null);
+  const heads = useRef<ScrollViewInstance>(null);
+  const bodies = useRef<ScrollViewInstance>(null);
+  const { onMove } = useOpeningScroll(rows, view, () => {
+    if (openingColumn !== undefined)
+      bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated: true });
+  });
+  return (
+    <ScrollView
+      ref={rows}
+      stickyHeaderIndices={[0]}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.aboveFooter}
+      scrollEventThrottle={100}
+      onScroll={onMove}
+    >
+      <BoxShadow innerOffset={[0, 1]} outerOffset={[0, 3]} distance={3}>
+        <Box backgroundColor="white">
+          {top}
+          <Box flexDirection="row">
+            <Box width={DAY_VIEW_TIME_MARKER_WIDTH} />
+            <ScrollView ref={heads} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
+              {columns.map(({ key, head }) => (
+                <Box key={key} width={columnWidth}>
+                  {head}
+                </Box>
+              ))}
+            </ScrollView>
+          </Box>
+        </Box>
+      </BoxShadow>
+      <Box flexDirection="row">
+        <TimeMarkersHeader weatherForecastDate={weatherForecastDate} />
+        <ScrollView
+          ref={bodies}
+          horizontal
+          bounces={false}
+          overScrollMode="never"
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent: { contentOffset } }) =>
+            heads.current?.scrollTo({ x: contentOffset.x, animated: false })
+          }
+        >
+          {columns.map(({ key, body }) => (
+            <Box key={key}>{body}</Box>
+          ))}
+        </ScrollView>
+      </Box>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ aboveFooter: { paddingBottom: FLOATING_FOOTER_HEIGHT } });
