@@ -74,6 +74,9 @@ function weatherAt(place: Coordinates, at: number): Weather {
   return { at, temp, feelsLike: temp - (sky.chance > 0.5 ? 2 : 0), lowest: temp, highest: temp, ...sky };
 }
 
+/** When the sun is highest at the place, on a day whose noon is elsewhere. */
+const middayNear = (place: Coordinates, noon: number) => noon + DAY * (0.5 - (solarDays(place, noon) % 1));
+
 const hourOf = ({ now, timeZone }: WeatherQuestion) => now - (toFloating(now, timeZone) % HOUR);
 
 function extremesOf(question: WeatherQuestion, day: string) {
@@ -93,7 +96,7 @@ export const sampleWeather: WeatherSource = {
     Array.from({ length: count }, (_, index) => {
       const day = addDays(todayIn(question.timeZone, new Date(question.now)), index);
       const noon = fromFloating(Date.parse(day) + DAY / 2, question.timeZone);
-      return { ...weatherAt(question, noon), ...extremesOf(question, day) };
+      return { ...weatherAt(question, middayNear(question, noon)), ...extremesOf(question, day), at: noon };
     }),
   hours: async (question, count) =>
     Array.from({ length: count }, (_, index) => weatherAt(question, hourOf(question) + index * HOUR)),

@@ -26,6 +26,10 @@ const { ArchivedFolders } = loadLater(() => import('@/features/folders/foldersTa
 const { RearrangeFolders } = loadLater(() => import('@/features/folders/rearrange/RearrangeFolders'));
 const { StarredNavigator } = loadLater(() => import('@/features/folders/starred/StarredNavigator'));
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
+const { WeatherForecastDetails } = loadLater(
+  () => import('@/features/weather/details/WeatherForecastDetails'),
+);
+const { WeatherLocationPicker } = loadLater(() => import('@/features/weather/places/WeatherLocationPicker'));
 const { CustomColorPicker } = loadLater(() => import('@/design/pickers/CustomColorPicker'));
 const { WebView } = loadLater(() => import('./WebView'));
 const { CoverPhotoViewer } = loadLater(() => import('@/media/coverPhotos/CoverPhotoViewer'));
@@ -65,6 +69,11 @@ export function AppNavigator() {
       <Stack.Screen name="FolderTemplates" component={FolderTemplates} options={ownHeader} />
       <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />
       <Stack.Screen name="RearrangeFolders" component={RearrangeFolders} options={ownHeader} />
+      <Stack.Screen
+        name="PinnedWeatherForecastDetails"
+        component={WeatherForecastDetails}
+        options={ownHeader}
+      />
       <Stack.Group screenOptions={useModalOptions()} screenLayout={modalLayout}>
         <Stack.Screen
           name="ImageCropper"
@@ -78,6 +87,8 @@ export function AppNavigator() {
             }),
           }}
         />
+        <Stack.Screen name="WeatherForecastDetails" component={WeatherForecastDetails} options={ownHeader} />
+        <Stack.Screen name="WeatherLocationPicker" component={WeatherLocationPicker} options={ownHeader} />
         <Stack.Screen name="CustomColorPicker" component={CustomColorPicker} options={ownHeader} />
         <Stack.Screen name="ChooseDefaultList" component={ChooseDefaultList} options={ownHeader} />
         <Stack.Screen name="TaskForm" component={TaskFormNavigator} options={ownHeader} />
@@ -94,6 +105,11 @@ export function AppNavigator() {
           name="ConfirmUserAccount"
           component={ConfirmUserAccount}
           options={{ title: '', headerShown: true }}
+        />
+        <Stack.Screen
+          name="PinnedWeatherLocationPicker"
+          component={WeatherLocationPicker}
+          options={ownHeader}
         />
         <Stack.Screen name="WebView" component={WebView} options={{ ...ownHeader, gestureEnabled: false }} />
       </Stack.Group>

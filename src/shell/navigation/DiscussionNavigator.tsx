@@ -22,10 +22,17 @@ import { ListItemFormNavigator } from '@/features/lists/itemForm/ListItemFormNav
 import { QuickAddShoppingList } from '@/features/lists/shoppingList/QuickAddShoppingList';
 import { ShoppingList } from '@/features/lists/shoppingList/ShoppingList';
 import { TodoList } from '@/features/lists/todoList/TodoList';
+import { WeatherForecastDetails } from '@/features/weather/details/WeatherForecastDetails';
+import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocationPicker';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 
 const Stack = createNativeStackNavigator<Routes>();
-const toolScreens: Record<FolderScreen, ComponentType> = { TodoList, CheckList, ShoppingList };
+const toolScreens: Record<FolderScreen, ComponentType> = {
+  TodoList,
+  CheckList,
+  ShoppingList,
+  WeatherLocationPicker,
+};
 const toolNames = Object.keys(toolScreens) as FolderScreen[];
 
 /** One folder with everything that opens inside it. */
@@ -73,6 +80,7 @@ export function DiscussionNavigator() {
           initialParams={{ externalChatId }}
         />
       ))}
+      <Stack.Screen name="WeatherForecastDetails" component={WeatherForecastDetails} options={ownHeader} />
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
       <Stack.Group screenOptions={modal}>
         <Stack.Screen name="AddTools" component={AddTools} options={ownHeader} />

@@ -8,6 +8,7 @@ import type {
   ShoppingListStackItemPreviewDataFragment,
   StackDataForQueryFragment,
   TodoListStackItemPreviewDataFragment,
+  WidgetStackItemPreviewDataFragment,
 } from '@/graphql/operations.generated';
 
 /** What every tile shows of a tool, whichever query it comes from. */
@@ -38,6 +39,7 @@ export type ExpenseListPreview = Typed<'ExpenseList', ExpenseListStackItemPrevie
 export type MealPlanPreview = Typed<'MealPlan', MealPlanStackItemPreviewDataFragment>;
 export type RecipeBoxPreview = Typed<'RecipeCollection', RecipeCollectionStackItemPreviewDataFragment>;
 export type NotePreview = Typed<'Note', NoteStackItemPreviewDataFragment>;
+export type WeatherPreview = Typed<'Widget', WidgetStackItemPreviewDataFragment>;
 export type SubfolderPreview = Typed<'Stack', StackDataForQueryFragment>;
 
 /** The queries ask for the name of each type, though their generated types don't show it. */
@@ -49,5 +51,6 @@ export type PreviewRecord =
   | MealPlanPreview
   | RecipeBoxPreview
   | NotePreview
+  | WeatherPreview
   | SubfolderPreview
   | { __typename?: undefined };

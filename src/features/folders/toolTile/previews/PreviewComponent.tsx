@@ -6,6 +6,7 @@ import { ListPreviewComponent } from './ListPreviewComponent';
 import { MealOrRecipePreviewComponent } from './MealOrRecipePreviewComponent';
 import { NotePreviewComponent } from './NotePreviewComponent';
 import { SubfolderPreviewComponent } from './SubfolderPreviewComponent';
+import { WeatherForecastPreviewComponent } from './WeatherForecastPreviewComponent';
 
 interface PreviewComponentProps {
   /** A tool, or a subfolder. */
@@ -31,6 +32,8 @@ export function PreviewComponent({ tool, shades, tileWidth }: PreviewComponentPr
     case 'MealPlan':
     case 'RecipeCollection':
       return <MealOrRecipePreviewComponent tool={record} shades={shades} />;
+    case 'Widget':
+      return <WeatherForecastPreviewComponent tool={record} shades={shades} />;
     case 'Stack':
       return <SubfolderPreviewComponent tool={record} shades={shades} />;
     default:

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const main = { temp: 293.15, feels_like: 293.15, temp_min: 283.15, temp_max: 303.15 };
+
+/** Fixes the answer to what the weather is now, and counts the questions. */
+async function fixWeather(page: Page) {
+  const weather = { status: 200, asked: 0 };
+  await page.route('**/proxy/weather/current?*', (route) => {
+    weather.asked += 1;
+    const json = { main, weather: [{ description: 'light rain', icon: '10d' }] };
+    return route.fulfill({ status: weather.status, json });
+  });
+  return weather;
+}
+
+test('a weather tool gets its place, shows its weather to everybody in the folder and goes again', async ({
+  open,
+  openAs,
+  backend,
+  page,
+}) => {
+  const home = backend.store
+    .table('folders')
+    .all()
+    .find(({ name }) => name.includes('Home'));
+  const path = `/folder?externalChatId=${home?.externalChatId}`;
+  const widgets = () => backend.store.table('widgets').where('folderId', home?.id ?? '');
+  const weather = await fixWeather(page);
+  const sams = await openAs('sam', path);
+  await fixWeather(sams);
+  await open(path);
+
+  await page.getByRole('button', { name: '+ Add tool' }).click();
+  await page.getByRole('button', { name: 'Forecast' }).click();
+  await page.getByRole('searchbox', { name: 'Search for a location' }).fill('cape');
+  await page.getByRole('button', { name: 'Cape May, New Jersey, United States' }).click();
+  const tile = page.getByRole('button', { name: 'Cape May, Weather forecast' });
+  await expect(tile).toContainText('68º');
+  await expect(tile).toContainText('H: 86º, L: 50º');
+  await expect(sams.getByRole('button', { name: 'Cape May, Weather forecast' })).toContainText('68º');
+  const metadata = JSON.parse(widgets()[0]?.metadata ?? '');
+  expect(Object.keys(metadata)).toEqual(['placeId', 'name', 'description', 'latitude', 'longitude']);
+
+  weather.status = 500;
+  await tile.click();
+  await expect(page.getByText('--')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  weather.status = 200;
+  await tile.click();
+  await expect(page.getByText('Light rain', { exact: true })).toBeVisible();
+  await expect(page.getByText('10 AM', { exact: true })).toBeVisible();
+
+  const { asked } = weather;
+  await page.getByRole('radio', { name: '14 Days' }).click();
+  await expect(page.getByRole('listitem').filter({ hasText: 'Feels Like' }).first()).toContainText(/^WED12/);
+  await page.getByRole('radio', { name: 'C', exact: false }).first().click();
+  await expect(page.getByText('20', { exact: true }).first()).toBeVisible();
+  expect(weather.asked).toBe(asked);
+
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await page.getByText('Delete weather forecast').click();
+  await expect(tile).toHaveCount(0);
+  await expect(sams.getByRole('button', { name: 'Cape May, Weather forecast' })).toHaveCount(0);
+});

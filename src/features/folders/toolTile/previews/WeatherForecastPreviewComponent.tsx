@@ -1,0 +1,67 @@
+import { memo, useEffect } from 'react';
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import type { ColorShades } from '@/design/theme/colorMaths';
+import type { WeatherPreview } from '@/features/folders/toolTile/toolRecord';
+import { forecast } from '@/features/weather/forecast';
+import { useWeather } from '@/features/weather/useWeather';
+import { WeatherIcon } from '@/features/weather/WeatherIcon';
+import { readWidgetPlace } from '@/features/weather/widgetPlace';
+import { PreviewContainer } from './PreviewContainer';
+import { PreviewRow } from './PreviewRow';
+
+type Widget = Pick<WeatherPreview, 'id' | 'preview'>;
+
+/** Whoever in the family chose the place: from now on it is this device's place for the tool, too. */
+function useSaveWeatherMetadata({ id, preview }: Widget): void {
+  useEffect(() => {
+    const place = readWidgetPlace(preview);
+    const weather = getSettingsValue('weather');
+    if (!place || JSON.stringify(weather.widgets[id]) === JSON.stringify(place)) return;
+    saveLocalSettings({ weather: { ...weather, widgets: { ...weather.widgets, [id]: place } } });
+  }, [id, preview]);
+}
+
+function useUpdateWeatherForecast({ id }: Widget) {
+  const { widgets, temperatureUnit } = useReactiveSettings('weather');
+  const location = widgets[id];
+  return useWeather({
+    topic: location && `${location.placeId} ${temperatureUnit}`,
+    ask: () => forecast({ viewDate: new Date(), location, cacheId: `${id}|preview` }),
+    refreshesOnReturn: false,
+  });
+}
+
+interface WeatherForecastPreviewComponentProps {
+  tool: WeatherPreview;
+  shades: ColorShades;
+}
+
+export const WeatherForecastPreviewComponent = memo(function WeatherForecastPreviewComponent({
+  tool,
+  shades,
+}: WeatherForecastPreviewComponentProps) {
+  useSaveWeatherMetadata(tool);
+  const weather = useUpdateWeatherForecast(tool);
+  if (!weather) return null;
+  const [, , , mid, text] = shades;
+  const { icon, temp, description, maxTemp, minTemp } = weather;
+  const title = (
+    <Box variant="basicRow" columnGap="xxs">
+      <WeatherIcon name={icon} size="xs" />
+      <Text variant="microtext" fontWeight="bold" hexColor={text}>{`${temp}º`}</Text>
+    </Box>
+  );
+  return (
+    <PreviewContainer TitleComponent={title} shades={shades}>
+      {[description, `H: ${maxTemp}º, L: ${minTemp}º`].map((line, index) => (
+        <PreviewRow key={line} shades={shades} hasDivider={index === 0}>
+          <Text variant="microtext" fontWeight="medium" hexColor={mid}>
+            {line}
+          </Text>
+        </PreviewRow>
+      ))}
+    </PreviewContainer>
+  );
+});

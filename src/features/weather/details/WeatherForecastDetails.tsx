@@ -1,0 +1,91 @@
+import { skipToken } from '@apollo/client/react';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import type { Routes } from '@/core/navigation/routes';
+import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
+import { useReactiveSettings } from '@/core/state/settings';
+import { CustomSwitch } from '@/design/forms/CustomSwitch';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { useWidgetQuery } from '@/graphql/operations.generated';
+import { forecast } from '../forecast';
+import { DEFAULT_WEATHER_FORECAST } from '../forecastRecords';
+import { useWeather } from '../useWeather';
+import { CurrentWeather } from './CurrentWeather';
+import { DailyForecast, HourlyForecast } from './forecasts';
+import { useConfirmDeleteWidget } from './useConfirmDeleteWidget';
+import { WeatherForecastDetailsHeader } from './WeatherForecastDetailsHeader';
+
+/** The weather of a weather tool or, without one, of the calendar's place. */
+export function WeatherForecastDetails() {
+  const { widgetId, location } = useRoute<RouteProp<Routes, 'WeatherForecastDetails'>>().params;
+  const { widgets, calendarLocation, temperatureUnit } = useReactiveSettings('weather');
+  const place = (widgetId ? widgets[widgetId] : calendarLocation) ?? location;
+  const { error } = useWidgetQuery(widgetId ? { variables: { id: widgetId } } : skipToken);
+  useCloseWhenGone(error);
+  const [isDaily, setIsDaily] = useState(false);
+  const [confirmDeleteWidget] = useConfirmDeleteWidget({ widgetType: 'WeatherForecast', widgetId });
+  const current = useWeather({
+    topic: `${place?.placeId} ${temperatureUnit}`,
+    ask: (bypassCache) =>
+      forecast({
+        viewDate: new Date(),
+        location: place,
+        cacheId: `${widgetId ?? ''}|details`,
+        bypassCache,
+      }),
+  });
+  useScreenHeader(
+    <WeatherForecastDetailsHeader
+      weatherIcon={current?.icon}
+      onPressDelete={widgetId ? confirmDeleteWidget : undefined}
+    />,
+  );
+  const { bottom } = usePlatformInsets();
+  const Forecast = isDaily ? DailyForecast : HourlyForecast;
+  return (
+    <Box flex={1} backgroundColor="skyBlue" style={{ paddingBottom: bottom }}>
+      <Box flex={1} marginHorizontal={useSurfaceAwareGutters()}>
+        <CurrentWeather forecast={current ?? DEFAULT_WEATHER_FORECAST} location={place} widgetId={widgetId} />
+        <Box
+          flex={1}
+          marginTop="l"
+          marginBottom="m"
+          padding="m"
+          rowGap="xs"
+          borderRadius="card"
+          backgroundColor="skyBlueDark"
+        >
+          <ViewToggle onChange={setIsDaily} />
+          <Forecast widgetId={widgetId} location={place} />
+        </Box>
+      </Box>
+    </Box>
+  );
+}
+
+const ViewToggle = ({ onChange }: { onChange: (isDaily: boolean) => void }) => (
+  <CustomSwitch
+    enableToggle
+    width="100%"
+    height={44}
+    backgroundColor="skyBlueDarker"
+    foreGroundColor="white"
+    options={[
+      {
+        id: 'hourly-forecast',
+        label: <Text variant="metadata-m">48 Hours</Text>,
+        selected: true,
+        onSelect: () => onChange(false),
+      },
+      {
+        id: 'daily-forecast',
+        label: <Text variant="metadata-m">14 Days</Text>,
+        onSelect: () => onChange(true),
+      },
+    ]}
+  />
+);

@@ -1,0 +1,25 @@
+import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import { type DevicePosition, geocodeLocationByLatLong } from './placeRequests';
+
+let running: Promise<void> | undefined;
+
+/** Sets the calendar's place to where the device is. All rows that ask meanwhile share one look-up. */
+export function findCalendarPlace(getPosition: () => Promise<DevicePosition | undefined>): Promise<void> {
+  running ??= lookUp(getPosition).finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function lookUp(getPosition: () => Promise<DevicePosition | undefined>): Promise<void> {
+  try {
+    const position = await getPosition();
+    const place = position && (await geocodeLocationByLatLong(position));
+    const weather = getSettingsValue('weather');
+    // Somebody may have chosen one meanwhile.
+    if (place && !weather.calendarLocation)
+      saveLocalSettings({ weather: { ...weather, calendarLocation: place } });
+  } catch (error) {
+    console.warn('The device does not know where it is', error);
+  }
+}

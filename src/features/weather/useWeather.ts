@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
+
+interface WeatherQuestion<Answer> {
+  ask: (bypassCache: boolean) => Promise<Answer | undefined>;
+  /** What the answer depends on: it is asked for anew when this changes, and not at all without it. */
+  topic: string | undefined;
+  /** Asks past the cache when the app is back in front. */
+  refreshesOnReturn?: boolean;
+}
+
+/** The latest answer to a question about the weather; nothing until there is one, or when it can't be had. */
+export function useWeather<Answer>({ ask, topic, refreshesOnReturn = true }: WeatherQuestion<Answer>) {
+  const [answer, setAnswer] = useState<Answer>();
+  const turn = useRef(0);
+
+  const load = async (bypassCache: boolean) => {
+    turn.current += 1;
+    const own = turn.current;
+    const next = await ask(bypassCache);
+    if (own === turn.current) setAnswer(next);
+  };
+
+  const handleTopic = useEffectEvent(() => load(false));
+  useEffect(() => {
+    if (topic !== undefined) handleTopic();
+  }, [topic]);
+  useHandleAppStateChange({
+    onActive: () => {
+      if (refreshesOnReturn && topic !== undefined) load(true);
+    },
+  });
+  return answer;
+}
