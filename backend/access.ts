@@ -84,6 +84,18 @@ export function peopleAround({ store }: Pick<Context, 'store'>, person: Person):
   return people.getAll(ids);
 }
 
+/** A profile without a sign-in belongs to whoever made it and to their family. */
+export function isOwnProfile(
+  { store, viewer }: Pick<Context, 'store' | 'viewer'>,
+  personId: string,
+): boolean {
+  const person = store.table('people').get(personId);
+  if (!person || person.email) return false;
+  return (
+    person.createdById === viewer.id || (person.familyId !== null && person.familyId === viewer.familyId)
+  );
+}
+
 /** Those of the ids that belong to people whom the viewer knows. */
 export function knownIds(context: Context, ids: readonly string[]): string[] {
   const known = new Set(peopleAround(context, context.viewer).map(({ id }) => id));

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Person } from './records.ts';
 
 export const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
-export const MIN_PASSWORD = 8;
+export const MIN_PASSWORD = 10;
 
 /** Everything switched on, apart from what nobody asked for. */
 const PUSH_SETTINGS = [

@@ -1,3 +1,4 @@
+import { MIN_PASSWORD } from '../people.ts';
 import type { Person } from '../records.ts';
 import { escapeHtml, pageLayout } from './layout.ts';
 
@@ -30,7 +31,7 @@ ${
 }
 <form method="post" action="${path(signUp)}">
 <label>Email<input name="email" type="email" autocomplete="username" required value="${escapeHtml(email)}"${error ? ' aria-describedby="error"' : ''}></label>
-<label>Password<input name="password" type="password" required ${signUp ? 'minlength="8" autocomplete="new-password" placeholder="At least 8 characters"' : 'autocomplete="current-password"'}></label>
+<label>Password<input name="password" type="password" required ${signUp ? `minlength="${MIN_PASSWORD}" autocomplete="new-password" placeholder="At least ${MIN_PASSWORD} characters"` : 'autocomplete="current-password"'}></label>
 <button>${signUp ? 'Create account' : 'Sign in'}</button>
 </form>
 <p class="foot">${

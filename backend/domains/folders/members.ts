@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { memberIdsOf, openFolder, peopleAround } from '../../access.ts';
+import { isOwnProfile, memberIdsOf, openFolder, peopleAround } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import { announceInChat } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
@@ -54,13 +54,15 @@ function tellOfJoining(context: Context, folder: Folder, personId: string): void
 }
 
 /**
- * Takes people out of a folder: oneself, or others by the owner. An owner who leaves hands the folder on to
- * whoever has been in it longest. Answers undefined when nobody is left who could open it.
+ * Takes people out of a folder: oneself, the children and pets of one's family, and anybody by the owner. An owner
+ * who leaves hands the folder on to whoever has been in it longest. Answers undefined when nobody is left who could
+ * open it.
  */
 export function removeMembers(context: Context, folderId: string, personIds: string[]): Folder | undefined {
   const { store, viewer } = context;
   const folder = openFolder(context, folderId);
-  if (folder.ownerId !== viewer.id && personIds.some((id) => id !== viewer.id))
+  const isOwn = (id: string) => id === viewer.id || isOwnProfile(context, id);
+  if (folder.ownerId !== viewer.id && !personIds.every(isOwn))
     throw new Error('Only the owner of a folder can remove others from it.');
   const memberships = store.table('memberships');
   const leaving = memberships

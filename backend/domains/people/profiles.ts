@@ -1,5 +1,5 @@
 // People without a sign-in of their own: small children, grandparents, the dog.
-import { openFolder } from '../../access.ts';
+import { isOwnProfile, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { newPerson } from '../../people.ts';
 import type { Person } from '../../records.ts';
@@ -25,15 +25,8 @@ export function createProfile(
   return person;
 }
 
-/** A profile belongs to whoever made it and to their family. */
-function openProfile({ store, viewer }: Context, id: string): Person {
-  const person = store.table('people').get(id);
-  const own =
-    person &&
-    !person.email &&
-    (person.createdById === viewer.id || (person.familyId && person.familyId === viewer.familyId));
-  if (!own) throw new Error('Only their own family can change this profile.');
-  return person;
+function openProfile(context: Context, id: string): void {
+  if (!isOwnProfile(context, id)) throw new Error('Only their own family can change this profile.');
 }
 
 export function editProfile(context: Context, id: string, input: ProfileUserInput): Person {

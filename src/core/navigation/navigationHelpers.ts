@@ -24,13 +24,16 @@ function holderOf(navigatorKey: string, navigator: NavigatorState | undefined): 
   return undefined;
 }
 
-/** Removes one screen, wherever it stands by now; the last of a nested navigator takes its holder along. */
-export function closeRoute(navigation: Navigation, key: string): void {
+/**
+ * Removes a screen, wherever it stands by now, with as many beneath it as asked for; the last of a nested navigator
+ * takes its holder along.
+ */
+export function closeRoute(navigation: Navigation, key: string, count = 1): void {
   const state = navigation.getState();
   const index = state?.routes.findIndex((route) => route.key === key) ?? -1;
   if (!state || index < 0) return;
-  if (index > 0) {
-    navigation.dispatch({ ...StackActions.pop(), source: key, target: state.key });
+  if (index >= count) {
+    navigation.dispatch({ ...StackActions.pop(count), source: key, target: state.key });
     return;
   }
   const parent = navigation.getParent();
@@ -38,11 +41,11 @@ export function closeRoute(navigation: Navigation, key: string): void {
   if (holder) closeRoute(parent as Navigation, holder);
 }
 
-/** Closes the calling screen. Pressed twice, it doesn't close the screen beneath as well. */
-export function useCloseScreen(): () => void {
+/** Closes the calling screen, or several up to it. Pressed twice, it doesn't close the screen beneath as well. */
+export function useCloseScreen(count = 1): () => void {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const { key } = useRoute();
-  return () => closeRoute(navigation, key);
+  return () => closeRoute(navigation, key, count);
 }
 
 /** Tells whether a route can be reached from here. What would lead to a missing screen isn't shown. */

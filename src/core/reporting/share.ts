@@ -1,4 +1,4 @@
-import { showAlert } from '@/core/state/dialogs';
+import { showAlert, showDialog } from '@/core/state/dialogs';
 import { shareText } from '@/platform/texts/shareText';
 import { Analytics } from './analytics';
 import { sendError } from './crashReporter';
@@ -13,6 +13,14 @@ export async function share(message: string, shared?: string): Promise<'shared' 
     }
     if (action === 'copied')
       showAlert('Copied', 'The text is on your clipboard. Paste it wherever you like.');
+    if (action === 'impossible')
+      showDialog({
+        kind: 'prompt',
+        title: 'Copy this text',
+        message: 'Then paste it wherever you like.',
+        defaultValue: message,
+        buttons: [{ text: 'Done' }],
+      });
     Analytics.track('shared', { shared, activityType });
     return 'shared';
   } catch (error) {

@@ -3,7 +3,8 @@ import { setUser } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { setUserSeenAt } from '@/core/state/firstSeen';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
-import { revokeSessionToken } from './tokenRecord';
+import { deleteOwnItems } from '@/core/state/storage';
+import { forgetToken, revokeSessionToken } from './tokenRecord';
 
 type Task = () => unknown;
 
@@ -19,6 +20,18 @@ export function onLogout(task: Task): () => void {
 export const logout = (callback?: () => void) => async (): Promise<void> => {
   await setUserSeenAt();
   await revokeSessionToken();
+  await forgetUser();
+  callback?.();
+};
+
+/** For an account that is gone: the server has no session left to end, and nothing of the user stays here. */
+export async function leaveForGood(): Promise<void> {
+  await forgetToken();
+  await forgetUser();
+  await deleteOwnItems();
+}
+
+async function forgetUser(): Promise<void> {
   const results = await Promise.allSettled(
     [() => reactiveApolloClient()?.clearStore(), ...tasks].map(async (task) => task()),
   );
@@ -28,8 +41,7 @@ export const logout = (callback?: () => void) => async (): Promise<void> => {
   setUser(null);
   apolloCache.pause();
   await apolloCache.purge();
-  callback?.();
-};
+}
 
 /** For a button: logs out, or says that it didn't work. */
 export function logOut(callback?: () => void): void {

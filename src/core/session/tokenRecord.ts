@@ -30,6 +30,10 @@ export async function revokeSessionToken(): Promise<void> {
   const { accessToken } = reactiveTokenResponse();
   if (!accessToken) return;
   await revokeAsync({ token: accessToken, clientId: authSessionConfig.clientId }, authSessionDiscovery);
+  await forgetToken();
+}
+
+export async function forgetToken(): Promise<void> {
   await deleteSecureItem(KEY);
   reactiveTokenResponse({ accessToken: '', refreshToken: '' });
   reactiveAuthenticated(false);

@@ -4,9 +4,10 @@ import * as secureStore from '@/platform/storage/secureStore';
 import * as syncStore from '@/platform/storage/syncStore';
 import { reactiveCurrentUserId } from './reactiveVariables';
 
+const ownPrefix = () => `tarvo-${reactiveCurrentUserId()}-`;
+
 /** The key under which the signed-in user's value lies. */
-export const generateStorageKey = (key: string): string =>
-  `tarvo-${reactiveCurrentUserId()}-${stripNonAlphanumeric(key, '-')}`;
+export const generateStorageKey = (key: string): string => `${ownPrefix()}${stripNonAlphanumeric(key, '-')}`;
 
 const keyFor = (key: string, prefixed: boolean) => (prefixed ? generateStorageKey(key) : key);
 
@@ -23,6 +24,13 @@ export const setItemSync = (key: string, value: string, prefixed = true): void =
   syncStore.setItem(keyFor(key, prefixed), value);
 export const deleteItemSync = (key: string, prefixed = true): void =>
   syncStore.deleteItem(keyFor(key, prefixed));
+
+/** Deletes all that lies here under the keys of the user who was signed in last. */
+export async function deleteOwnItems(): Promise<void> {
+  const isOwn = (key: string) => key.startsWith(ownPrefix());
+  for (const key of syncStore.allKeys().filter(isOwn)) syncStore.deleteItem(key);
+  for (const key of (await AsyncStorage.getAllKeys()).filter(isOwn)) await AsyncStorage.removeItem(key);
+}
 
 const secureKey = (key: string) => stripNonAlphanumeric(key, '-');
 

@@ -13,6 +13,8 @@ interface FolderSelectItemProps {
     items?: { totalCount: number | null } | null;
   };
   onPress?: (() => void) | undefined;
+  /** For a row that is ticked by a press. */
+  selected?: boolean;
   RightAlignedComponent?: ComponentInput;
   showChevron?: boolean;
   showLoadingIndicator?: boolean;
@@ -21,6 +23,7 @@ interface FolderSelectItemProps {
 export function FolderSelectItem({
   discussion,
   onPress,
+  selected,
   RightAlignedComponent,
   showChevron,
   showLoadingIndicator,
@@ -54,6 +57,7 @@ export function FolderSelectItem({
   return (
     <TouchableRow
       {...spacing}
+      {...(selected !== undefined && { accessibilityRole: 'checkbox', 'aria-checked': selected })}
       showChevron={showChevron}
       showLoadingIndicator={showLoadingIndicator}
       onPress={onPress}

@@ -3,9 +3,18 @@ import { Suspense } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
-import { ownHeader } from '@/design/navigation/stackOptions';
+import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { AddFamily } from '@/features/accounts/family/AddFamily';
+import { Family } from '@/features/accounts/family/Family';
+import { FamilyMemberDetails } from '@/features/accounts/family/FamilyMemberDetails';
+import { AddFamilyMemberProfile } from '@/features/accounts/family/profileOnly/AddFamilyMemberProfile';
+import { EditFamilyMemberProfile } from '@/features/accounts/family/profileOnly/EditFamilyMemberProfile';
+import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
+import { JoinFamily } from '@/features/accounts/invites/JoinFamily';
+import { ConfirmDeleteAccount } from '@/features/accounts/profile/ConfirmDeleteAccount';
 import { ConfirmUserAccount } from '@/features/accounts/profile/ConfirmUserAccount';
+import { EditProfile } from '@/features/accounts/profile/EditProfile';
 import { ConnectEmail } from './ConnectEmail';
 import { CustomizeNavigation } from './navigationOrder/CustomizeNavigation';
 import { PreferredCurrency } from './PreferredCurrency';
@@ -28,14 +37,25 @@ export function SettingsNavigator() {
         <Suspense fallback={<ActivityIndicatorScreen backgroundColor="white" />}>{children}</Suspense>
       )}
     >
+      <Stack.Screen name="EditProfile" component={EditProfile} options={ownHeader} />
       <Stack.Screen name="CustomizeNavigation" component={CustomizeNavigation} options={ownHeader} />
       <Stack.Screen name="PreferredCurrency" component={PreferredCurrency} options={ownHeader} />
       <Stack.Screen name="ConnectEmail" component={ConnectEmail} options={titled('Connect your email')} />
+      <Stack.Screen name="Family" component={Family} options={ownHeader} />
+      <Stack.Screen name="FamilyMemberDetails" component={FamilyMemberDetails} options={ownHeader} />
+      <Stack.Screen name="AddFamily" component={AddFamily} options={ownHeader} />
+      <Stack.Screen name="AddFamilyMemberProfile" component={AddFamilyMemberProfile} options={ownHeader} />
+      <Stack.Screen name="EditFamilyMemberProfile" component={EditFamilyMemberProfile} options={ownHeader} />
+      <Stack.Screen name="JoinFamily" component={JoinFamily} options={ownHeader} />
       <Stack.Screen
         name="ConfirmUserAccount"
         component={ConfirmUserAccount}
         options={{ title: '', presentation: 'formSheet' }}
       />
+      <Stack.Group screenOptions={useModalOptions()}>
+        <Stack.Screen name="ConfirmDeleteAccount" component={ConfirmDeleteAccount} options={ownHeader} />
+        <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
+      </Stack.Group>
     </Stack.Navigator>
   );
 }

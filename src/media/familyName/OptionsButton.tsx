@@ -1,3 +1,5 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { RouteName, Routes } from '@/core/navigation/routes';
 import { EllipsisButton } from '@/design/headers/EllipsisButton';
 import { OptionsPopover } from '@/design/menus/OptionsPopover';
 import { useAddCoverPhoto } from '@/media/coverPhotos/useAddCoverPhoto';
@@ -16,12 +18,19 @@ const FamilyOptionsButton = ({ onPress }: { onPress: () => void }) => (
 export function OptionsButton() {
   const { showEditFamilyNamePrompt } = useFamilyName();
   const { addCoverPhoto } = useAddCoverPhoto();
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const open = (screen: RouteName) => () => navigation.navigate('SettingsStack', { screen });
   return (
     <OptionsPopover
       ActivationButton={FamilyOptionsButton}
+      separatorIndices={[3]}
       options={[
         { label: 'Edit family name', onPress: showEditFamilyNamePrompt },
         { label: 'Add family photo', onPress: addCoverPhoto },
+        { label: 'Add family members', onPress: open('AddFamily') },
+        { label: 'Accept invite', onPress: open('JoinFamily') },
+        { label: 'Edit profile', onPress: open('EditProfile') },
+        { label: 'Manage family', onPress: open('Family') },
       ]}
     />
   );

@@ -1,7 +1,7 @@
 import { Share } from 'react-native';
 
 export interface ShareOutcome {
-  action: 'shared' | 'dismissed' | 'copied';
+  action: 'shared' | 'dismissed' | 'copied' | 'impossible';
   activityType?: string | undefined;
 }
 

@@ -1,16 +1,24 @@
 import type { ShareOutcome } from './shareText';
 
-/** Where the browser has no share sheet, the text goes to the clipboard. */
+const wasDismissed = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
+
+/**
+ * Where the browser has no share sheet, or opens none so long after the press, the text goes to the clipboard. Pages
+ * without https have neither.
+ */
 export async function shareText(text: string): Promise<ShareOutcome> {
-  if (!navigator.share) {
-    await navigator.clipboard.writeText(text);
-    return { action: 'copied' };
+  try {
+    if (navigator.share) {
+      await navigator.share({ text });
+      return { action: 'shared' };
+    }
+  } catch (error) {
+    if (wasDismissed(error)) return { action: 'dismissed' };
   }
   try {
-    await navigator.share({ text });
-    return { action: 'shared' };
-  } catch (error) {
-    if (error instanceof DOMException && error.name === 'AbortError') return { action: 'dismissed' };
-    throw error;
+    await navigator.clipboard.writeText(text);
+    return { action: 'copied' };
+  } catch {
+    return { action: 'impossible' };
   }
 }

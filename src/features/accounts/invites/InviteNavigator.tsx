@@ -1,7 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
+import { ownHeader } from '@/design/navigation/stackOptions';
 import { Permissions } from '@/features/accounts/permissions/Permissions';
+import { Invite } from './Invite';
 import { ReviewInvite } from './ReviewInvite';
 
 const Stack = createNativeStackNavigator<Routes>();
@@ -16,7 +18,8 @@ export function InviteNavigator() {
   });
   return (
     <Stack.Navigator screenOptions={options}>
-      <Stack.Screen name="Permissions" component={Permissions} options={{ header: () => null }} />
+      <Stack.Screen name="Invite" component={Invite} options={ownHeader} />
+      <Stack.Screen name="Permissions" component={Permissions} options={ownHeader} />
       <Stack.Screen name="ReviewInvite" component={ReviewInvite} options={{ title: '' }} />
     </Stack.Navigator>
   );

@@ -1,9 +1,8 @@
-import { CombinedGraphQLErrors } from '@apollo/client';
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { object } from 'yup';
-import { FORM_ERROR } from '@/core/config/constants';
+import { describeFailure } from '@/core/data/describeFailure';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -51,9 +50,7 @@ function EmailForm({ user }: { user: AuthenticatedUserInfoFragment }) {
       });
       close();
     } catch (error) {
-      setFailure(
-        CombinedGraphQLErrors.is(error) ? error.message.replace('Validation failed: ', '') : FORM_ERROR,
-      );
+      setFailure(describeFailure(error));
     }
   };
   const submit = form.handleSubmit(save);

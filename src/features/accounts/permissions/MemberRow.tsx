@@ -20,12 +20,13 @@ interface MemberRowProps {
   currentUserId: string | undefined;
   ownerId: string | undefined;
   memberIds: readonly string[];
+  isFamilyProfile: boolean;
   /** Nothing for a folder that is still to be made. */
   discussionId: string | undefined;
 }
 
 /** Somebody of the family, and whether that person joins or leaves the folder. */
-export function MemberRow({ user, currentUserId, ownerId, memberIds, discussionId }: MemberRowProps) {
+export function MemberRow({ user, discussionId, ...folder }: MemberRowProps) {
   const { externalChatId, selectedUserIds } = useRoute<RouteProp<Routes, 'Permissions'>>().params ?? {};
   const { id: userId, firstName, lastName, avatarUrl } = user;
   const [isSelected, setIsSelected] = useState(selectedUserIds?.includes(userId) ?? false);
@@ -34,7 +35,7 @@ export function MemberRow({ user, currentUserId, ownerId, memberIds, discussionI
   const [confirmLeaveFolder, isLeaving] = useConfirmLeaveFolder();
 
   const hasFolder = externalChatId !== undefined;
-  const kind = memberKind({ userId, currentUserId, ownerId, memberIds, hasFolder, isSelected });
+  const kind = memberKind({ ...folder, userId, hasFolder, isSelected });
   const isBusy = isAdding || isRemoving || isLeaving;
   const { label, busyLabel, color } = memberLooks[kind];
 
@@ -64,7 +65,7 @@ export function MemberRow({ user, currentUserId, ownerId, memberIds, discussionI
       />
       <Box flex={1}>
         <Text numberOfLines={1}>
-          {[firstName, lastName, userId === currentUserId && '(You)'].filter(Boolean).join(' ')}
+          {[firstName, lastName, userId === folder.currentUserId && '(You)'].filter(Boolean).join(' ')}
         </Text>
       </Box>
       {label ? (

@@ -12,8 +12,10 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
 import { Text } from '@/design/primitives/Text';
+import { GetInviteLink } from './GetInviteLink';
 import { MemberRow } from './MemberRow';
 import { useDiscussionUsers } from './useDiscussionUsers';
+import { useFamilyProfileIds } from './useFamilyProfileIds';
 import { useSeenAddFamily } from './useSeenAddFamily';
 
 const header = (
@@ -36,6 +38,7 @@ export function Permissions() {
     externalChatId,
     false,
   );
+  const profileIds = useFamilyProfileIds();
   const { bottom } = usePlatformInsets();
 
   const isLoading = !currentUser || (externalChatId !== undefined && !folder);
@@ -58,11 +61,13 @@ export function Permissions() {
                 user={user}
                 currentUserId={currentUser?.id}
                 ownerId={owner?.id}
+                isFamilyProfile={profileIds.includes(user.id)}
                 memberIds={members.map(({ id }) => id)}
                 discussionId={folder?.id}
               />
             </Fragment>
           ))}
+          {externalChatId && <GetInviteLink externalChatId={externalChatId} />}
         </SurfaceAwareContainer>
       </ScrollView>
     </Box>

@@ -12,15 +12,17 @@ interface Question {
   hasFolder: boolean;
   /** Chosen for the folder that is still to be made. */
   isSelected: boolean;
+  /** A child or a pet of the user's own family. */
+  isFamilyProfile?: boolean;
 }
 
 export function memberKind(question: Question): MemberKind {
-  const { userId, currentUserId, ownerId, memberIds, hasFolder, isSelected } = question;
+  const { userId, currentUserId, ownerId, memberIds, hasFolder, isSelected, isFamilyProfile } = question;
   const isMe = userId === currentUserId;
   if (userId === ownerId || (isMe && !hasFolder)) return 'owner';
   if (isMe) return 'leave';
   if ((hasFolder || !isSelected) && !memberIds.includes(userId)) return 'add';
-  return ownerId === currentUserId || !hasFolder ? 'remove' : 'none';
+  return ownerId === currentUserId || !hasFolder || isFamilyProfile ? 'remove' : 'none';
 }
 
 interface Look {

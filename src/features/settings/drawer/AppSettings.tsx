@@ -43,6 +43,9 @@ export function AppSettings() {
         description={`${getCurrencyLocale(currency).name} (${formatCurrency(0, currency)[0]})`}
         onPress={() => openSettings('PreferredCurrency', { variant: 'default' })}
       />
+      <SectionLabel label="App settings" />
+      <SettingButton label="Users and permissions" onPress={() => openSettings('Family')} />
+      <SettingButton label="My profile" onPress={() => openSettings('EditProfile')} />
       <SectionLabel label="Support" />
       <SettingButton label="Give feedback or suggestion" onPress={() => openSupportMailToFromFeedback()} />
       <SettingButton label="Report an issue" onPress={() => openSupportMailToFromError()} />

@@ -13,7 +13,7 @@ export function SettingsDrawer(props: ViewSpecificSettingsProps) {
 
   return (
     <Box flex={1} style={{ paddingTop: top }}>
-      <SettingsDrawerHeader />
+      <SettingsDrawerHeader onPressCloseDrawer={props.onPressCloseDrawer} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: bottom }}>
         <ViewSpecificSettings {...props} />
         <AppSettings />

@@ -1,18 +1,27 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
+import type { Routes } from '@/core/navigation/routes';
 import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
+import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 
 const MAX_AVATARS = 6;
 
-export function SettingsDrawerHeader() {
+/** Who is signed in, and with whom; leads to the whole family. */
+export function SettingsDrawerHeader({ onPressCloseDrawer }: { onPressCloseDrawer: () => void }) {
+  const navigation = useNavigation<NavigationProp<Routes>>();
   const gutter = useSurfaceAwareGutters();
   const { currentUser } = useCurrentUser();
   const { allDiscussionUsers } = useAllDiscussionUsers();
+  const openFamily = () => {
+    navigation.navigate('SettingsStack', { screen: 'Family' });
+    onPressCloseDrawer();
+  };
   return (
-    <Box variant="basicRow" paddingHorizontal={gutter} columnGap="s">
+    <TouchableRow paddingHorizontal={gutter} columnGap="s" disableFeedback onPress={openFamily}>
       <FamilyAvatar
         variant="medium"
         users={allDiscussionUsers.toReversed()}
@@ -35,6 +44,6 @@ export function SettingsDrawerHeader() {
           {currentUser?.email || 'Add email'}
         </Text>
       </Box>
-    </Box>
+    </TouchableRow>
   );
 }

@@ -1,0 +1,76 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useForm } from 'react-hook-form';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { sendError } from '@/core/reporting/crashReporter';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { Form } from '@/design/forms/Form';
+import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { fullName } from '@/features/accounts/family/displayInfo';
+import { useDiscussionUser } from '@/features/accounts/permissions/useDiscussionUser';
+import type { DiscussionUserInfoFragment } from '@/graphql/operations.generated';
+import { FamilyMemberProfileForm } from './FamilyMemberProfileForm';
+import { editSchema, type ProfileUserValues, toFormValues } from './profileValues';
+import { useProfileUser } from './useProfileUser';
+
+export function EditFamilyMemberProfile() {
+  const { id } = useRoute<RouteProp<Routes, 'EditFamilyMemberProfile'>>().params;
+  const { discussionUser } = useDiscussionUser(id);
+  return discussionUser ? <MemberForm member={discussionUser} /> : <ActivityIndicator />;
+}
+
+function MemberForm({ member }: { member: DiscussionUserInfoFragment }) {
+  const close = useCloseScreen();
+  const { editProfileUser, deleteProfileUser } = useProfileUser();
+  const sayNotSaved = useNotSavedNotice();
+  const [confirmAction] = useConfirmAction();
+  const { bottom } = usePlatformInsets();
+  const form = useForm({
+    mode: 'onBlur',
+    resolver: yupResolver(editSchema),
+    values: toFormValues(member),
+    // The member is read anew after each change of a folder.
+    resetOptions: { keepDirtyValues: true },
+  });
+
+  const thenClose = async (change: Promise<void>) => {
+    try {
+      await change;
+      close();
+    } catch (error) {
+      sendError(error);
+      sayNotSaved();
+    }
+  };
+  const save = (values: ProfileUserValues) => thenClose(editProfileUser(member.id, values));
+  const confirmDelete = () =>
+    confirmAction({ title: 'Are you sure?', options: ['Delete profile'], destructiveButtonIndex: 0 }, [
+      () => void thenClose(deleteProfileUser(member.id)),
+    ]);
+  return (
+    <Form form={form} onSubmit={save}>
+      <HeaderFormButtons variant="centeredTitle" title={fullName(member)} leftButtonLabel="Back" />
+      <FamilyMemberProfileForm id={member.id}>
+        <SurfaceAwareContainer
+          useTabletMaxWidth
+          alignSelf="center"
+          paddingTop="m"
+          style={{ paddingBottom: bottom }}
+        >
+          <ActionButton
+            variant="destructiveAction"
+            label="Delete profile"
+            labelColor="ctaDestructiveText"
+            onPress={confirmDelete}
+          />
+        </SurfaceAwareContainer>
+      </FamilyMemberProfileForm>
+    </Form>
+  );
+}

@@ -1,0 +1,46 @@
+import { Analytics } from '@/core/reporting/analytics';
+import {
+  AllDiscussionUsersDocument,
+  useCreateProfileUserMutation,
+  useDeleteProfileUserMutation,
+  useEditProfileUserMutation,
+} from '@/graphql/operations.generated';
+import type { NewProfileValues, ProfileUserValues } from './profileValues';
+
+/** Makes, changes and deletes members of the family who have no account. */
+export function useProfileUser() {
+  const [create] = useCreateProfileUserMutation();
+  const [edit] = useEditProfileUserMutation();
+  const [remove] = useDeleteProfileUserMutation();
+
+  return {
+    async createProfileUser({ discussionIds, ...profileUserInput }: NewProfileValues): Promise<void> {
+      await create({
+        variables: { input: { profileUserInput, discussionIds } },
+        // The list that comes into sight next has the new member already.
+        refetchQueries: [{ query: AllDiscussionUsersDocument }],
+        awaitRefetchQueries: true,
+      });
+      Analytics.track('create_profile_user');
+    },
+    async editProfileUser(
+      profileUserId: string,
+      { firstName, lastName, avatarUrl }: ProfileUserValues,
+    ): Promise<void> {
+      const profileUserInput = { firstName, lastName, avatarUrl };
+      await edit({ variables: { input: { profileUserId, profileUserInput } } });
+      Analytics.track('edit_profile_user');
+    },
+    async deleteProfileUser(profileUserId: string): Promise<void> {
+      await remove({
+        variables: { input: { profileUserId } },
+        update(cache, { data }) {
+          if (!data) return;
+          cache.evict({ id: cache.identify({ __typename: 'User', id: profileUserId }) });
+          cache.gc();
+        },
+      });
+      Analytics.track('delete_profile_user');
+    },
+  };
+}

@@ -1,0 +1,68 @@
+import { Fragment, type ReactElement, useEffect, useEffectEvent } from 'react';
+import { FlatList, RefreshControl } from 'react-native';
+import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import { sendError } from '@/core/reporting/crashReporter';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import type { useDiscussionList } from '@/features/folders/data/useDiscussionList';
+
+type Folders = ReturnType<typeof useDiscussionList>;
+export type ListedFolder = NonNullable<Folders['discussions']>[number];
+
+interface FolderListProps {
+  folders: Folders;
+  /** In the order in which they are shown. */
+  rows: readonly ListedFolder[];
+  renderRow: (folder: ListedFolder) => ReactElement;
+  /** Off on a page that scrolls as a whole: all folders then stand there at once. */
+  scrollEnabled?: boolean | undefined;
+  ListHeaderComponent?: ReactElement | undefined;
+  paddingBottom?: number;
+}
+
+const column = { useTabletMaxWidth: true, alignSelf: 'center', paddingHorizontal: 'none' } as const;
+
+/** The user's folders with something to press at each. */
+export function FolderList({
+  folders,
+  rows,
+  renderRow,
+  scrollEnabled = true,
+  ListHeaderComponent,
+  paddingBottom,
+}: FolderListProps) {
+  const { discussions, loading, hasNextPage, cursor, fetchMore, refreshing, onRefresh } = folders;
+  const loadMore = () => {
+    if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
+  };
+  const loadRest = useEffectEvent(loadMore);
+  useEffect(() => {
+    if (!scrollEnabled && cursor) loadRest();
+  }, [scrollEnabled, cursor]);
+
+  const spinner = loading && !discussions ? <ActivityIndicator marginVertical="m" /> : undefined;
+  if (!scrollEnabled)
+    return (
+      <SurfaceAwareContainer {...column}>
+        {ListHeaderComponent}
+        {spinner}
+        {rows.map((folder) => (
+          <Fragment key={folder.id}>{renderRow(folder)}</Fragment>
+        ))}
+      </SurfaceAwareContainer>
+    );
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <SurfaceAwareContainer {...column}>{renderRow(item)}</SurfaceAwareContainer>}
+      ListHeaderComponent={<SurfaceAwareContainer {...column}>{ListHeaderComponent}</SurfaceAwareContainer>}
+      ListEmptyComponent={spinner}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingBottom }}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+      onEndReached={loadMore}
+      onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { useController, useFormContext } from 'react-hook-form';
+import { TextButton } from '@/design/buttons/TextButton';
+import { CheckBox } from '@/design/forms/CheckBox';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { Text } from '@/design/primitives/Text';
+import { useDiscussionList } from '@/features/folders/data/useDiscussionList';
+import { FolderSelectItem } from '@/features/folders/FolderSelectItem';
+import { FolderList } from './FolderList';
+
+interface FoldersFormProps {
+  /** Room for what floats above the end of the list. */
+  bottomAffordance?: number;
+  subtextOverride?: string;
+  scrollEnabled?: boolean;
+}
+
+/** Any number of the user's folders, as the value `discussionIds` of the surrounding form. */
+export function FoldersForm({ bottomAffordance = 0, subtextOverride, scrollEnabled }: FoldersFormProps) {
+  const { setValue } = useFormContext();
+  const { field } = useController({ name: 'discussionIds' });
+  const folders = useDiscussionList();
+  const { bottom } = usePlatformInsets();
+  const chosen: readonly string[] = field.value;
+  const allIds = (folders.discussions ?? []).map(({ id }) => id);
+  const isAllSelected = chosen.length === allIds.length;
+
+  const toggle = (id: string) => {
+    const next = chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
+    setValue('discussionIds', next, { shouldDirty: true, shouldTouch: true, shouldValidate: true });
+  };
+  return (
+    <FolderList
+      folders={folders}
+      rows={folders.discussions ?? []}
+      scrollEnabled={scrollEnabled}
+      paddingBottom={bottom + bottomAffordance}
+      ListHeaderComponent={
+        <FoldersFormHeader
+          buttonLabel={isAllSelected ? 'Clear selected folders' : 'Select all folders'}
+          subtext={subtextOverride ?? 'Choose folders they can see and edit'}
+          onPress={() => setValue('discussionIds', isAllSelected ? [] : allIds, { shouldDirty: true })}
+        />
+      }
+      renderRow={(folder) => (
+        <FolderSelectItem
+          discussion={folder}
+          selected={chosen.includes(folder.id)}
+          onPress={() => toggle(folder.id)}
+          RightAlignedComponent={
+            <CheckBox
+              selected={chosen.includes(folder.id)}
+              color="greyDark"
+              selectedColor="ctaPrimaryButton"
+            />
+          }
+        />
+      )}
+    />
+  );
+}
+
+interface FoldersFormHeaderProps {
+  buttonLabel: string;
+  subtext: string;
+  onPress: () => void;
+}
+
+const FoldersFormHeader = ({ buttonLabel, subtext, onPress }: FoldersFormHeaderProps) => (
+  <SurfaceAwareContainer alignItems="flex-start">
+    <Text role="heading" fontWeight="bold">
+      Folders
+    </Text>
+    <Text>{subtext}</Text>
+    <TextButton label={buttonLabel} marginTop="l" marginBottom="xs" onPress={onPress} />
+  </SurfaceAwareContainer>
+);

@@ -1,0 +1,68 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { describeFailure } from '@/core/data/describeFailure';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { sendError } from '@/core/reporting/crashReporter';
+import { Form } from '@/design/forms/Form';
+import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import {
+  type AuthenticatedUserInfoFragment,
+  CurrentUserDocument,
+  useEditUserMutation,
+} from '@/graphql/operations.generated';
+import { ProfileForm } from './ProfileForm';
+import { fromFormValues, type ProfileValues, toFormValues, validationSchema } from './profileFormValues';
+
+/** Where people change what others see of them, and how they sign in. */
+export function EditProfile() {
+  const { currentUser } = useCurrentUser();
+  return currentUser ? <Profile user={currentUser} /> : <ActivityIndicatorScreen backgroundColor="white" />;
+}
+
+function Profile({ user }: { user: AuthenticatedUserInfoFragment }) {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const close = useCloseScreen();
+  const [editUser] = useEditUserMutation();
+  const [failure, setFailure] = useState<string>();
+  const form = useForm<ProfileValues>({
+    mode: 'onBlur',
+    resolver: yupResolver(validationSchema),
+    values: toFormValues(user),
+    resetOptions: { keepDirtyValues: true },
+  });
+
+  const save = async (values: ProfileValues) => {
+    setFailure(undefined);
+    try {
+      await editUser({
+        variables: { input: { user: fromFormValues(values) } },
+        refetchQueries: [{ query: CurrentUserDocument }],
+        awaitRefetchQueries: true,
+      });
+    } catch (error) {
+      sendError(error);
+      setFailure(describeFailure(error));
+      return;
+    }
+    const hasNewAddress = values.email !== user.email;
+    form.reset({ ...values, password: '', passwordConfirmation: '', emailConfirmed: !hasNewAddress });
+    if (hasNewAddress) navigation.navigate('ConfirmUserAccount');
+    else close();
+  };
+  return (
+    <Form form={form} onSubmit={save}>
+      <ProfileFormHeader />
+      <ProfileForm user={user} failure={failure} />
+    </Form>
+  );
+}
+
+function ProfileFormHeader() {
+  const names = useWatch({ name: ['firstName', 'lastName'] });
+  return <HeaderFormButtons variant="centeredTitle" title={names.join(' ')} leftButtonLabel="Back" />;
+}
