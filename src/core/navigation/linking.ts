@@ -2,6 +2,7 @@ import type { LinkingOptions, NavigationState, PartialState } from '@react-navig
 import { createURL } from 'expo-linking';
 import { Linking } from 'react-native';
 import { extra } from '@/core/config/buildConfig';
+import { startPath } from '@/platform/history/history';
 import { type Destination, readLink, writeLink } from './links';
 import { openRoute } from './navigationRef';
 import type { Routes } from './routes';
@@ -54,17 +55,25 @@ function openUrl({ url }: { url: string }): void {
   if (prefix) openPath(url.slice(prefix.length));
 }
 
-/** For the navigation container. */
+function readState(path: string): PartialState<NavigationState> | undefined {
+  const destination = readLink(path);
+  return destination && toState(destination);
+}
+
+const START = startPath();
+
+/** For the navigation container. In a browser it only reads the first address; `browserHistory` keeps the others. */
 export const linking: LinkingOptions<Routes> = {
+  enabled: START === undefined,
   prefixes: PREFIXES,
   config: { initialRouteName: 'Dashboard', screens: {} },
-  getStateFromPath: (path) => {
-    const destination = readLink(path);
-    return destination && toState(destination);
-  },
+  getStateFromPath: readState,
   getPathFromState: toPath,
   subscribe: () => {
     const subscription = Linking.addEventListener('url', openUrl);
     return () => subscription.remove();
   },
 };
+
+/** What a browser shows first. Phones ask the system. */
+export const initialState = START === undefined ? undefined : readState(START);

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { Dimensions } from 'react-native';
+import { Dimensions, type ScaledSize } from 'react-native';
 
 type SurfaceName = 'phone' | 'tabletPortrait' | 'tabletLandscape';
 
@@ -24,9 +24,12 @@ const surfaces: Record<SurfaceName, SurfaceSelector> = {
   },
 };
 
-/** The height tells a laptop's low window from a phone that lies on its side. */
-export function surfaceOfWindow({ width, height }: { width: number; height: number }): SurfaceName {
-  if (width < 600 || height < 480) return 'phone';
+type Size = Pick<ScaledSize, 'width' | 'height'>;
+
+/** The keyboard takes from a window's height: the screen tells whether a tablet stands, or a phone lies on its side. */
+export function surfaceOf(window: Size, screen: Size): SurfaceName {
+  if (window.width < 600 || Math.min(screen.width, screen.height) < 480) return 'phone';
+  const { width, height } = window.width === screen.width ? screen : window;
   return width > height ? 'tabletLandscape' : 'tabletPortrait';
 }
 
@@ -34,6 +37,6 @@ const subscribe = (reader: () => void) => {
   const subscription = Dimensions.addEventListener('change', reader);
   return () => subscription.remove();
 };
-const read = () => surfaces[surfaceOfWindow(Dimensions.get('window'))];
+const read = () => surfaces[surfaceOf(Dimensions.get('window'), Dimensions.get('screen'))];
 
 export const useSurface = () => ({ Surface: useSyncExternalStore(subscribe, read) });

@@ -1,6 +1,6 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Keyboard, useWindowDimensions } from 'react-native';
+import { Keyboard, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { reactiveOptionMenuVisible } from '@/core/state/reactiveVariables';
@@ -73,7 +73,14 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
     [cancelOpening],
   );
 
-  const height = (options.length + HEADER_ROWS) * ROW_HEIGHT + insets.bottom;
+  // Large letters need more than the rows usually take.
+  const [textEnd, setTextEnd] = useState(0);
+  const [listHeight, setListHeight] = useState(0);
+  const margin = insets.bottom + spacing.xs;
+  const height = Math.max(
+    (options.length + HEADER_ROWS) * ROW_HEIGHT + insets.bottom,
+    textEnd + listHeight + margin,
+  );
   const sheet = {
     snapPoints: [Math.min(height, window.height - insets.top - ROW_HEIGHT)],
     showBackdrop: true,
@@ -81,20 +88,22 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
     onRequestClose: handleClosed,
     children: (
       <>
-        {renderPropsComponent(
-          TitleComponent,
-          <Text
-            variant="display-m"
-            fontWeight="medium"
-            accessibilityRole="header"
-            {...OptionsMenuTitleSpacing}
-          >
-            {title ?? (type === 'confirm' ? DEFAULT_CONFIRM_TITLE : DEFAULT_OPTIONS_TITLE)}
-          </Text>,
-        )}
-        {SubtitleComponent || subtitle
-          ? renderPropsComponent(SubtitleComponent, <Text {...OptionsMenuSubtitleSpacing}>{subtitle}</Text>)
-          : null}
+        <View onLayout={({ nativeEvent: { layout } }) => setTextEnd(layout.y + layout.height)}>
+          {renderPropsComponent(
+            TitleComponent,
+            <Text
+              variant="display-m"
+              fontWeight="medium"
+              accessibilityRole="header"
+              {...OptionsMenuTitleSpacing}
+            >
+              {title ?? (type === 'confirm' ? DEFAULT_CONFIRM_TITLE : DEFAULT_OPTIONS_TITLE)}
+            </Text>,
+          )}
+          {SubtitleComponent || subtitle
+            ? renderPropsComponent(SubtitleComponent, <Text {...OptionsMenuSubtitleSpacing}>{subtitle}</Text>)
+            : null}
+        </View>
         <BottomSheetFlatList
           data={options}
           keyExtractor={(_: OptionItemProps, index: number) => String(index)}
@@ -104,7 +113,8 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
           onEndReached={onEndReached}
           onEndReachedThreshold={onEndReached ? DEFAULT_PAGINATION_THRESHOLD : undefined}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={{ paddingTop: spacing.s, marginBottom: insets.bottom + spacing.xs }}
+          onContentSizeChange={(_: number, size: number) => setListHeight(size)}
+          contentContainerStyle={{ paddingTop: spacing.s, marginBottom: margin }}
         />
       </>
     ),

@@ -1,4 +1,4 @@
-import { type ComponentType, Fragment, useEffect, useRef, useState } from 'react';
+import { type ComponentType, Fragment, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { addListener } from '@/core/state/eventBus';
 import { wait } from '@/core/timing/wait';
@@ -47,7 +47,16 @@ export function OptionsPopover({
   const [button, setButton] = useState(generateLayoutRectangle);
   const place = useRef<React.ComponentRef<typeof View>>(null);
   const chosen = useRef(false);
-  const window = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+
+  const measure = (done?: () => void) =>
+    place.current?.measureInWindow((x, y, buttonWidth, buttonHeight) => {
+      setButton({ x, y, width: buttonWidth, height: buttonHeight });
+      done?.();
+    });
+  const follow = useEffectEvent(() => measure());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: in another window the button has another place
+  useEffect(() => follow(), [width, height]);
 
   useEffect(() => addListener<boolean>('toggleOptionsPopoverVisibility', setVisible), []);
 
@@ -65,14 +74,8 @@ export function OptionsPopover({
   return (
     <>
       {ActivationButton ? (
-        <View
-          ref={place}
-          style={{ opacity: visible ? 0.25 : 1 }}
-          onLayout={() =>
-            place.current?.measureInWindow((x, y, width, height) => setButton({ x, y, width, height }))
-          }
-        >
-          <ActivationButton onPress={() => setVisible(true)} />
+        <View ref={place} style={{ opacity: visible ? 0.25 : 1 }}>
+          <ActivationButton onPress={() => measure(() => setVisible(true))} />
         </View>
       ) : null}
       <Modal
@@ -84,7 +87,7 @@ export function OptionsPopover({
         borderRadius="none"
         width={popoverWidth}
         overflow="visible"
-        {...getAlignmentProps(popoverWidth, window.width, button)}
+        {...getAlignmentProps(popoverWidth, width, button)}
         {...style}
       >
         <BoxShadow innerOffset={[0, 1]} outerOffset={[-1, -1]} distance={8} borderRadius="optionsPopover">

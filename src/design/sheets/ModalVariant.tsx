@@ -1,5 +1,6 @@
 import BottomSheet from '@gorhom/bottom-sheet';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { reactiveOptionMenuVisible } from '@/core/state/reactiveVariables';
 import { SheetContent } from './SheetContent';
 import type { InScreenSheet, SheetInputs, SheetVariant } from './sheetTypes';
@@ -22,6 +23,7 @@ export function ModalVariant({
 }: ModalVariantProps) {
   const sheet = useRef<BottomSheet>(null);
   const [open, setOpen] = useState(false);
+  const [inSight, setInSight] = useState(false);
   const settings = useSheetSettings(inputs);
   const flat = useBottomSheetStyles({ showShadow: false });
   const dimsHeader = variant === 'modal' && inputs.showBackdrop;
@@ -46,9 +48,16 @@ export function ModalVariant({
       {...settings}
       ref={sheet}
       index={-1}
-      style={style ?? flat}
-      onAnimate={(_from, to) => follow(to)}
-      onChange={follow}
+      // Closed, it lies below the edge of a screen that may become taller.
+      style={[style ?? flat, !inSight && styles.hidden]}
+      onAnimate={(_from, to) => {
+        if (to > -1) setInSight(true);
+        follow(to);
+      }}
+      onChange={(index) => {
+        setInSight(index > -1);
+        follow(index);
+      }}
       onClose={onRequestClose}
     >
       <SheetContent {...inputs} open={open} onEscape={() => sheet.current?.close()}>
@@ -57,3 +66,5 @@ export function ModalVariant({
     </BottomSheet>
   );
 }
+
+const styles = StyleSheet.create({ hidden: { opacity: 0 } });

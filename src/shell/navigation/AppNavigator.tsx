@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactNode, Suspense } from 'react';
+import { Suspense } from 'react';
 import { folderOf } from '@/core/navigation/folderOf';
 import type { Routes } from '@/core/navigation/routes';
 import { loadLater } from '@/core/timing/loadLater';
@@ -9,7 +9,7 @@ import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { DashboardNavigator } from './DashboardNavigator';
-import { ModalScreen } from './ModalScreen';
+import { modalLayout } from './ModalScreen';
 
 const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'));
 const { InviteNavigator } = loadLater(() => import('@/features/accounts/invites/InviteNavigator'));
@@ -36,7 +36,6 @@ const { CoverPhotoViewer } = loadLater(() => import('@/media/coverPhotos/CoverPh
 const { ImageCropper } = loadLater(() => import('@/media/cropper/ImageCropper'));
 
 const Stack = createNativeStackNavigator<Routes>();
-const modalLayout = ({ children }: { children: ReactNode }) => <ModalScreen>{children}</ModalScreen>;
 
 /** Every screen of the signed-in app. A feature adds its screens here, and those of a folder to the folder's stack. */
 export function AppNavigator() {

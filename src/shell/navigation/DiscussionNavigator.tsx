@@ -25,6 +25,7 @@ import { TodoList } from '@/features/lists/todoList/TodoList';
 import { WeatherForecastDetails } from '@/features/weather/details/WeatherForecastDetails';
 import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocationPicker';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
+import { modalLayout } from './ModalScreen';
 
 const Stack = createNativeStackNavigator<Routes>();
 const toolScreens: Record<FolderScreen, ComponentType> = {
@@ -76,13 +77,14 @@ export function DiscussionNavigator() {
           key={name}
           name={name}
           component={toolScreens[name]}
+          layout={FOLDER_SCREENS[name] === 'page' ? undefined : modalLayout}
           options={FOLDER_SCREENS[name] === 'page' ? ownHeader : { ...modal, ...ownHeader }}
           initialParams={{ externalChatId }}
         />
       ))}
       <Stack.Screen name="WeatherForecastDetails" component={WeatherForecastDetails} options={ownHeader} />
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
-      <Stack.Group screenOptions={modal}>
+      <Stack.Group screenOptions={modal} screenLayout={modalLayout}>
         <Stack.Screen name="AddTools" component={AddTools} options={ownHeader} />
         <Stack.Screen
           name="FolderReminderFormStack"

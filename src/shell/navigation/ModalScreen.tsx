@@ -5,9 +5,12 @@ import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorSc
 import { onEscape } from '@/platform/keyboard/escape';
 
 /** Escape closes what is on top: this screen, or one inside it. */
-export function ModalScreen({ children }: { children: ReactNode }) {
+function ModalScreen({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   // Ahead of the forms and sheets inside, which hear the key first.
   useLayoutEffect(() => (isFocused ? onEscape(() => navigationRef.goBack()) : undefined), [isFocused]);
   return <Suspense fallback={<ActivityIndicatorScreen />}>{children}</Suspense>;
 }
+
+/** For the modal screens of a stack. */
+export const modalLayout = ({ children }: { children: ReactNode }) => <ModalScreen>{children}</ModalScreen>;

@@ -12,7 +12,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableFreeze } from 'react-native-screens';
 import { apolloCache } from '@/core/data/cachePersistence';
 import { startClient } from '@/core/data/client';
-import { linking } from '@/core/navigation/linking';
+import { initialState, linking } from '@/core/navigation/linking';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { useDeeplinks } from '@/core/navigation/useDeeplinks';
 import { Analytics } from '@/core/reporting/analytics';
@@ -28,6 +28,7 @@ import { SheetHost } from '@/design/sheets/SheetHost';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardScroll';
 import { lockPhoneToPortrait } from '@/platform/layers/lockPhoneToPortrait';
 import { ignoreStrayClicks } from '@/platform/pointer/ignoreStrayClicks';
+import { keepPictures } from '@/platform/pointer/keepPictures';
 import { ErrorBoundary } from './ErrorBoundary';
 import { followScreen, rememberScreen } from './followScreens';
 import { useCachedResources } from './useCachedResources';
@@ -59,6 +60,7 @@ export function App() {
   useEffect(() => {
     lockPhoneToPortrait();
     ignoreStrayClicks();
+    keepPictures();
   }, []);
   useEffect(() => {
     if (client) apolloCache.resume();
@@ -85,6 +87,7 @@ export function App() {
                 <NavigationContainer
                   ref={navigationRef}
                   linking={linking}
+                  initialState={initialState}
                   onReady={rememberScreen}
                   onStateChange={followScreen}
                 >

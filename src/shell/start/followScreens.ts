@@ -1,3 +1,4 @@
+import { followInBrowser } from '@/core/navigation/browserHistory';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { Analytics } from '@/core/reporting/analytics';
 import { routingInstrumentation } from '@/core/reporting/crashReporter';
@@ -13,6 +14,7 @@ export function rememberScreen(): void {
   previous = route?.name;
   returnFocus(route?.key);
   routingInstrumentation.onRouteChange(previous);
+  followInBrowser();
 }
 
 export function followScreen(): void {
@@ -26,4 +28,5 @@ export function followScreen(): void {
     Analytics.track('screen_change', { currentRouteName: current, previousRouteName: previous });
   }
   previous = current;
+  followInBrowser();
 }

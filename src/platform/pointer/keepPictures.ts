@@ -1,0 +1,2 @@
+/** Phones carry no pictures away. */
+export function keepPictures(): void {}
