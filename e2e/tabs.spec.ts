@@ -3,12 +3,12 @@ import { expect, test } from './app.ts';
 test('the tabs stand in the order that was chosen, and the app opens on the first', async ({ open }) => {
   const page = await open('/householdplans');
   const bar = page.getByRole('tablist');
-  await expect(bar.getByRole('tab').first()).toHaveAccessibleName('To-do');
+  await expect(bar.getByRole('tab').first()).toHaveAccessibleName('Calendar');
   await page.getByRole('button', { name: 'Settings', exact: true }).locator('visible=true').click();
   await page.getByRole('button', { name: 'Customize navigation' }).click();
   const folders = page.getByRole('slider', { name: 'Folders' });
   await folders.focus();
-  for (let place = 3; place > 1; place--) await folders.press('ArrowUp');
+  for (let place = 4; place > 1; place--) await folders.press('ArrowUp');
   await folders.press('Enter');
 
   await page.goto(new URL('/', page.url()).href);

@@ -22,8 +22,8 @@ test('what is ticked leaves list and count for everybody, and comes back when it
   openAs,
   backend,
 }) => {
-  const page = await open('/todos');
-  const sams = await openAs('sam', '/todos');
+  const page = await open('/todos/all');
+  const sams = await openAs('sam', '/todos/all');
   await person(sams, 'Nora').click();
   await expect(row(sams, 'Return the parcel')).toBeVisible();
 
@@ -54,7 +54,7 @@ test('what is ticked leaves list and count for everybody, and comes back when it
 });
 
 test('a dragged to-do stays where it was dropped', async ({ open, backend }) => {
-  const page = await open('/todos');
+  const page = await open('/todos/all');
   await pill(page, 'Custom sort').click();
   await expect(pill(page, 'Custom sort')).toBeChecked();
   const version = () => backend.store.table('people').get('person-nora')?.todoSort.version ?? 0;
@@ -73,7 +73,7 @@ test('a dragged to-do stays where it was dropped', async ({ open, backend }) => 
 });
 
 test('a to-do for nobody says where it went, and shows under "Unassigned"', async ({ open, backend }) => {
-  const page = await open('/todos');
+  const page = await open('/todos/all');
   const field = page.getByPlaceholder('Add task...');
   await expect(page.getByText('Tap to select your primary to-do list')).toBeVisible();
   // By keyboard people pass the field on their way to the to-dos; who presses it wants to type.
@@ -107,7 +107,7 @@ test('a to-do for nobody says where it went, and shows under "Unassigned"', asyn
 test('who has no to-do list gets one by adding a to-do', async ({ open, backend }) => {
   const lists = backend.store.table('lists');
   for (const { id, kind } of lists.all()) if (kind === 'TaskList') lists.delete(id);
-  const page = await open('/todos');
+  const page = await open('/todos/all');
   const field = page.getByPlaceholder('Add task...');
   await field.click();
   await expect(page.getByText('To-do list', { exact: true })).toBeVisible();

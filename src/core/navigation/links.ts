@@ -1,4 +1,5 @@
 // Where the paths of links lead. What a link carries comes from outside: only what is listed and well-formed is read.
+import { isDayOfCalendar } from '@/core/dates/floatingTime';
 import { CALENDAR_VIEWS } from '@/core/state/settingsDefaults';
 import type { RouteName } from './routes';
 
@@ -16,8 +17,7 @@ export interface Destination extends Omit<Link, 'params'> {
 }
 
 const isId: Check = (value) => /^[\w.:-]{1,200}$/.test(value);
-const isDay: Check = (value) =>
-  value === 'today' || (/^\d{4}-\d\d-\d\d$/.test(value) && !Number.isNaN(Date.parse(value)));
+const isDay: Check = (value) => value === 'today' || isDayOfCalendar(value);
 const isView: Check = (value) => (CALENDAR_VIEWS as readonly string[]).includes(value);
 
 const dashboard: Link = { route: 'Dashboard' };

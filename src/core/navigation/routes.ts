@@ -142,6 +142,8 @@ export type Routes = {
   // Calendar, events, tasks
   CalendarSettingsStack: Nested;
   Calendars: undefined;
+  People: undefined;
+  DaysOfTheWeek: undefined;
   CalendarCompareView: undefined;
   ChooseDay: { fieldId: number; selectedDay: string };
   ChooseFamily: { fieldId: number; selectedUserIds: readonly string[] };

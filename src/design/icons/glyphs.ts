@@ -49,7 +49,6 @@ export const glyphs = {
   BottomNavCalendar: {
     size: [26, 26],
     box: '0 0 26 26',
-    fill: 'M11.4 16.7a1.6 1.6 0 1 0 3.2 0a1.6 1.6 0 1 0 -3.2 0z',
     lines: {
       '2': 'M7 4.5h12a4 4 0 0 1 4 4v10.5a4 4 0 0 1 -4 4h-12a4 4 0 0 1 -4 -4v-10.5a4 4 0 0 1 4 -4zM3 10.5h20M8.5 2.5v4M17.5 2.5v4',
     },

@@ -24,14 +24,21 @@ export function Accordion({
   onHeightChange,
   onHeightChangeDeps = [],
 }: AccordionProps) {
-  const [heights, setHeights] = useState({ fixed: 0, collapsed: 0, expanded: 0 });
-  const height = useSharedValue(0);
-  const target = heights.fixed + (expanded ? heights.expanded : heights.collapsed);
+  const [heights, setHeights] = useState<{ fixed?: number; collapsed?: number; expanded?: number }>({});
+  const height = useSharedValue<number | undefined>(undefined);
+  const shown = expanded ? heights.expanded : heights.collapsed;
+  const target = heights.fixed === undefined || shown === undefined ? undefined : heights.fixed + shown;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what else counts as a change
   useEffect(() => {
+    if (target === undefined) return;
     const report = () => onHeightChange?.(target, expanded);
-    height.set(withTiming(target, { duration: 200 }, () => scheduleOnRN(report)));
+    if (height.get() === undefined) {
+      height.set(target);
+      report();
+    } else {
+      height.set(withTiming(target, { duration: 200 }, () => scheduleOnRN(report)));
+    }
   }, [target, expanded, height, ...onHeightChangeDeps]);
 
   const measure =
@@ -41,10 +48,11 @@ export function Accordion({
       if (part === 'fixed' || (part === 'expanded') === expanded)
         setHeights((last) => ({ ...last, [part]: layout.height }));
     };
+  // Until it is measured, it is as high as what it holds.
   const frame = useAnimatedStyle(() => ({ height: height.get() }));
   return (
     <Animated.View style={[{ overflow: 'hidden' }, frame]}>
-      <View style={{ position: 'absolute', top: 0, width: '100%' }}>
+      <View style={{ flexShrink: 0 }}>
         <View style={{ zIndex: 1 }} onLayout={measure('fixed')}>
           {renderPropsComponent(StaticComponent)}
         </View>

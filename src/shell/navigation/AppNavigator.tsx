@@ -14,6 +14,9 @@ import { modalLayout } from './ModalScreen';
 const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'));
 const { InviteNavigator } = loadLater(() => import('@/features/accounts/invites/InviteNavigator'));
 const { ConfirmUserAccount } = loadLater(() => import('@/features/accounts/profile/ConfirmUserAccount'));
+const { CalendarSettingsNavigator } = loadLater(
+  () => import('@/features/calendar/settings/CalendarSettingsNavigator'),
+);
 const { AddToolNavigator } = loadLater(() => import('@/features/folders/create/AddToolNavigator'));
 const { FolderTemplates } = loadLater(() => import('@/features/folders/create/FolderTemplates'));
 const { ChooseDefaultList } = loadLater(() => import('@/features/folders/defaultLists/ChooseDefaultList'));
@@ -64,6 +67,7 @@ export function AppNavigator() {
         })}
       />
       <Stack.Screen name="SettingsStack" component={SettingsNavigator} />
+      <Stack.Screen name="CalendarSettingsStack" component={CalendarSettingsNavigator} />
       <Stack.Screen name="CoverPhotoViewer" component={CoverPhotoViewer} layout={modalLayout} />
       <Stack.Screen name="FolderTemplates" component={FolderTemplates} options={ownHeader} />
       <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { TABS } from '@/design/navigation/navigationIcons';
+import { View } from '@/features/calendar/tab/View';
 import { Folders } from '@/features/folders/foldersTab/Folders';
 import { useInitialRouteName } from '@/features/folders/useInitialRouteName';
 import { Todos } from '@/features/lists/todosTab/Todos';
@@ -10,7 +11,7 @@ import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
 import { TabBar } from './TabBar';
 
 const Tab = createBottomTabNavigator<Routes>();
-const screens: Record<(typeof TABS)[number], ComponentType> = { Todos, Folders };
+const screens: Record<(typeof TABS)[number], ComponentType> = { Calendar: View, Todos, Folders };
 
 export function DashboardNavigator() {
   const keyboardShown = useKeyboardShown();

@@ -1,11 +1,14 @@
-import { format } from 'date-fns';
-import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { getDate } from 'date-fns';
+import { StyleSheet } from 'react-native';
+import { startOfLocalDay } from '@/core/dates/floatingTime';
+import { useToday } from '@/core/state/useToday';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { navigationIcons, type TabBarEntry } from '@/design/navigation/navigationIcons';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
+import type { ColorName } from '@/design/theme/styleInputs';
 
 interface TabBarButtonProps {
   entry: TabBarEntry;
@@ -33,24 +36,33 @@ export function TabBarButton({ entry, active, marked, onPress }: TabBarButtonPro
         aria-selected={isTab ? active : undefined}
         onPress={onPress}
       >
-        <Icon name={name} width={width} height={height} color={color} />
-        {entry === 'Calendar' && (
-          <Box
-            position="absolute"
-            style={{ transform: [{ translateY: 3 }, { translateX: 1 }] }}
-            pointerEvents="none"
-          >
-            <Text variant="microtext" fontWeight="bold" color={color} selectable={false}>
-              {format(new Date(), dateDisplayFormat.dayNumber)}
-            </Text>
-          </Box>
-        )}
-        {marked && (
-          <Box position="absolute" style={{ transform: [{ translateX: 16 }, { translateY: -14 }] }}>
-            <Shape variant="circle" size={6} backgroundColor="red" />
-          </Box>
-        )}
+        <Box alignItems="center" justifyContent="center">
+          <Icon name={name} width={width} height={height} color={color} />
+          {entry === 'Calendar' && <DayNumber color={color} />}
+          {marked && (
+            <Box position="absolute" style={{ transform: [{ translateX: 16 }, { translateY: -14 }] }}>
+              <Shape variant="circle" size={6} backgroundColor="red" />
+            </Box>
+          )}
+        </Box>
       </Button>
     </Box>
   );
 }
+
+/** Today, on the leaf of the calendar. */
+const DayNumber = ({ color }: { color: ColorName }) => (
+  <Box alignItems="center" justifyContent="center" style={styles.dayNumber}>
+    <Text variant="microtext" fontWeight="bold" color={color} selectable={false}>
+      {getDate(startOfLocalDay(useToday()))}
+    </Text>
+  </Box>
+);
+
+const styles = StyleSheet.create({
+  dayNumber: {
+    ...StyleSheet.absoluteFill,
+    transform: [{ translateY: 3 }, { translateX: 1 }],
+    pointerEvents: 'none',
+  },
+});

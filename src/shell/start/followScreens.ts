@@ -9,6 +9,12 @@ import { returnFocus } from '@/platform/focus/returnFocus';
 
 let previous: string | undefined;
 
+/** Screens elsewhere bear the names of tabs too. */
+function isDashboardShown(): boolean {
+  const root = navigationRef.getRootState();
+  return root?.routes[root.index]?.name === 'Dashboard';
+}
+
 export function rememberScreen(): void {
   const route = navigationRef.getCurrentRoute();
   previous = route?.name;
@@ -23,7 +29,7 @@ export function followScreen(): void {
   returnFocus(route?.key);
   if (current !== previous) {
     routingInstrumentation.onRouteChange(current);
-    if (isInTabBar(current ?? '')) reactiveLastSelectedTab(current);
+    if (isDashboardShown() && isInTabBar(current ?? '')) reactiveLastSelectedTab(current);
     emitEvent('screenChange', current);
     Analytics.track('screen_change', { currentRouteName: current, previousRouteName: previous });
   }

@@ -2,10 +2,19 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/core/navigation/routes';
 import { IconButton } from '@/design/headers/IconButton';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import type { ComponentInput } from '@/design/primitives/renderPropsComponent';
 import { useSettingsDrawerContext } from './useSettingsDrawerContext';
 
-/** The header of a tab, whose options the drawer shows. */
-export function DashboardHeader({ tab }: { tab: 'Folders' | 'Todos' }) {
+interface DashboardHeaderProps {
+  /** The tab whose options the drawer shows. */
+  tab: 'Calendar' | 'Folders' | 'Todos';
+  TitleComponent?: ComponentInput;
+  /** Called before the drawer opens. */
+  onPressSettings?: () => void;
+}
+
+/** The header of the tabs. */
+export function DashboardHeader({ tab, TitleComponent, onPressSettings }: DashboardHeaderProps) {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const { openDrawer } = useSettingsDrawerContext();
   return (
@@ -17,9 +26,13 @@ export function DashboardHeader({ tab }: { tab: 'Folders' | 'Todos' }) {
           icon="Hamburger"
           accessibilityLabel="Settings"
           size={22}
-          onPress={() => openDrawer(tab)}
+          onPress={() => {
+            onPressSettings?.();
+            openDrawer(tab);
+          }}
         />
       }
+      TitleComponent={TitleComponent}
       RightAlignedComponent={
         <IconButton
           icon="StarOutline"

@@ -1,9 +1,8 @@
 import { OnOffSwitch } from '@/design/forms/OnOffSwitch';
 import { Box } from '@/design/primitives/Box';
-import { SettingButton } from './SettingButton';
+import { SettingButton, type SettingButtonProps } from './SettingButton';
 
-interface OptionToggleButtonProps {
-  label: string;
+interface OptionToggleButtonProps extends Pick<SettingButtonProps, 'label' | 'LeftAlignedComponent'> {
   selected: boolean;
   onPress: () => void;
 }
@@ -11,13 +10,12 @@ interface OptionToggleButtonProps {
 const unreachable = { tabIndex: -1 } as const;
 
 /** A setting that is on or off. The whole row is the switch. */
-export const OptionToggleButton = ({ label, selected, onPress }: OptionToggleButtonProps) => (
+export const OptionToggleButton = ({ selected, ...props }: OptionToggleButtonProps) => (
   <SettingButton
-    label={label}
+    {...props}
     paddingVertical="xs"
     accessibilityRole="switch"
     aria-checked={selected}
-    onPress={onPress}
     DescriptionComponent={
       <Box pointerEvents="none" aria-hidden>
         <OnOffSwitch value={selected} {...unreachable} />

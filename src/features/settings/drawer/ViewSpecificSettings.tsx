@@ -1,3 +1,8 @@
+import { useReactiveSettings } from '@/core/state/settings';
+import { CalendarFilterOptions } from './calendar/CalendarFilterOptions';
+import { CalendarPreferences } from './calendar/CalendarPreferences';
+import { CalendarViewSelect } from './calendar/CalendarViewSelect';
+import { CalendarWeekViewOptions } from './calendar/CalendarWeekViewOptions';
 import { FolderOptions } from './FolderOptions';
 import { TodosScreenOptions } from './TodosScreenOptions';
 
@@ -8,7 +13,20 @@ export interface ViewSpecificSettingsProps {
 }
 
 export function ViewSpecificSettings({ routeName, onPressCloseDrawer }: ViewSpecificSettingsProps) {
+  if (routeName === 'Calendar') return <CalendarOptions onPressCloseDrawer={onPressCloseDrawer} />;
   if (routeName === 'Todos') return <TodosScreenOptions />;
   if (routeName === 'Folders') return <FolderOptions onPressCloseDrawer={onPressCloseDrawer} />;
   return null;
+}
+
+function CalendarOptions({ onPressCloseDrawer }: { onPressCloseDrawer: () => void }) {
+  const { calendarView } = useReactiveSettings('calendar');
+  return (
+    <>
+      <CalendarViewSelect onPressCalendarView={onPressCloseDrawer} />
+      {calendarView === 'week' ? <CalendarWeekViewOptions onPressCloseDrawer={onPressCloseDrawer} /> : null}
+      <CalendarFilterOptions />
+      <CalendarPreferences />
+    </>
+  );
 }

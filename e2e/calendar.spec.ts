@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true');
+
+async function chooseView(page: Page, name: string): Promise<void> {
+  await button(page, 'Settings').click();
+  await button(page, name).click();
+}
+
+async function swipeLeft(page: Page): Promise<void> {
+  await page.mouse.move(330, 500);
+  await page.mouse.down();
+  await page.mouse.move(60, 500, { steps: 6 });
+  await page.mouse.up();
+}
+
+test('days are swiped, stepped through and chosen, and today is one press away', async ({ open }) => {
+  const page = await open();
+  await chooseView(page, 'Schedule');
+  await expect(button(page, 'Back to today')).toBeDisabled();
+  for (const next of ['Next: Fri', 'Next: Sat']) {
+    await swipeLeft(page);
+    await expect(button(page, next)).toBeVisible();
+  }
+  await button(page, 'Next: Sat').click();
+  await expect(button(page, 'Next: Sun')).toBeVisible();
+
+  await button(page, 'Choose a day').click();
+  await button(page, 'Next month').click();
+  await button(page, 'June 12, 2027').click();
+  await expect(button(page, 'June')).toBeVisible();
+  await expect(button(page, 'June 12, 2027')).toBeVisible();
+  await button(page, 'Return to May 12').click();
+  await expect(button(page, 'Back to today')).toBeDisabled();
+  await expect(button(page, 'Return to May 12')).toBeHidden();
+});
+
+test('links lead to a day and a view that exist, and to today otherwise', async ({ open, backend }) => {
+  const page = await open('/today?date=2027-06-05&view=month');
+  await expect(button(page, 'Next: Jul')).toBeVisible();
+  await button(page, 'June 9, 2027').click();
+  await expect(button(page, 'Next: Thu')).toBeVisible();
+  for (const query of ['date=2027-02-31&view=month', 'date=x&view=y']) {
+    await page.goto(`${backend.url}/today?${query}`);
+    await expect(button(page, 'Back to today')).toBeDisabled();
+    await expect(button(page, 'Next: Thu')).toBeVisible();
+  }
+});

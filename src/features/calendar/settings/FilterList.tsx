@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { spacing } from '@/design/theme/tokens';
+
+export function FilterList({ children }: { children: ReactNode }) {
+  const { bottom } = usePlatformInsets();
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingTop: spacing.xs, rowGap: spacing.xs, paddingBottom: bottom }}
+    >
+      {children}
+    </ScrollView>
+  );
+}

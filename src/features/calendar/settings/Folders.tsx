@@ -1,0 +1,46 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import type { Routes } from '@/core/navigation/routes';
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { EmojiChip } from '@/design/avatars/EmojiChip';
+import { BackHeader } from '@/design/headers/BackHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButton';
+import { FilterList } from './FilterList';
+
+function toggleFolder(externalChatId: string): void {
+  const calendar = getSettingsValue('calendar');
+  const { [externalChatId]: excluded, ...others } = calendar.excludedFolders;
+  const excludedFolders = excluded ? others : { ...others, [externalChatId]: [] };
+  saveLocalSettings({ calendar: { ...calendar, excludedFolders } });
+}
+
+/** The folders whose events and to-dos the calendar shows. */
+export function Folders() {
+  useScreenHeader(<BackHeader title="Folders" RightAlignedComponent={<NewFolderButton />} />);
+  const { excludedFolders } = useReactiveSettings('calendar');
+  const { currentUser } = useCurrentUser('cache-and-network');
+  return (
+    <FilterList>
+      {currentUser?.discussions?.map(({ externalChatId, name, background }) => {
+        const title = extractEmojiFromName(name ?? '');
+        return externalChatId ? (
+          <OptionToggleButton
+            key={externalChatId}
+            label={title.name}
+            LeftAlignedComponent={<EmojiChip emoji={title.emoji} backgroundColor={background || 'white'} />}
+            selected={!excludedFolders[externalChatId]}
+            onPress={() => toggleFolder(externalChatId)}
+          />
+        ) : null;
+      })}
+    </FilterList>
+  );
+}
+
+function NewFolderButton() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  return <TextButton label="New folder" onPress={() => navigation.navigate('FolderForm')} />;
+}

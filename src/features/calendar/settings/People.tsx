@@ -1,0 +1,36 @@
+import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
+import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { Avatar } from '@/design/avatars/Avatar';
+import { BackHeader } from '@/design/headers/BackHeader';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButton';
+import { FilterList } from './FilterList';
+
+function togglePerson(id: string): void {
+  const calendar = getSettingsValue('calendar');
+  const others = calendar.excludedPeople.filter((other) => other !== id);
+  const excludedPeople = others.length < calendar.excludedPeople.length ? others : [...others, id];
+  saveLocalSettings({ calendar: { ...calendar, excludedPeople } });
+}
+
+const header = <BackHeader title="Family" />;
+
+/** The people whose events and to-dos the calendar shows. */
+export function People() {
+  useScreenHeader(header);
+  const { excludedPeople } = useReactiveSettings('calendar');
+  const { allDiscussionUsers } = useAllDiscussionUsers();
+  return (
+    <FilterList>
+      {allDiscussionUsers.map(({ id, firstName, lastName, avatarUrl }) => (
+        <OptionToggleButton
+          key={id}
+          label={[firstName, lastName].filter(Boolean).join(' ')}
+          LeftAlignedComponent={<Avatar variant="medium" name={firstName} uri={avatarUrl} />}
+          selected={!excludedPeople.includes(id)}
+          onPress={() => togglePerson(id)}
+        />
+      ))}
+    </FilterList>
+  );
+}

@@ -1,0 +1,53 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { getCalendarHeaderDisplay } from '@/core/dates/calendarLabels';
+import {
+  reactiveCalendarHeaderDatePickerExpanded,
+  reactiveCalendarHeaderLayout,
+} from '@/core/state/reactiveVariables';
+import { Accordion } from '@/design/layout/Accordion';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { generateLayoutRectangle } from '@/design/primitives/generateLayoutRectangle';
+import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
+import { FamilyName } from '@/media/familyName/FamilyName';
+import { CalendarPicker } from './CalendarPicker';
+import { useVisibleRange } from './useVisibleRange';
+
+/** What period is on screen; pressing it folds out a month to choose another day from. */
+export function CalendarHeader({ calendarView }: { calendarView: string }) {
+  const expanded = useReactiveVar(reactiveCalendarHeaderDatePickerExpanded);
+  return (
+    <Box backgroundColor="white" zIndex={1}>
+      <Accordion
+        expanded={expanded}
+        StaticComponent={
+          <>
+            <DashboardHeader
+              tab="Calendar"
+              onPressSettings={() => reactiveCalendarHeaderDatePickerExpanded(false)}
+            />
+            <TitleComponent calendarView={calendarView} />
+          </>
+        }
+        ExpandedComponent={expanded ? <CalendarPicker /> : null}
+        onHeightChange={(height, wasExpanded) => {
+          if (!wasExpanded) reactiveCalendarHeaderLayout(generateLayoutRectangle({ height }));
+        }}
+      />
+    </Box>
+  );
+}
+
+function TitleComponent({ calendarView }: { calendarView: string }) {
+  const { startDate, endDate } = useVisibleRange();
+  return (
+    <SurfaceAwareContainer>
+      <FamilyName
+        subtitle={getCalendarHeaderDisplay(calendarView, startDate, endDate)}
+        onPressSubtitle={() =>
+          reactiveCalendarHeaderDatePickerExpanded(!reactiveCalendarHeaderDatePickerExpanded())
+        }
+      />
+    </SurfaceAwareContainer>
+  );
+}

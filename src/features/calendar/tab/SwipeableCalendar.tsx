@@ -1,0 +1,70 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { differenceInCalendarDays } from 'date-fns';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import {
+  type CalendarViewName,
+  getCalendarCycleFunction,
+  setCalendarViewableDateRange,
+} from '@/core/dates/calendarViews';
+import { emitEvent } from '@/core/state/eventBus';
+import {
+  reactiveCalendarAnchorDay,
+  reactiveInitialScrollPositionDay,
+  reactiveSelectedDay,
+} from '@/core/state/reactiveVariables';
+import { useReactiveSettings } from '@/core/state/settings';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { resetCalendarDetails } from '../details/useCalendarDetails';
+import { monthNumber } from '../monthPicker/monthNumber';
+import { Pager } from '../pager/Pager';
+import { EventCalendarView } from './EventCalendarView';
+
+const FIRST_DAY = new Date(2000, 0, 1);
+
+/** Days or months, numbered without a gap. */
+const pageOf = (date: Date, calendarView: string): number =>
+  calendarView === 'month' ? monthNumber(date) : differenceInCalendarDays(date, FIRST_DAY);
+
+/** A day or a month on each page. */
+export function SwipeableCalendar({ calendarView }: { calendarView: CalendarViewName }) {
+  const anchor = useReactiveVar(reactiveCalendarAnchorDay);
+  const { weekStartsOn } = useReactiveSettings('calendar');
+  const anchorPage = pageOf(anchor, calendarView);
+  // Swipes count until the calendar is sent somewhere else.
+  const [swiped, setSwiped] = useState({ anchor, page: anchorPage });
+  const page = swiped.anchor === anchor ? swiped.page : anchorPage;
+  const dateOf = (index: number) => getCalendarCycleFunction(calendarView, 'add')(anchor, index - anchorPage);
+
+  const shownTime = dateOf(page).getTime();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: weeks that begin on another day are other days
+  useLayoutEffect(
+    () => setCalendarViewableDateRange(new Date(shownTime), calendarView),
+    [shownTime, calendarView, weekStartsOn],
+  );
+
+  return (
+    <Box flex={1} overflow="hidden">
+      <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />
+      <Pager
+        page={page}
+        pageBuffer={1}
+        fillsHeight
+        onPageChange={(next) => {
+          setSwiped({ anchor, page: next });
+          resetCalendarDetails();
+          reactiveSelectedDay(dateOf(next).toISOString());
+          emitEvent('notifyCalendarScrollDay', reactiveInitialScrollPositionDay());
+        }}
+        renderPage={(index, isShown) => (
+          <EventCalendarView
+            calendarView={calendarView}
+            viewDate={dateOf(index)}
+            isCalendarViewActive={isShown}
+          />
+        )}
+      />
+    </Box>
+  );
+}

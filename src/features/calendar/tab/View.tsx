@@ -1,0 +1,27 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { reactiveCalendarItemBottomSheetHeight } from '@/core/state/reactiveVariables';
+import { useReactiveSettings } from '@/core/state/settings';
+import { Box } from '@/design/primitives/Box';
+import { CalendarHeader } from './CalendarHeader';
+import { FloatingFooterButtons } from './FloatingFooterButtons';
+import { useLinkedDay } from './useLinkedDay';
+import { useNextMorning } from './useNextMorning';
+import { ViewContainer } from './ViewContainer';
+
+/** The family's days, weeks and months. */
+export function View() {
+  useLinkedDay();
+  useNextMorning();
+  const { calendarView } = useReactiveSettings('calendar');
+  return (
+    <Box flex={1} backgroundColor="white">
+      <CalendarHeader calendarView={calendarView} />
+      <ViewContainer />
+      <FloatingFooterButtons />
+      <DetailsSheetSpace />
+    </Box>
+  );
+}
+
+/** The content ends above the open details sheet. */
+const DetailsSheetSpace = () => <Box height={useReactiveVar(reactiveCalendarItemBottomSheetHeight)} />;

@@ -1,0 +1,52 @@
+import { addDays } from 'date-fns';
+import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
+import { startOfLocalDay } from '@/core/dates/floatingTime';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import { Box } from '@/design/primitives/Box';
+import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
+import { pressedPoint } from '@/platform/pointer/pressedPoint';
+import type { WeekBand } from './monthLayout';
+
+const SEPARATORS = [1, 2, 3, 4, 5, 6] as const;
+
+/** The day under a point of the page. */
+export function dayAt(weeks: readonly WeekBand[], { x, y }: { x: number; y: number }): Date {
+  const week = weeks.find(({ layout }) => layout.y <= y && y <= layout.y + layout.height);
+  if (!week) return new Date();
+  const column = Math.ceil((x / week.layout.width) * 7) - 1;
+  return addDays(startOfLocalDay(week.key), Math.max(0, Math.min(column, 6)));
+}
+
+/** The lines between the days. A tap on a free place adds an event for the whole day. */
+export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
+  const { addEvent } = useAddCalendarItem();
+  const canOpen = useCanOpen();
+  const onPress = (event: GestureResponderEvent) =>
+    addEvent({ date: dayAt(weeks, pressedPoint(event)).toISOString(), allDay: true, from: 'calendar' });
+  return (
+    <Pressable
+      accessible={false}
+      focusable={false}
+      disabled={!canOpen('EventForm')}
+      style={styles.grid}
+      onPress={onPress}
+    >
+      {weeks.map(({ key, layout }) => (
+        <Box key={key} height={layout.height} borderTopWidth={1} borderTopColor="whiteDarkest" />
+      ))}
+      {SEPARATORS.map((column) => (
+        <Box
+          key={column}
+          position="absolute"
+          top={0}
+          bottom={0}
+          left={`${(column / 7) * 100}%`}
+          width={1}
+          backgroundColor="whiteDarkest"
+        />
+      ))}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ grid: { cursor: 'auto' } });

@@ -1,0 +1,45 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
+import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
+import { reactiveCalendarHeaderLayout } from '@/core/state/reactiveVariables';
+import { Box } from '@/design/primitives/Box';
+import type { CalendarViewInputs } from '../../calendarViewInputs';
+import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
+import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { Grid } from './Grid';
+import { MonthViewData } from './MonthViewData';
+import { calculateCalendarItemPositions } from './monthLanes';
+import { generateViewLayout } from './monthLayout';
+import { useVisiblePart } from './useVisiblePart';
+
+/** The weeks of a month as bands, with a bar for each item. */
+export function MonthView({ viewDate, isCalendarViewActive }: CalendarViewInputs) {
+  const window = useWindowDimensions();
+  const header = useReactiveVar(reactiveCalendarHeaderLayout);
+  const page = {
+    width: window.width,
+    height: window.height - header.height - DASHBOARD_BOTTOM_TAB_BAR_HEIGHT,
+  };
+  const { visible, onScroll } = useVisiblePart(page.height);
+  const { events, tasks } = useFilteredCalendarItems({
+    calendarView: 'month',
+    ...getCalendarStartAndEndDatesByView(viewDate, 'month'),
+    refetchOnFocus: isCalendarViewActive,
+  });
+  const data = calculateCalendarItemPositions(viewDate, { events, tasks }, page.width / 7);
+  const weeks = generateViewLayout(viewDate, data, page);
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingBottom: FLOATING_FOOTER_HEIGHT }}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+    >
+      <Box backgroundColor="white">
+        <Grid weeks={weeks} />
+        <MonthViewData viewDate={viewDate} data={data} weeks={weeks} visible={visible} />
+      </Box>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,103 @@
+import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
+import { Icon } from '@/design/icons/Icon';
+import { FolderColorSidebar } from '@/design/layout/FolderColorSidebar';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { colorWithOpacity, translateColorValues } from '@/design/theme/colorMaths';
+import { TaskStatus } from '@/graphql/operations.generated';
+import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
+import {
+  type CalendarItem,
+  getCalendarItemStartAndEndTime,
+  getCalendarScheduleItemCollaborators,
+  isCalendarTask,
+} from '../../items/calendarItem';
+import { describeItemTime } from '../../items/describeItem';
+import { ItemButton } from '../../items/ItemButton';
+
+const SIDEBAR_WIDTH = 6;
+const CHECK_WIDTH = 32;
+const MAX_AVATARS = 4;
+
+const hasBegun = (item: CalendarItem, now = new Date()): boolean =>
+  getCalendarItemStartAndEndTime(item).start < now;
+
+interface CalendarScheduleItemProps {
+  item: CalendarItem;
+  viewDate: Date;
+  condensed: boolean;
+}
+
+/** An item as a card; what has begun is paler. */
+export function CalendarScheduleItem({ item, viewDate, condensed }: CalendarScheduleItemProps) {
+  const isTask = isCalendarTask(item);
+  const folder = isTask ? item.discussion : item.createdFrom;
+  const [base, background, , ink] = translateColorValues(
+    item.background || folder?.background || undefined,
+    true,
+  );
+  const isPast = hasBegun(item);
+  const strength = (color: string) => (isPast ? colorWithOpacity({ color, opacity: 0.5 }) : color);
+  return (
+    <ItemButton
+      item={item}
+      date={viewDate}
+      backgroundColor={strength(background)}
+      showSidebar={false}
+      style={{ opacity: isPast ? 0.65 : 1 }}
+    >
+      <Box flexDirection="row">
+        {isTask ? (
+          <TaskIndicator color={ink} />
+        ) : (
+          <FolderColorSidebar color={strength(base)} width={SIDEBAR_WIDTH} />
+        )}
+        <Box flex={1} paddingVertical="xs" paddingLeft={isTask ? 'xs' : 's'} paddingRight="xs">
+          <Box variant="basicRow" columnGap="xxs">
+            <CalendarItemIcon
+              source={isTask ? undefined : item.source}
+              emoji={item.emoji}
+              folderName={folder?.name}
+            />
+            <Text
+              variant="microtext"
+              fontWeight="medium"
+              numberOfLines={1}
+              flexShrink={1}
+              hexColor={ink}
+              textDecorationLine={isTask && item.status === TaskStatus.complete ? 'line-through' : 'none'}
+            >
+              {item.name}
+            </Text>
+          </Box>
+          <Text variant="submicrotext" numberOfLines={1} marginTop="xxs" opacity={0.72} hexColor={ink}>
+            {describeItemTime(item)}
+          </Text>
+        </Box>
+        {condensed ? null : (
+          <Box justifyContent="center" paddingRight="xs">
+            <FamilyAvatar
+              variant="xxsmall"
+              users={getCalendarScheduleItemCollaborators(item)}
+              maxLength={MAX_AVATARS}
+              avatarOnly
+              marginVertical="none"
+            />
+          </Box>
+        )}
+      </Box>
+    </ItemButton>
+  );
+}
+
+/** Marks a to-do, done or not. */
+const TaskIndicator = ({ color }: { color: string }) => (
+  <Box
+    width={CHECK_WIDTH}
+    alignItems="center"
+    justifyContent="center"
+    style={{ backgroundColor: colorWithOpacity({ color, opacity: 0.1 }) }}
+  >
+    <Icon name="CheckCircle" size={16} color={color} />
+  </Box>
+);

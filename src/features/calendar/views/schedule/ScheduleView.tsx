@@ -1,0 +1,69 @@
+import { ScrollView } from 'react-native';
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
+import { Button } from '@/design/buttons/Button';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { spacing } from '@/design/theme/tokens';
+import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
+import { getAddEventFormParams } from '../../addEventFormParams';
+import type { CalendarViewInputs } from '../../calendarViewInputs';
+import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
+import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { ScheduleViewList } from './ScheduleViewList';
+
+/** The plan of a day as a list. */
+export function ScheduleView({ viewDate, isCalendarViewActive }: CalendarViewInputs) {
+  const { events, tasks } = useFilteredCalendarItems({
+    calendarView: 'schedule',
+    ...getCalendarStartAndEndDatesByView(viewDate, 'schedule'),
+    refetchOnFocus: isCalendarViewActive,
+  });
+  const day = getCalendarEventKeyFromDate(viewDate);
+  return (
+    <Box flex={1} backgroundColor="white">
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingTop: spacing.m, paddingBottom: FLOATING_FOOTER_HEIGHT }}
+      >
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
+          <ScheduleViewList
+            viewDate={viewDate}
+            events={events[day]?.scheduledEvents ?? []}
+            tasks={tasks[day]?.scheduledTasks ?? []}
+            empty={<ListEmptyComponent />}
+          />
+        </SurfaceAwareContainer>
+      </ScrollView>
+    </Box>
+  );
+}
+
+function ListEmptyComponent() {
+  const { addEvent } = useAddCalendarItem();
+  const canAdd = useCanOpen()('EventForm');
+  return (
+    <Button
+      disabled={!canAdd}
+      disabledOpacity={1}
+      alignItems="stretch"
+      padding="s"
+      backgroundColor="whiteDarkest"
+      borderRadius="calendarScheduleItem"
+      onPress={() => addEvent(getAddEventFormParams('Calendar'))}
+    >
+      <Box variant="basicRow" justifyContent="space-between">
+        <Text variant="subtext" fontWeight="medium">
+          Nothing scheduled
+        </Text>
+        {canAdd ? (
+          <Text variant="subtext" fontWeight="medium" color="ctaPrimaryText">
+            Add event
+          </Text>
+        ) : null}
+      </Box>
+    </Button>
+  );
+}

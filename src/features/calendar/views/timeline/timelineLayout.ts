@@ -1,0 +1,84 @@
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import { areIntervalsOverlapping } from '@/core/dates/intervals';
+import type { PlottedItem } from '../../dayGrid/dayLayout';
+import {
+  TIMELINE_AUTO_SCROLL_OFFSET_IN_MINUTES,
+  TIMELINE_CALENDAR_ITEM_HEIGHT,
+  TIMELINE_CALENDAR_ITEM_MIN_WIDTH,
+  TIMELINE_CALENDAR_PLACEHOLDER_HEIGHT,
+  TIMELINE_MINUTE_WIDTH,
+} from '../../dayGrid/gridSizes';
+import {
+  type CalendarItem,
+  getCalendarItemStartAndEndTime,
+  getCalendarScheduleItemCollaborators,
+  getOvernightAwareStartAndEnd,
+  isCalendarTask,
+} from '../../items/calendarItem';
+import type { CalendarDayBuckets } from '../../items/dayBuckets';
+import { wallMinutes } from '../../items/wallMinutes';
+
+interface Person {
+  id: string;
+}
+
+/** The part of the page that belongs to a person. */
+export interface TimelineBand<User extends Person = Person> {
+  user: User;
+  y: number;
+  height: number;
+  data: PlottedItem[];
+}
+
+/** Puts each item into the first row that is free at its time. */
+function placeInRows(items: readonly CalendarItem[], viewDate: Date) {
+  const rows: { start: Date; end: Date }[][] = [];
+  const data = items.map((item): PlottedItem => {
+    const whole = getCalendarItemStartAndEndTime(item);
+    const span = isCalendarTask(item) ? whole : getOvernightAwareStartAndEnd({ ...whole, viewDate });
+    const free = rows.findIndex((row) => !row.some((other) => areIntervalsOverlapping(other, span)));
+    const row = free < 0 ? rows.length : free;
+    rows[row] = [...(rows[row] ?? []), whole];
+    const minutes = wallMinutes(span.start);
+    return {
+      item,
+      layout: {
+        x: minutes * TIMELINE_MINUTE_WIDTH,
+        y: row * TIMELINE_CALENDAR_ITEM_HEIGHT,
+        width: isCalendarTask(item)
+          ? TIMELINE_CALENDAR_ITEM_MIN_WIDTH
+          : Math.floor(wallMinutes(span.end) - minutes) * TIMELINE_MINUTE_WIDTH,
+        height: TIMELINE_CALENDAR_ITEM_HEIGHT,
+      },
+      numOverlaps: 0,
+    };
+  });
+  return { data, height: rows.length * TIMELINE_CALENDAR_ITEM_HEIGHT };
+}
+
+/** A band for each person with what has a time on the day; what concerns several people stands with each of them. */
+export function generateTimelineData<User extends Person>(
+  users: readonly User[],
+  viewDate: Date,
+  { events, tasks }: Pick<CalendarDayBuckets, 'events' | 'tasks'>,
+): TimelineBand<User>[] {
+  const day = getCalendarEventKeyFromDate(viewDate);
+  const items = [...(events[day]?.scheduledEvents ?? []), ...(tasks[day]?.scheduledTasks ?? [])];
+  let top = 0;
+  return users.map((user) => {
+    const own = items.filter((item) =>
+      getCalendarScheduleItemCollaborators(item)?.some(({ id }) => id === user.id),
+    );
+    const { data, height: needed } = placeInRows(own, viewDate);
+    const y = top;
+    const height = Math.max(needed, TIMELINE_CALENDAR_PLACEHOLDER_HEIGHT);
+    top += height;
+    return { user, y, height, data };
+  });
+}
+
+/** Where the day is scrolled to when it opens: a little before now. */
+export function getStartingTimePosition(now = new Date()): number {
+  const minutes = Math.floor(wallMinutes(now)) - TIMELINE_AUTO_SCROLL_OFFSET_IN_MINUTES;
+  return Math.max(minutes, 0) * TIMELINE_MINUTE_WIDTH;
+}

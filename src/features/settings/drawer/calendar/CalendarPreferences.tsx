@@ -1,0 +1,54 @@
+import { formattedDays } from '@/core/dates/weekdays';
+import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { Text } from '@/design/primitives/Text';
+import { OptionToggleButton } from '../OptionToggleButton';
+import { SectionLabel } from '../SectionLabel';
+import { SettingButton } from '../SettingButton';
+import { saveSettingsFields } from '../saveSettingsFields';
+import { WeekViewLayoutButton } from './WeekViewLayoutButton';
+
+const SWITCHES = [
+  ['showWeather', 'Show weather'],
+  ['showTasks', 'Show tasks'],
+  ['showMealPlan', 'Show meal plan'],
+  ['softEventColors', 'Soft event colors'],
+] as const;
+
+export function CalendarPreferences() {
+  const calendar = useReactiveSettings('calendar');
+  return (
+    <>
+      <SectionLabel label="Calendar preferences" />
+      <WeekViewLayoutButton />
+      <StartWeekOnButton />
+      {SWITCHES.map(([field, label]) => (
+        <OptionToggleButton
+          key={field}
+          label={label}
+          selected={calendar[field]}
+          onPress={() => saveSettingsFields('calendar', { [field]: !getSettingsValue('calendar')[field] })}
+        />
+      ))}
+    </>
+  );
+}
+
+function StartWeekOnButton() {
+  const { weekStartsOn } = useReactiveSettings('calendar');
+  const [confirmAction] = useConfirmAction();
+  return (
+    <SettingButton
+      label="Start week on"
+      DescriptionComponent={<Text color="ctaPrimaryText">{formattedDays[weekStartsOn]}</Text>}
+      onPress={() =>
+        confirmAction(
+          { title: 'Start week on', options: formattedDays },
+          formattedDays.map((_, day) => () => {
+            saveSettingsFields('calendar', { weekStartsOn: day as typeof weekStartsOn });
+          }),
+        )
+      }
+    />
+  );
+}
