@@ -52,10 +52,17 @@ export function happens(event: EventRecord, timeZone: string, from: string, to?:
   return (start >= begin || end > begin) && (!to || start < startOfDay(addDays(to, 1), timeZone));
 }
 
-function occurrencesOf(series: EventSeries, timeZone: string, from: string, to?: string): Occurrence[] {
+function occurrencesOf(
+  series: EventSeries,
+  timeZone: string,
+  from: string,
+  to: string | undefined,
+  onlyNext: boolean,
+): Occurrence[] {
   const recurrence = recurrenceOf(series, timeZone);
   const length = lengthOf(series);
   const first = Date.parse(from) - Math.max(0, length - 1);
+  if (onlyNext) return [recurrence.next(first) ?? []].flat();
   const found = recurrence.between(first, Date.parse(to ?? addDays(from, AHEAD)) + DAY - 1);
   if (found.length > 0 || to) return found;
   const next = recurrence.next(first);
@@ -113,6 +120,8 @@ export function agenda(context: Context, list: ListRecord, filter: Filter): Even
   const { timeZone } = viewer;
   const from = filter.date('start_date')?.day ?? todayIn(timeZone, now());
   const to = filter.date('end_date')?.day;
+  // Whoever looks ahead only wants to know when it goes on.
+  const onlyNext = filter.flag('use_start_date') ?? false;
   const rows = [
     ...store
       .table('events')
@@ -126,7 +135,7 @@ export function agenda(context: Context, list: ListRecord, filter: Filter): Even
       .table('eventSeries')
       .where('listId', list.id)
       .flatMap((series) =>
-        occurrencesOf(series, timeZone, from, to).map((occurrence) => ({
+        occurrencesOf(series, timeZone, from, to, onlyNext).map((occurrence) => ({
           at: occurrence.at,
           row: occurrenceRow(context, series, occurrence),
         })),

@@ -3,13 +3,15 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 /** A failure of the app's own whose message is meant for people. */
 export class TellableError extends Error {}
 
-/** The server's text for a folder that somebody can't see, or no longer. */
-const NO_ACCESS = 'You do not have access to this discussion.';
+/** Begins the server's texts for what somebody can't see, or no longer: "this discussion.", "this event." */
+const NO_ACCESS = 'You do not have access to';
 
 /** Whether the server no longer gives out what was asked for. Any other failure may pass. */
 export const isGone = (error: unknown): boolean =>
   CombinedGraphQLErrors.is(error) &&
-  error.errors.some(({ message, extensions }) => extensions?.code === 'NOT_FOUND' || message === NO_ACCESS);
+  error.errors.some(
+    ({ message, extensions }) => extensions?.code === 'NOT_FOUND' || message.startsWith(NO_ACCESS),
+  );
 
 /** Tells people why something failed, never in the words of a program. */
 export function errorSentence(error: unknown): string {

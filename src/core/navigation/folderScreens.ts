@@ -8,6 +8,7 @@ export const FOLDER_SCREENS = {
   TodoList: 'page',
   CheckList: 'page',
   ShoppingList: 'page',
+  EventsList: 'page',
   WeatherLocationPicker: 'modal',
 } as const satisfies Partial<Record<RouteName, 'page' | 'modal'>>;
 

@@ -167,6 +167,34 @@ export type Routes = {
     fromCalendar?: boolean;
   };
   EventForm: Nested;
+  AddEvent:
+    | {
+        date?: string;
+        allDay?: boolean;
+        listId?: string;
+        externalChatId?: string;
+        userIds?: readonly string[];
+        showToastOnAdd?: boolean;
+        /** Where the user started. */
+        from?: string;
+      }
+    | undefined;
+  EditEvent: {
+    /** With `instanceStart` it is the id of a series. */
+    eventId: string;
+    /** The moment at which the occurrence starts. */
+    instanceStart?: string;
+    isAllDay?: boolean;
+  };
+  AttendeeSelector: {
+    eventId: string;
+    instanceStart?: string | undefined;
+    isAllDay?: boolean | undefined;
+    /** Ids and addresses, joined by commas. */
+    usersValue: string;
+    externalAttendeesValue: string;
+    selectedDiscussionId?: string | undefined;
+  };
   EventDetails: { eventId: string; isAllDay?: boolean; instanceStart?: string };
 
   // Recipes and meal plans

@@ -24,6 +24,8 @@ const { FolderFormNavigator } = loadLater(() => import('@/features/folders/folde
 const { FolderReminderFormNavigator } = loadLater(
   () => import('@/features/folders/folderReminder/FolderReminderFormNavigator'),
 );
+const { EventDetails } = loadLater(() => import('@/features/events/details/EventDetails'));
+const { EventFormNavigator } = loadLater(() => import('@/features/events/form/EventFormNavigator'));
 const { TaskFormNavigator } = loadLater(() => import('@/features/events/tasks/TaskFormNavigator'));
 const { ArchivedFolders } = loadLater(() => import('@/features/folders/foldersTab/ArchivedFolders'));
 const { RearrangeFolders } = loadLater(() => import('@/features/folders/rearrange/RearrangeFolders'));
@@ -94,6 +96,8 @@ export function AppNavigator() {
         <Stack.Screen name="WeatherLocationPicker" component={WeatherLocationPicker} options={ownHeader} />
         <Stack.Screen name="CustomColorPicker" component={CustomColorPicker} options={ownHeader} />
         <Stack.Screen name="ChooseDefaultList" component={ChooseDefaultList} options={ownHeader} />
+        <Stack.Screen name="EventDetails" component={EventDetails} options={{ headerShown: false }} />
+        <Stack.Screen name="EventForm" component={EventFormNavigator} options={ownHeader} />
         <Stack.Screen name="TaskForm" component={TaskFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
         <Stack.Screen name="AddToolNavigator" component={AddToolNavigator} options={ownHeader} />

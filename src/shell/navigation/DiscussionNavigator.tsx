@@ -10,6 +10,7 @@ import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
+import { EventsList } from '@/features/events/eventList/EventsList';
 import { AddTools } from '@/features/folders/create/AddTools';
 import { FolderFormNavigator } from '@/features/folders/folderForm/FolderFormNavigator';
 import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
@@ -32,6 +33,7 @@ const toolScreens: Record<FolderScreen, ComponentType> = {
   TodoList,
   CheckList,
   ShoppingList,
+  EventsList,
   WeatherLocationPicker,
 };
 const toolNames = Object.keys(toolScreens) as FolderScreen[];

@@ -6,7 +6,6 @@ import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import type { ColorName } from '@/design/theme/styleInputs';
 import { Calendar } from '@/features/calendar/monthPicker/Calendar';
 import { FormFieldSubGroup } from '@/features/events/fields/FormFieldSubGroup';
 import { PanelButtons } from '@/features/events/fields/PanelButtons';
@@ -19,8 +18,8 @@ interface DateTimeFieldProps {
   time?: Date | undefined;
   showTimeField: boolean;
   showCalendarIcon?: boolean;
-  /** For what is wrong. */
-  color?: ColorName | undefined;
+  /** What is wrong with the date and the time. */
+  errorText?: string | undefined;
   onChangeDate: (date: Date) => void;
   onChangeTime: (time: Date) => void;
   /** Date and time may be missing: they can be taken away, and the panels stay open after a choice. */
@@ -35,7 +34,7 @@ export function DateTimeField({
   time,
   showTimeField,
   showCalendarIcon = false,
-  color = 'softBlack',
+  errorText,
   onChangeDate,
   onChangeTime,
   onRemoveDate,
@@ -44,6 +43,7 @@ export function DateTimeField({
   const [openPanel, setOpenPanel] = useState<'date' | 'time'>();
   const panel = openPanel === 'time' && !showTimeField ? undefined : openPanel;
   const close = () => setOpenPanel(undefined);
+  const color = errorText ? 'error' : 'softBlack';
   const weight = showCalendarIcon ? 'normal' : 'medium';
 
   const toggleDate = () => {
@@ -99,6 +99,11 @@ export function DateTimeField({
           </Button>
         )}
       </Box>
+      {errorText && (
+        <Text role="alert" variant="metadata-m" color="error" paddingHorizontal="xs" paddingBottom="s">
+          {errorText}
+        </Text>
+      )}
       <FormFieldSubGroup expanded={panel !== undefined}>
         {() =>
           panel === 'date' ? (

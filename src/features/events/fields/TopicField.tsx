@@ -27,10 +27,12 @@ interface TopicFieldProps {
   listType: ListTypeEnum;
   /** Offers a colour of its own instead of the folder's. */
   hasColor?: boolean;
+  /** Another folder was chosen. */
+  onChoose?: (folderId: string) => void;
 }
 
 /** The folder that an event or a to-do belongs to, and its colour. */
-export function TopicField({ listType, hasColor = false }: TopicFieldProps) {
+export function TopicField({ listType, hasColor = false, onChoose }: TopicFieldProps) {
   const { navigate } = useNavigation();
   const { setValue } = useFormContext<FolderValues>();
   const [folderId, background] = useWatch<FolderValues, ['createdFromDiscussionId', 'background']>({
@@ -54,6 +56,7 @@ export function TopicField({ listType, hasColor = false }: TopicFieldProps) {
     setValue('listId', undefined, { shouldDirty: true });
     setValue('sectionId', null);
     if (hasColor) setValue('background', null, { shouldDirty: true });
+    onChoose?.(picked);
   });
   const choose = () => {
     Keyboard.dismiss();

@@ -5,29 +5,31 @@ import { useNotificationContext } from '@/design/toasts/NotificationContext';
 interface AddedNotice {
   icon: GlyphName;
   title: string;
-  linkText: string;
-  onPress: () => void;
+  /** Where it can be seen, if that screen exists. */
+  link?: { text: string; onPress: () => void } | undefined;
 }
 
 /** Says that something was added from outside its list, and leads to it. */
 export function useAddedNotice() {
   const { notify, clearAll } = useNotificationContext();
-  return ({ icon, title, linkText, onPress }: AddedNotice): void => {
+  return ({ icon, title, link }: AddedNotice): void => {
     notify({
       icon,
       iconColor: 'white',
       textColor: 'white',
       title,
-      description: (
-        <Text variant="metadata-m" color="white" underline>
-          {linkText}
-        </Text>
-      ),
       shouldPersist: true,
-      onPress: () => {
-        clearAll();
-        onPress();
-      },
+      ...(link && {
+        description: (
+          <Text variant="metadata-m" color="white" underline>
+            {link.text}
+          </Text>
+        ),
+        onPress: () => {
+          clearAll();
+          link.onPress();
+        },
+      }),
     });
   };
 }

@@ -1,16 +1,7 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useEffect, useRef } from 'react';
-import { FORM_ERROR } from '@/core/config/constants';
+import { errorSentence } from '@/core/data/errors';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
-
-function messageOf(error: unknown): string {
-  // A program's own words for a lost connection say nothing to people.
-  if (error instanceof TypeError) return 'Please check your connection and try again.';
-  return (CombinedGraphQLErrors.is(error) || error instanceof Error) && error.message
-    ? error.message
-    : FORM_ERROR;
-}
 
 /** Says why a form wasn't saved. The form stays as it was filled in, ready to be saved again. */
 export function useHandleErrorWithNotification() {
@@ -26,7 +17,7 @@ export function useHandleErrorWithNotification() {
       textColor: 'white',
       backgroundColor: 'red',
       title: 'Error',
-      description: messageOf(error),
+      description: errorSentence(error),
       numberOfLines: 10,
       shouldPersist: true,
     });

@@ -56,7 +56,6 @@ interface NewEvent {
   /** Begin with the next half hour. */
   isTodayonly?: boolean;
   allDayEvent?: boolean | undefined;
-  createdFrom?: EventRecord['createdFrom'];
   listId?: string | undefined;
 }
 
@@ -64,7 +63,6 @@ export function eventFormDefaultValues({
   selectedDay,
   isTodayonly = false,
   allDayEvent = false,
-  createdFrom,
   listId,
 }: NewEvent): EventRecord {
   const start = isTodayonly ? getClosestHalfHour(selectedDay) : selectedDay;
@@ -81,7 +79,6 @@ export function eventFormDefaultValues({
     minutesBefore: [allDayEvent ? 420 : 10],
     notifyType: allDayEvent ? NotifyType.hours : NotifyType.minutes,
     source: 'internal',
-    createdFrom,
     listId,
   };
 }

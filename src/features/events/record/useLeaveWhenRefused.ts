@@ -1,5 +1,5 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useEffect, useEffectEvent } from 'react';
+import { isGone } from '@/core/data/errors';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { openRoute } from '@/core/navigation/navigationRef';
 import { showAlert } from '@/core/state/dialogs';
@@ -15,7 +15,7 @@ interface Loading {
 export function useLeaveWhenRefused(what: 'event' | 'task', { error, isLoaded }: Loading): void {
   const close = useCloseScreen();
   const sayNotOpened = useNotSavedNotice('Not opened');
-  const isRefused = CombinedGraphQLErrors.is(error);
+  const isRefused = isGone(error);
   const isUnreachable = error !== undefined && !isRefused && !isLoaded;
 
   const sayRefused = useEffectEvent(() =>
@@ -24,7 +24,7 @@ export function useLeaveWhenRefused(what: 'event' | 'task', { error, isLoaded }:
     ]),
   );
   const giveUp = useEffectEvent(() => {
-    sayNotOpened();
+    sayNotOpened(error);
     close();
   });
   useEffect(() => {

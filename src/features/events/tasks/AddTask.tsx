@@ -65,8 +65,7 @@ function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: Authen
       sayAdded({
         icon: 'CheckCircle',
         title: 'Task was added',
-        linkText: 'View all to-dos',
-        onPress: () => showTab('Todos'),
+        link: { text: 'View all to-dos', onPress: () => showTab('Todos') },
       });
   };
   return <TaskForm task={task} values={values} onSave={save} />;

@@ -2,21 +2,14 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import { type ReactNode, useState } from 'react';
 import { useController, useForm, useWatch } from 'react-hook-form';
 import { object, string } from 'yup';
-import { Form } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
-import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
-import { TextField } from '@/design/forms/TextField';
-import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
-import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
-import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
-import { EmojiField } from '@/design/pickers/EmojiField';
-import { Box } from '@/design/primitives/Box';
 import { DateTimeField } from '@/features/events/dates/DateTimeField';
 import { CustomNotificationField } from '@/features/events/fields/CustomNotificationField';
 import { GooglePlacesField } from '@/features/events/fields/GooglePlacesField';
 import { ListField } from '@/features/events/fields/ListField';
 import { OccurrenceField } from '@/features/events/fields/OccurrenceField';
 import { TopicField } from '@/features/events/fields/TopicField';
+import { ItemForm } from '@/features/events/form/ItemForm';
 import { followStart } from '@/features/events/repeat/followStart';
 import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
 import { ForWhoField } from '@/features/folders/folderReminder/ForWhoField';
@@ -43,43 +36,18 @@ export function TaskForm({ task, values, onSave, CheckButton, DeleteButton }: Ta
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });
-  const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   return (
-    <Form form={form} onSubmit={(changed) => onSave(changed, values)}>
-      <HeaderFormButtons
-        variant="modalCenteredTitle"
-        title={isNew ? 'New task' : 'Edit task'}
-        leftButtonLabel="Cancel"
-        saveButtonLabel={isNew ? 'Add' : 'Save'}
-        backButtonAnalyticsEventName="create_task_aborted"
-        onLeaveDirtyForm={() => showConfirmAction()}
-      />
-      <Box flex={1} backgroundColor="white">
-        <KeyboardScrollView>
-          <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">
-            <Box variant="basicRow" columnGap="s" paddingBottom="m">
-              {CheckButton}
-              <EmojiField name="emoji" textVariant="display-l" />
-              <Box flex={1}>
-                <TextField
-                  name="name"
-                  textVariant="display-l"
-                  fontWeight="medium"
-                  placeholder="Add a title"
-                  withoutFormatting
-                  multiline
-                  scrollEnabled={false}
-                  clearButtonMode="never"
-                />
-              </Box>
-            </Box>
-            <TaskFields task={task} isNew={isNew} />
-            {DeleteButton}
-          </SurfaceAwareContainer>
-        </KeyboardScrollView>
-      </Box>
-      <ConfirmAction variant="modal" />
-    </Form>
+    <ItemForm
+      form={form}
+      title={isNew ? 'New task' : 'Edit task'}
+      saveButtonLabel={isNew ? 'Add' : 'Save'}
+      backButtonAnalyticsEventName="create_task_aborted"
+      onSave={(changed) => onSave(changed, values)}
+      CheckButton={CheckButton}
+    >
+      <TaskFields task={task} isNew={isNew} />
+      {DeleteButton}
+    </ItemForm>
   );
 }
 

@@ -9,7 +9,10 @@ export const SELECTED_USERS_EVENT = 'selectedUserIds';
  * Hears the people chosen on the screen that a field opens, each time. All fields hear the same event: only the one
  * that called the returned function takes it, until its own screen is back.
  */
-export function usePeoplePicks(onPick: (userIds: string[]) => void): () => void {
+export function usePeoplePicks(
+  onPick: (ids: string[]) => void,
+  eventName = SELECTED_USERS_EVENT,
+): () => void {
   const isFocused = useIsFocused();
   const isPicking = useRef(false);
   const take = useEffectEvent(onPick);
@@ -18,10 +21,10 @@ export function usePeoplePicks(onPick: (userIds: string[]) => void): () => void 
   }, [isFocused]);
   useEffect(
     () =>
-      addListener<string[]>(SELECTED_USERS_EVENT, (userIds) => {
-        if (isPicking.current) take(userIds);
+      addListener<string[]>(eventName, (ids) => {
+        if (isPicking.current) take(ids);
       }),
-    [],
+    [eventName],
   );
   return () => {
     isPicking.current = true;

@@ -1,35 +1,29 @@
-import { useNavigation } from '@react-navigation/native';
-import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { getReadableToolType } from '@/core/texts/readableToolType';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useEditList } from '@/features/folders/tools/useEditList';
-import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTool';
 import { TaskStatus } from '@/graphql/operations.generated';
 import { changeListSettings } from './listSettings';
 import type { ListTool } from './useListTool';
+import { useToolOptions } from './useToolOptions';
 
-/** The rows that the menus of the list tools are made of. */
-export function useListOptions({ listId, listType, externalChatId = '', list, settings }: ListTool) {
-  const { navigate } = useNavigation();
-  const canOpen = useCanOpen();
-  const { handleEditStarredTool } = useEditStarredTool();
+/** The rows that the menus of the lists with items to tick are made of. */
+export function useListOptions({ listId, listType, externalChatId, list, settings }: ListTool) {
+  const toolOptions = useToolOptions({
+    listId,
+    listType,
+    externalChatId,
+    favorite: list?.favorite ?? false,
+  });
   const { handleEditListBulkItemsStatus } = useEditList({ listType });
   const sayNotSaved = useNotSavedNotice();
   const { showCheckedItems } = settings;
   const completedCount = list?.completedCount ?? 0;
   const setAll = (status: TaskStatus) => () =>
     void handleEditListBulkItemsStatus(listId, status).catch(sayNotSaved);
-  const label = getReadableToolType(listType).toLowerCase();
 
   return {
-    bookmark: {
-      icon: 'StarOutline',
-      title: list?.favorite ? 'Remove bookmark' : 'Bookmark this item',
-      onPress: () => {
-        handleEditStarredTool({ id: listId, type: listType, favorite: !list?.favorite }).catch(sayNotSaved);
-      },
-    },
+    ...toolOptions,
     checkedItems: {
       icon: showCheckedItems ? 'EyeSlash' : 'Eye',
       title: showCheckedItems ? 'Hide checked items' : 'Show checked items',
@@ -54,20 +48,10 @@ export function useListOptions({ listId, listType, externalChatId = '', list, se
       onPress,
     }),
     share: (onPress: () => void) => ({
-      ...({ icon: 'ArrowUpFromBracket', title: `Share this ${label}` } as const),
-      onPress,
-    }),
-    /** Left out where there is no folder picker. */
-    move: canOpen('FolderPicker')
-      ? [
-          {
-            ...({ icon: 'FolderArrowUp', title: 'Move to another folder' } as const),
-            onPress: () => navigate('FolderPicker', { itemId: listId, toolType: listType, externalChatId }),
-          },
-        ]
-      : [],
-    destroy: (onPress: () => void) => ({
-      ...({ icon: 'Trash', title: `Delete this ${label}` } as const),
+      ...({
+        icon: 'ArrowUpFromBracket',
+        title: `Share this ${getReadableToolType(listType).toLowerCase()}`,
+      } as const),
       onPress,
     }),
   } satisfies Record<

@@ -6,23 +6,23 @@ import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { changedFields } from '@/features/events/form/changedFields';
+import { LoadingForm } from '@/features/events/form/LoadingForm';
 import { useHandleErrorWithNotification } from '@/features/events/form/useHandleErrorWithNotification';
 import { useLeaveWhenRefused } from '@/features/events/record/useLeaveWhenRefused';
-import {
-  useCreateTaskScheduleMutation,
-  useEditTaskMutation,
-  useTaskQuery,
-} from '@/graphql/operations.generated';
-import { TaskForm } from '../TaskForm';
+import { TaskForm } from '@/features/events/tasks/TaskForm';
 import {
   type TaskFormValues,
   taskFormToTaskInput,
   taskFormToTaskScheduleInput,
   toFormValues,
-} from '../taskFormValues';
+} from '@/features/events/tasks/taskFormValues';
+import {
+  useCreateTaskScheduleMutation,
+  useEditTaskMutation,
+  useTaskQuery,
+} from '@/graphql/operations.generated';
 import { CompleteButton } from './CompleteButton';
 import { DeleteTaskButton } from './DeleteTaskButton';
-import { LoadingForm } from './LoadingForm';
 
 export function EditOneOffTask() {
   const {

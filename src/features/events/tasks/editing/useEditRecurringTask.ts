@@ -7,11 +7,15 @@ import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { changedFields } from '@/features/events/form/changedFields';
 import { useHandleErrorWithNotification } from '@/features/events/form/useHandleErrorWithNotification';
 import {
+  type TaskFormValues,
+  taskFormToTaskInput,
+  taskFormToTaskScheduleInput,
+} from '@/features/events/tasks/taskFormValues';
+import {
   useCreateTaskMutation,
   useEditTaskMutation,
   useEditTaskScheduleMutation,
 } from '@/graphql/operations.generated';
-import { type TaskFormValues, taskFormToTaskInput, taskFormToTaskScheduleInput } from '../taskFormValues';
 import { instanceDatesOf, movedOccurrence } from './occurrence';
 
 /** Asks whether one occurrence of a repeating to-do is changed or all of them, and saves it so. */

@@ -1,0 +1,65 @@
+// What else changes in an event when somebody changes its start, its end or how it repeats.
+import { addDays, addMinutes, differenceInCalendarDays, isAfter, set, startOfDay } from 'date-fns';
+import { getClosestHalfHour, mergeDateAndTime } from '@/core/dates/clockTimes';
+import type { EventTimes } from '@/features/events/record/eventFormValues';
+import { followStart } from '@/features/events/repeat/followStart';
+
+type DatedTimes = EventTimes & { start: Date; end: Date };
+
+export const isDated = (times: EventTimes): times is DatedTimes =>
+  times.start !== undefined && times.end !== undefined;
+
+/** The event is moved as a whole. One of whole days keeps its last day, unless it would end before it starts. */
+export function moveStartDay(times: DatedTimes, day: Date): DatedTimes {
+  const { start, end, allDay, rrule } = times;
+  const days = differenceInCalendarDays(day, start);
+  const lastDay = allDay ? (isAfter(startOfDay(day), end) ? day : end) : addDays(end, days);
+  return {
+    ...times,
+    start: mergeDateAndTime(day, start),
+    end: mergeDateAndTime(lastDay, end),
+    rrule: rrule && followStart(rrule, start, day),
+  };
+}
+
+/** The event lasts as long as before; past midnight its end is wrong on its day, and the form says so. */
+export function moveStartTime(times: DatedTimes, time: Date): DatedTimes {
+  const { start, end } = times;
+  const minutesOfDay = (date: Date) => date.getHours() * 60 + date.getMinutes();
+  const shift = minutesOfDay(time) - minutesOfDay(start);
+  const shifted = set(end, { minutes: end.getMinutes() + shift });
+  return { ...times, start: mergeDateAndTime(start, time), end: mergeDateAndTime(end, shifted) };
+}
+
+export const moveEndDay = (times: DatedTimes, day: Date): DatedTimes => ({
+  ...times,
+  end: mergeDateAndTime(day, times.end),
+});
+
+export const moveEndTime = (times: DatedTimes, time: Date): DatedTimes => ({
+  ...times,
+  end: mergeDateAndTime(times.end, time),
+});
+
+/** Without whole days an event gets back the times that it had, else an hour from the next half hour on. */
+export function setAllDay(times: DatedTimes, allDay: boolean, now = new Date()): DatedTimes {
+  const { start, end, hasTimes } = times;
+  if (allDay || hasTimes) return { ...times, allDay };
+  const from = getClosestHalfHour(now);
+  return {
+    ...times,
+    allDay,
+    hasTimes: true,
+    start: mergeDateAndTime(start, from),
+    end: mergeDateAndTime(end, addMinutes(from, 60)),
+  };
+}
+
+/** The first date of an event that had none. */
+export function startNow(times: EventTimes, now = new Date()): DatedTimes {
+  const start = getClosestHalfHour(now);
+  return { ...times, start, end: addMinutes(start, 30), allDay: false, hasTimes: true };
+}
+
+export const endsBeforeStart = ({ start, end }: EventTimes): boolean =>
+  start !== undefined && end !== undefined && isAfter(start, end);

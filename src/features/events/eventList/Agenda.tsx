@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { FlatList } from 'react-native';
+import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import { useRefreshing } from '@/core/data/useRefreshing';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { Box } from '@/design/primitives/Box';
+import { AgendaHeading } from './AgendaHeading';
+import {
+  type AgendaEntry,
+  agendaEntries,
+  HEADING_HEIGHT,
+  offsetOfToday,
+  offsetsOf,
+  ROW_HEIGHT,
+} from './agendaEntries';
+import { EmptyAgenda } from './EmptyAgenda';
+import { EventRow } from './EventRow';
+import type { useEventsList } from './useEventsList';
+
+/** Long enough to see where today stands among the rest. */
+const SCROLL_DELAY_MS = 500;
+
+interface AgendaProps {
+  events: ReturnType<typeof useEventsList>;
+  listId: string;
+  externalChatId: string | undefined;
+}
+
+/** The events of a list, day after day, with today in view. */
+export function Agenda({ events, listId, externalChatId }: AgendaProps) {
+  const { scheduledEvents, unscheduledEvents, loadMore, refetch } = events;
+  const entries = agendaEntries(scheduledEvents, unscheduledEvents);
+  const offsets = offsetsOf(entries);
+  const background = events.list?.discussion?.background;
+  const { bottom } = usePlatformInsets();
+
+  const list = useRef<FlatList<AgendaEntry>>(null);
+  const scrollToToday = useEffectEvent(() =>
+    list.current?.scrollToOffset({ offset: offsetOfToday(entries), animated: true }),
+  );
+  useEffect(() => {
+    const timer = setTimeout(() => scrollToToday(), SCROLL_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <FlatList
+      ref={list}
+      data={entries}
+      keyExtractor={({ key }) => key}
+      initialNumToRender={10}
+      getItemLayout={(_, index) => ({
+        index,
+        offset: offsets[index] ?? 0,
+        length: entries[index]?.kind === 'heading' ? HEADING_HEIGHT : ROW_HEIGHT,
+      })}
+      renderItem={({ item: entry }) => (
+        <Box opacity={entry.isPast ? 0.4 : 1}>
+          {entry.kind === 'heading' ? (
+            <AgendaHeading
+              text={entry.text}
+              date={entry.date}
+              listId={listId}
+              externalChatId={externalChatId}
+            />
+          ) : (
+            <EventRow event={entry.item} backgroundColor={background} />
+          )}
+        </Box>
+      )}
+      ListFooterComponent={scheduledEvents.length === 0 ? <EmptyAgenda /> : undefined}
+      onEndReached={loadMore}
+      onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+      contentContainerStyle={{ paddingBottom: bottom }}
+      {...useRefreshing(refetch)}
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { getClosestHalfHour } from '@/core/dates/clockTimes';
+import type { Routes } from '@/core/navigation/routes';
+import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
+import { Button } from '@/design/buttons/Button';
+import { ToolHeader } from '@/design/headers/ToolHeader';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
+import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
+import { useToolOptions } from '@/features/lists/listActions/useToolOptions';
+import { ListName } from '@/features/lists/listScreen/ListName';
+import { Agenda } from './Agenda';
+import { useEventsList } from './useEventsList';
+
+const listType = 'EventList';
+
+/** A folder's list of events. */
+export function EventsList() {
+  const { params } = useRoute<RouteProp<Routes, 'EventsList'>>();
+  const { listId } = params;
+  const events = useEventsList(listId);
+  const { list, error, isLoading } = events;
+  useCloseWhenGone(error);
+  const externalChatId = params.externalChatId ?? list?.discussion?.externalChatId ?? undefined;
+
+  const [Options, showOptions] = useOptionsMenu();
+  useScreenHeader(<ToolHeader onPressOptions={() => showOptions()} />);
+  const options = useToolOptions({ listId, listType, externalChatId, favorite: list?.favorite ?? false });
+  const [confirmDeleteList] = useConfirmDeleteList({
+    listId,
+    listType,
+    title: 'Are you sure?\nDeleting this event list will delete all associated events.',
+  });
+  const { addEvent } = useAddCalendarItem();
+  const add = () => {
+    if (externalChatId)
+      addEvent({
+        externalChatId,
+        listId,
+        allDay: false,
+        date: getClosestHalfHour().toISOString(),
+        from: 'list',
+      });
+  };
+  return (
+    <Box flex={1} backgroundColor="white">
+      <SurfaceAwareContainer rowGap="s" paddingBottom="s">
+        <ListName name={list?.name} listId={listId} listType={listType} />
+        <Button variant="inlineAddButton" alignItems="flex-start" onPress={add}>
+          <Text color="greyDarkest">Add event...</Text>
+        </Button>
+      </SurfaceAwareContainer>
+      {isLoading ? (
+        <ActivityIndicator size="large" />
+      ) : (
+        <Agenda events={events} listId={listId} externalChatId={externalChatId} />
+      )}
+      <Options options={[options.bookmark, ...options.move, options.destroy(confirmDeleteList)]} />
+    </Box>
+  );
+}

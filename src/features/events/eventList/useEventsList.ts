@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { expandScheduledEventsIntoAgendaListItems } from '@/core/dates/agendaRows';
+import { type EventListDataFragment, useListQuery } from '@/graphql/operations.generated';
+import { extendTo, firstRange, lookAheadQuery, rangeQuery } from './eventRange';
+
+type EventList = Partial<EventListDataFragment> | null | undefined;
+
+/** The events of a list from last month on; more of the years ahead as they are asked for. */
+export function useEventsList(listId: string) {
+  const [range, setRange] = useState(() => firstRange(new Date()));
+  const [wantsMore, setWantsMore] = useState(false);
+  const { data, previousData, error, refetch } = useListQuery({
+    variables: { listId, query: rangeQuery(range) },
+  });
+  const list = (data ?? previousData)?.list as EventList;
+  const scheduledEvents = expandScheduledEventsIntoAgendaListItems(list?.items?.nodes);
+
+  // Without anything to scroll, what lies further ahead would never show.
+  const isEmpty = data !== undefined && scheduledEvents.length === 0;
+  const isLooking = data !== undefined && (wantsMore || isEmpty);
+  const ahead = useListQuery({
+    variables: { listId, query: lookAheadQuery(range) },
+    skip: !isLooking,
+  });
+  const [next] = (ahead.data?.list as EventList)?.items?.nodes ?? [];
+  const nextStart = next?.occurringOn ?? next?.startDate;
+  if (isLooking && nextStart) {
+    setRange(extendTo(range, new Date(nextStart)));
+    setWantsMore(false);
+  }
+
+  return {
+    list,
+    error,
+    scheduledEvents,
+    unscheduledEvents: list?.unscheduled?.nodes ?? [],
+    isLoading: !list || (isEmpty && !ahead.data && !ahead.error),
+    loadMore: () => setWantsMore(true),
+    refetch,
+  };
+}

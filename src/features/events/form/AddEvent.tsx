@@ -1,0 +1,93 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { parseISO } from 'date-fns';
+import { useState } from 'react';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { showTab } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { Analytics } from '@/core/reporting/analytics';
+import { reactiveSelectedDay } from '@/core/state/reactiveVariables';
+import { isInTabBar } from '@/design/navigation/navigationIcons';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import {
+  type EventFormValues,
+  eventFormDefaultValues,
+  translateEventToFormValues,
+} from '@/features/events/record/eventFormValues';
+import {
+  translateEventFormOuputToDailyPlanItemInput,
+  translateEventFormValuesToUserFamilyDutyInput,
+  translateFormValuesToEvent,
+} from '@/features/events/record/eventInputs';
+import {
+  type AuthenticatedUserInfoFragment,
+  useCreateDailyPlanItemMutation,
+  useCreateUserFamilyDutyMutation,
+} from '@/graphql/operations.generated';
+import { EventForm } from './EventForm';
+import { useAddedNotice } from './useAddedNotice';
+import { useFinishForm } from './useFinishForm';
+
+type NewEvent = NonNullable<Routes['AddEvent']>;
+
+export function AddEvent() {
+  const params = useRoute<RouteProp<Routes, 'AddEvent'>>().params ?? {};
+  const { currentUser } = useCurrentUser();
+  if (!currentUser) return <ActivityIndicatorScreen backgroundColor="white" />;
+  return <NewEventForm {...params} currentUser={currentUser} />;
+}
+
+/** The first values of a new event. */
+function startWith(currentUser: AuthenticatedUserInfoFragment, params: NewEvent) {
+  const { date, allDay, listId, externalChatId, userIds = [] } = params;
+  const folder = currentUser.discussions?.find((other) => other.externalChatId === externalChatId);
+  const event = eventFormDefaultValues({
+    selectedDay: parseISO(date ?? reactiveSelectedDay()),
+    isTodayonly: !date,
+    allDayEvent: allDay,
+    listId,
+  });
+  const members = (folder?.users ?? []).map(({ id }) => id).filter((id) => userIds.includes(id));
+  const invited = [...new Set([...members, currentUser.id])];
+  return { event, values: translateEventToFormValues(event, { folderId: folder?.id, userIds: invited }) };
+}
+
+function NewEventForm({ currentUser, ...params }: NewEvent & { currentUser: AuthenticatedUserInfoFragment }) {
+  const [{ event, values }] = useState(() => startWith(currentUser, params));
+  const addEvent = useAddEvent(params.from);
+  const finish = useFinishForm();
+  const sayAdded = useAddedNotice();
+
+  const save = (changed: EventFormValues) =>
+    finish(async () => {
+      await addEvent(changed);
+      if (params.showToastOnAdd)
+        sayAdded({
+          icon: 'BottomNavCalendar',
+          title: 'Event was added',
+          link: isInTabBar('Calendar')
+            ? { text: 'View calendar', onPress: () => showTab('Calendar') }
+            : undefined,
+        });
+    });
+  return <EventForm event={event} address={{ eventId: event.id }} values={values} onSave={save} />;
+}
+
+function useAddEvent(from: string | undefined) {
+  const [createItem] = useCreateDailyPlanItemMutation();
+  const [createSeries] = useCreateUserFamilyDutyMutation();
+  return async (values: EventFormValues) => {
+    const event = translateFormValuesToEvent(values);
+    const numberOfExternalInvites = event.externalAttendees.length;
+    if (event.rrule) {
+      const userFamilyDutyInput = translateEventFormValuesToUserFamilyDutyInput(event);
+      const { data } = await createSeries({ variables: { input: { userFamilyDutyInput } } });
+      const id = data?.createUserFamilyDuty?.userFamilyDuty?.id;
+      Analytics.track('create_event', { id, type: 'event-schedule', numberOfExternalInvites, from });
+      return;
+    }
+    const dailyPlanItemInput = translateEventFormOuputToDailyPlanItemInput(event);
+    const { data } = await createItem({ variables: { input: { dailyPlanItemInput } } });
+    const id = data?.createDailyPlanItem?.dailyPlanItem?.id;
+    Analytics.track('create_event', { id, type: 'event', numberOfExternalInvites, from });
+  };
+}

@@ -1,0 +1,101 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { type ReactNode, useRef } from 'react';
+import { useController, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { mixed, object, string } from 'yup';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
+import { AttendeesField } from '@/features/events/attendees/AttendeesField';
+import { peopleInFolder } from '@/features/events/attendees/candidates';
+import { endsBeforeStart } from '@/features/events/dates/eventTimes';
+import { CustomNotificationField } from '@/features/events/fields/CustomNotificationField';
+import { GooglePlacesField } from '@/features/events/fields/GooglePlacesField';
+import { ListField } from '@/features/events/fields/ListField';
+import { TopicField } from '@/features/events/fields/TopicField';
+import type { EventFormValues, EventTimes } from '@/features/events/record/eventFormValues';
+import { type EventRecord, NEW_EVENT_ID } from '@/features/events/record/eventRecord';
+import type { EventAddress } from '@/features/events/record/useEvent';
+import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
+import { NotesField } from '@/features/lists/itemForm/NotesField';
+import { EventTimeFields } from './EventTimeFields';
+import { ItemForm } from './ItemForm';
+
+const validationSchema = object({
+  name: string().trim().required('Name is required'),
+  when: mixed<EventTimes>().test(
+    'order',
+    '* Start time must be prior to end time',
+    (times) => !times || !endsBeforeStart(times),
+  ),
+});
+
+interface EventFormProps {
+  event: EventRecord;
+  address: EventAddress;
+  values: EventFormValues;
+  onSave: (values: EventFormValues, before: EventFormValues) => Promise<void>;
+  FooterComponent?: ReactNode;
+}
+
+/** The form of an event, new or not. What others change meanwhile shows, except where the user changed it too. */
+export function EventForm({ event, address, values, onSave, FooterComponent }: EventFormProps) {
+  const isNew = event.id === NEW_EVENT_ID;
+  const form = useForm<EventFormValues>({
+    defaultValues: values,
+    values,
+    resetOptions: { keepDirtyValues: true },
+    mode: 'onBlur',
+    resolver: yupResolver(validationSchema) as never,
+  });
+  return (
+    <ItemForm
+      form={form}
+      title={isNew ? 'New Event' : 'Edit Event'}
+      saveButtonLabel={isNew ? 'Add' : 'Save'}
+      onSave={(changed) => onSave(changed, values)}
+    >
+      <EventFields event={event} address={address} isNew={isNew} />
+      {FooterComponent}
+    </ItemForm>
+  );
+}
+
+type EventFieldsProps = Pick<EventFormProps, 'event' | 'address'> & { isNew: boolean };
+
+function EventFields({ event, address, isNew }: EventFieldsProps) {
+  const { getValues, setValue } = useFormContext<EventFormValues>();
+  const folderId = useWatch<EventFormValues, 'createdFromDiscussionId'>({ name: 'createdFromDiscussionId' });
+  const { start } = useController<EventFormValues, 'when'>({ name: 'when' }).field.value;
+  const { data: lists } = useTypeOfListsByDiscussionId('EventList', folderId, 'cache-first');
+  const { currentUser } = useCurrentUser();
+  const arePeopleChosen = useRef(false);
+
+  const followFolder = (id: string) => {
+    const folder = currentUser?.discussions?.find((other) => other.id === id);
+    if (folder && !arePeopleChosen.current)
+      setValue('userIds', peopleInFolder(folder, getValues('userIds')), { shouldDirty: true });
+  };
+  return (
+    <>
+      <EventTimeFields isNew={isNew} />
+      <FormFieldGroup>
+        <AttendeesField
+          event={event}
+          address={address}
+          folderId={folderId}
+          onPick={() => {
+            arePeopleChosen.current = true;
+          }}
+        />
+        <TopicField listType="EventList" hasColor onChoose={followFolder} />
+        {folderId && lists.length > 0 && (
+          <ListField name="listId" discussionId={folderId} listType="EventList" />
+        )}
+      </FormFieldGroup>
+      <FormFieldGroup>
+        {start && <CustomNotificationField startTime={start} />}
+        <GooglePlacesField name="location" />
+        <NotesField name="description" />
+      </FormFieldGroup>
+    </>
+  );
+}

@@ -1,0 +1,109 @@
+import { isSameDay } from 'date-fns';
+import { Analytics } from '@/core/reporting/analytics';
+import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
+import type { EventFormValues } from '@/features/events/record/eventFormValues';
+import {
+  translateEventFormOuputToDailyPlanItemInput,
+  translateEventFormValuesToUserFamilyDutyInput,
+  translateFormValuesToEvent,
+} from '@/features/events/record/eventInputs';
+import { type EventRecord, eventKindOf, type SeriesRecord } from '@/features/events/record/eventRecord';
+import {
+  useCreateDailyPlanItemMutation,
+  useCreateUserFamilyDutyMutation,
+  useEditDailyPlanItemMutation,
+  useEditUserFamilyDutyMutation,
+} from '@/graphql/operations.generated';
+import { changedFields } from './changedFields';
+import { dayInOption, useFinishForm } from './useFinishForm';
+
+type Values = EventFormValues;
+
+const toItemInput = (values: Values) =>
+  translateEventFormOuputToDailyPlanItemInput(translateFormValuesToEvent(values));
+
+/** Without another day the series goes on from its first one; only its clock times move. */
+function toSeriesChange(series: SeriesRecord, values: Values, before: Values) {
+  const [now, then] = [values.when, before.when];
+  const isSame = (one?: Date, other?: Date) => (one && other ? isSameDay(one, other) : one === other);
+  const keepDays = { series, loaded: then };
+  const staysOnDays = isSame(now.start, then.start) && isSame(now.end, then.end);
+  return changedFields(
+    translateEventFormValuesToUserFamilyDutyInput(
+      translateFormValuesToEvent(values, staysOnDays ? keepDays : undefined),
+    ),
+    translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(before, keepDays)),
+  );
+}
+
+export const editEventPrompt = 'Would you like to save edits made to this event?';
+
+/** The ways in which the changes to an event can be saved. */
+export function useEditEvent() {
+  const [createItem] = useCreateDailyPlanItemMutation();
+  const [editItem] = useEditDailyPlanItemMutation();
+  const [createSeries] = useCreateUserFamilyDutyMutation();
+  const [editSeries] = useEditUserFamilyDutyMutation();
+  const finish = useFinishForm();
+
+  return function editEventActions(event: EventRecord, values: Values, before: Values) {
+    const { id, userFamilyDuty: series } = event;
+    const kind = eventKindOf(event);
+    const option = (title: string, save: () => Promise<unknown>, tracked: object) => ({
+      title,
+      onPress: () =>
+        void finish(async () => {
+          await save();
+          const numberOfExternalInvites = values.externalAttendees.length;
+          Analytics.track('edit_event', { ...tracked, numberOfExternalInvites });
+        }),
+    });
+    const saveItem = () => {
+      const dailyPlanItemInput = changedFields(toItemInput(values), toItemInput(before));
+      return editItem({ variables: { input: { dailyPlanItemId: id, dailyPlanItemInput } } });
+    };
+    const single = { id, type: 'event', previousType: 'event' };
+    const cancel = { title: DEFAULT_ESCAPE_TEXT };
+
+    if (!series) {
+      if (!values.when.rrule) return [option('Yes', saveItem, single), cancel];
+      const repeat = () => {
+        const input = translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(values));
+        const userFamilyDutyInput = { ...input, createdFromDailyPlanItemId: id };
+        return createSeries({ variables: { input: { userFamilyDutyInput } } });
+      };
+      return [
+        option('Yes, only this event', saveItem, single),
+        option('Yes, change to a recurring event', repeat, { ...single, type: 'event-schedule' }),
+        cancel,
+      ];
+    }
+
+    const saveAll = () => {
+      const userFamilyDutyInput = toSeriesChange(series, values, before);
+      return editSeries({ variables: { input: { userFamilyDutyId: series.id, userFamilyDutyInput } } });
+    };
+    const leaveSeries = () => {
+      const dailyPlanItemInput = {
+        ...toItemInput(values),
+        userFamilyDutyId: series.id,
+        exdateInstanceStart: event.startDate ?? event.occurringOn,
+      };
+      return createItem({ variables: { input: { dailyPlanItemInput } } });
+    };
+    const recurring = { id: series.id, previousType: 'event-schedule' };
+    return [
+      option('Edit all instances of this recurring event', saveAll, {
+        ...recurring,
+        type: 'event-schedule',
+        allInstances: true,
+      }),
+      option(
+        `Only edit recurring event on ${dayInOption(before.when.start)}`,
+        kind === 'item' ? saveItem : leaveSeries,
+        { ...recurring, type: 'event', allInstances: false },
+      ),
+      cancel,
+    ];
+  };
+}
