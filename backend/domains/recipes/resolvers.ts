@@ -12,6 +12,8 @@ import { toolChanged } from '../tools/tools.ts';
 import { saveItem } from './items.ts';
 import { chosen, findItems, openItem, toUnion } from './search.ts';
 
+const MILLION = 1_000_000;
+
 const byId = ({ id }: { id: string }) => id;
 
 const itemsOf = ({ store }: Context, { id }: ListRecord) => store.table('items').where('listId', id);
@@ -90,12 +92,9 @@ export const recipes: Resolvers = {
     ...listFields,
     metadata,
     expenseTotal: (list, _, context) =>
-      // Sums of cents don't come out even.
-      Number(
-        itemsOf(context, list)
-          .reduce((total, { amount }) => total + (amount ?? 0), 0)
-          .toFixed(6),
-      ),
+      // Fractions like 0.1 and 0.2 don't come out even; whole millionths do.
+      itemsOf(context, list).reduce((total, { amount }) => total + Math.round((amount ?? 0) * MILLION), 0) /
+      MILLION,
     budgetTotal: (list) => Number(list.metadata.budget_total) || 0,
     showBudget: (list) => list.metadata.show_budget === true,
     currency: (list) => text(list, 'currency'),

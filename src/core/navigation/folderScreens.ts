@@ -9,6 +9,7 @@ export const FOLDER_SCREENS = {
   CheckList: 'page',
   ShoppingList: 'page',
   EventsList: 'page',
+  ExpenseTracker: 'page',
   WeatherLocationPicker: 'modal',
 } as const satisfies Partial<Record<RouteName, 'page' | 'modal'>>;
 

@@ -25,7 +25,7 @@ export const Analytics = {
   initialize(): void {
     sessionId = randomUUID();
   },
-  track(event: string, properties?: object): void {
+  track(event: string, properties?: object | number | boolean): void {
     post({ event, properties });
   },
   identify(id: string, traits: Traits): void {

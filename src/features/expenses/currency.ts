@@ -1,14 +1,46 @@
-import { stringToCurrencyNumber } from '@/core/texts/formatting';
 import type { ColorName } from '@/design/theme/styleInputs';
+import { toMillionths } from './amounts';
 
 interface CurrencyLocale {
   currency: string;
   /** Its conventions write the amounts. */
-  locale: string;
+  locale: keyof typeof conventions;
   name: string;
 }
 
-const entry = (currency: string, locale: string, name: string) =>
+interface Conventions {
+  group: string;
+  decimal: '.' | ',';
+  /** How many digits stand between the group signs before the last three. */
+  groupSize: 2 | 3;
+}
+
+const english: Conventions = { group: ',', decimal: '.', groupSize: 3 };
+// Phones and browsers each know conventions of their own.
+const conventions = {
+  'en-US': english,
+  'en-GB': english,
+  'en-IL': english,
+  'en-IN': { group: ',', decimal: '.', groupSize: 2 },
+  'en-DE': { group: '.', decimal: ',', groupSize: 3 },
+  'en-CH': { group: '’', decimal: '.', groupSize: 3 },
+  'en-ZA': { group: '\u00A0', decimal: ',', groupSize: 3 },
+} satisfies Record<string, Conventions>;
+
+const SYMBOLS: Record<string, string> = {
+  USD: '$',
+  GBP: '£',
+  EUR: '€',
+  JPY: '¥',
+  CHF: '₣',
+  INR: '₹',
+  ILS: '₪',
+  PLN: 'zł',
+  ZAR: 'R',
+};
+const WITHOUT_FRACTION = 'JPY';
+
+const entry = (currency: string, locale: CurrencyLocale['locale'], name: string) =>
   [currency, { currency, locale, name }] as const;
 
 const DOLLAR = entry('USD', 'en-US', 'Dollar');
@@ -28,25 +60,48 @@ export const currencyLocales: ReadonlyMap<string, CurrencyLocale> = new Map([
 
 export const getCurrencyLocale = (code?: string | null) => currencyLocales.get(code ?? '') ?? DOLLAR[1];
 
-const SYMBOLS: Record<string, string> = { CHF: '₣', PLN: 'zł' };
-const NUMBER_PARTS = /[\d\s,.’']/g;
+const conventionsOf = (code?: string | null): Conventions => conventions[getCurrencyLocale(code).locale];
+
+/**
+ * The amount that somebody has typed, or that a field shows. The currency's decimal sign always counts; of "." and ","
+ * the other one counts too, unless three digits follow it. Without any digit it is nothing.
+ */
+export function readAmount(text: string, code?: string | null): number {
+  const { decimal } = conventionsOf(code);
+  const other = decimal === '.' ? ',' : '.';
+  const signs = text.replace(/[^\d.,]/g, '').replace(/[.,]+$/, '');
+  const ownPlace = signs.indexOf(decimal);
+  const otherPlace = signs.lastIndexOf(other);
+  const otherCounts = otherPlace > ownPlace && signs.length - otherPlace !== 4;
+  const place = otherCounts ? otherPlace : ownPlace;
+  const digits = (part: string) => part.replace(/\D/g, '');
+  if (place < 0) return Number(digits(signs));
+  return Number(`${digits(signs.slice(0, place))}.${digits(signs.slice(place))}`);
+}
+
+function write(amount: number, code?: string | null): string {
+  const { group, decimal, groupSize } = conventionsOf(code);
+  const places = getCurrencyLocale(code).currency === WITHOUT_FRACTION ? 0 : 2;
+  const smallest = Math.floor(toMillionths(amount) / 10 ** (6 - places) + 0.5);
+  const digits = String(smallest).padStart(places + 1, '0');
+  const whole = digits.slice(0, digits.length - places);
+  const groups = new RegExp(`\\B(?=(\\d{${groupSize}})*\\d{3}$)`, 'g');
+  return whole.replace(groups, group) + (places > 0 ? decimal + digits.slice(-places) : '');
+}
 
 /** The symbol and the number of an amount, which is shown without its sign. */
 export function formatCurrency(
   amount: number | string | null | undefined,
   code?: string | null,
 ): [symbol: string, number: string] {
-  const { currency, locale } = getCurrencyLocale(code);
-  const value = stringToCurrencyNumber(amount);
-  const formatted = new Intl.NumberFormat(locale, {
-    style: 'currency',
-    currency,
-    currencyDisplay: 'narrowSymbol',
-  }).format(value || 0);
-  const symbol = formatted.replace(NUMBER_PARTS, '');
-  const number = Number.isNaN(value) ? '' : (formatted.match(NUMBER_PARTS) ?? []).join('').trim();
-  return [SYMBOLS[symbol] ?? symbol, number];
+  const symbol = SYMBOLS[getCurrencyLocale(code).currency] ?? '';
+  if (typeof amount !== 'string') return [symbol, write(Math.abs(amount ?? 0), code)];
+  return [symbol, amount && !/\d/.test(amount) ? '' : write(readAmount(amount, code), code)];
 }
+
+/** As people type it: with the currency's decimal sign only. */
+export const plainAmount = (amount: number, code?: string | null): string =>
+  String(amount).replace('.', conventionsOf(code).decimal);
 
 export function getBalanceTextColor(balance = 0): ColorName {
   if (balance === 0) return 'softBlack';

@@ -11,6 +11,7 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
 import { EventsList } from '@/features/events/eventList/EventsList';
+import { ExpenseTracker } from '@/features/expenses/ExpenseTracker';
 import { AddTools } from '@/features/folders/create/AddTools';
 import { FolderFormNavigator } from '@/features/folders/folderForm/FolderFormNavigator';
 import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
@@ -23,6 +24,7 @@ import { ListItemFormNavigator } from '@/features/lists/itemForm/ListItemFormNav
 import { QuickAddShoppingList } from '@/features/lists/shoppingList/QuickAddShoppingList';
 import { ShoppingList } from '@/features/lists/shoppingList/ShoppingList';
 import { TodoList } from '@/features/lists/todoList/TodoList';
+import { PreferredCurrency } from '@/features/settings/PreferredCurrency';
 import { WeatherForecastDetails } from '@/features/weather/details/WeatherForecastDetails';
 import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocationPicker';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
@@ -34,6 +36,7 @@ const toolScreens: Record<FolderScreen, ComponentType> = {
   CheckList,
   ShoppingList,
   EventsList,
+  ExpenseTracker,
   WeatherLocationPicker,
 };
 const toolNames = Object.keys(toolScreens) as FolderScreen[];
@@ -96,6 +99,7 @@ export function DiscussionNavigator() {
         <Stack.Screen name="QuickAddShoppingList" component={QuickAddShoppingList} options={ownHeader} />
         <Stack.Screen name="ListItemFormNavigator" component={ListItemFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
+        <Stack.Screen name="PreferredCurrency" component={PreferredCurrency} options={ownHeader} />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
         <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
       </Stack.Group>

@@ -1,6 +1,7 @@
 import { useReactiveSettings } from '@/core/state/settings';
 import { Text } from '@/design/primitives/Text';
 import type { ColorShades } from '@/design/theme/colorMaths';
+import { subtractAmounts } from '@/features/expenses/amounts';
 import { formatCurrency } from '@/features/expenses/currency';
 import type { ExpenseListPreview } from '@/features/folders/toolTile/toolRecord';
 import { PreviewContainer } from './PreviewContainer';
@@ -17,7 +18,7 @@ export function ExpenseListPreviewComponent({
   const currency = tool.currency || preferredCurrency;
   const expenses = tool.expenseTotal ?? 0;
   const budget = tool.showBudget ? (tool.budgetTotal ?? 0) : 0;
-  const balance = budget ? budget - expenses : 0;
+  const balance = budget ? subtractAmounts(budget, expenses) : 0;
   const [symbol, expensesText] = formatCurrency(expenses, currency);
   const write = (amount: number) => formatCurrency(amount, currency)[1];
   const text = { variant: 'microtext', numberOfLines: 1, hexColor: shades[4] } as const;

@@ -1,0 +1,51 @@
+import { DEFAULT_TOOL_TITLE, EXPENSE_LIST_PAGINATION_SIZE } from '@/core/config/constants';
+import { useReactiveSettings } from '@/core/state/settings';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { useEditList } from '@/features/folders/tools/useEditList';
+import type { ListRecord } from '@/features/lists/data/listRecord';
+import { useList } from '@/features/lists/data/useList';
+import type { ExpenseListItemDataFragment } from '@/graphql/operations.generated';
+
+/** A row of an expense sheet; the entry row has no amount yet. */
+export type ExpenseRow = Omit<ExpenseListItemDataFragment, 'amount'> & { amount: number | '' | null };
+
+/** Stands under all rows and makes a new one of what is typed into it. */
+export const NEW_EXPENSE_LIST_ITEM: ExpenseRow = { id: 'new', key: 'new', amount: '', name: '' };
+
+export const isEntryRow = ({ id }: Pick<ExpenseRow, 'id'>): boolean => id === NEW_EXPENSE_LIST_ITEM.id;
+
+/** Under which the cache keeps a sheet with its rows. */
+export const sheetVariables = (listId: string) => ({
+  listId,
+  first: EXPENSE_LIST_PAGINATION_SIZE,
+  query: '',
+});
+
+export function useExpenseSheet(listId: string) {
+  const list = useList({ listId, query: '', paginationSize: EXPENSE_LIST_PAGINATION_SIZE });
+  const preferred = useReactiveSettings('currency');
+  return { ...list, currency: list.data?.currency || preferred };
+}
+
+interface SheetChange {
+  name?: string;
+  budget_total?: number;
+  show_budget?: boolean;
+  currency?: string;
+}
+
+/** Changes what a sheet has beside its rows. The server is always sent all of it. */
+export function useEditExpenseSheet(sheet: ListRecord | undefined) {
+  const { handleEditList } = useEditList({ listType: 'ExpenseList' });
+  const sayNotSaved = useNotSavedNotice();
+  return ({ name, ...change }: SheetChange): void => {
+    if (!sheet) return;
+    const metadata = {
+      budget_total: sheet.budgetTotal ?? 0,
+      show_budget: sheet.showBudget ?? false,
+      currency: sheet.currency ?? undefined,
+      ...change,
+    };
+    handleEditList(sheet.id, name ?? sheet.name ?? DEFAULT_TOOL_TITLE, metadata).catch(sayNotSaved);
+  };
+}

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Analytics } from '@/core/reporting/analytics';
+import { addListener } from '@/core/state/eventBus';
+import { Button } from '@/design/buttons/Button';
+import { TextField } from '@/design/forms/TextField';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import type { ListRecord } from '@/features/lists/data/listRecord';
+import { formatCurrency, plainAmount, readAmount } from '../currency';
+import { useEditExpenseSheet } from '../expenseSheet';
+import { ShadowContainer } from './FooterContainer';
+
+interface BudgetInputProps {
+  sheet: ListRecord | undefined;
+  currency: string;
+}
+
+/** Asks what there is to spend, once "toggleBudgetInput" wants it. */
+export function BudgetInput({ sheet, currency }: BudgetInputProps) {
+  const editSheet = useEditExpenseSheet(sheet);
+  const [isShown, setIsShown] = useState(false);
+  const [typed, setTyped] = useState<string>();
+  useEffect(() => addListener<boolean>('toggleBudgetInput', setIsShown), []);
+  if (!isShown) return null;
+
+  const text = typed ?? plainAmount(sheet?.budgetTotal ?? 0, currency);
+  const save = () => {
+    const budget = readAmount(text, currency);
+    Analytics.track('add_budget', budget);
+    editSheet({ budget_total: budget });
+    setIsShown(false);
+  };
+  return (
+    <Box style={StyleSheet.absoluteFill} justifyContent="flex-end">
+      <ShadowContainer>
+        <Box backgroundColor="white" padding="l">
+          <Text variant="metadata-m" fontWeight="medium">
+            Add Income / Budget
+          </Text>
+          <Box
+            variant="basicRow"
+            padding="m"
+            marginVertical="m"
+            borderRadius="searchBar"
+            borderWidth={1}
+            borderColor="neutralGrey"
+          >
+            <TextField
+              name="budget"
+              aria-label="Income / Budget"
+              type="decimal"
+              autoFocus
+              selectTextOnFocus
+              fullWidth
+              withoutFormatting
+              paddingVertical="none"
+              clearButtonMode="never"
+              textAlign="right"
+              setValueOnChangeText={false}
+              value={text}
+              onChangeText={setTyped}
+              onSubmitEditing={save}
+              LeftAlignedComponent={
+                <Text variant="subtext" fontWeight="medium">
+                  {formatCurrency(0, currency)[0]}
+                </Text>
+              }
+            />
+          </Box>
+          <Box variant="basicRow" justifyContent="flex-end" columnGap="xs">
+            <Button paddingVertical="m" paddingHorizontal="xl" onPress={() => setIsShown(false)}>
+              Cancel
+            </Button>
+            <Button
+              paddingVertical="m"
+              paddingHorizontal="xl"
+              borderRadius="searchBar"
+              backgroundColor="softBlack"
+              color="white"
+              onPress={save}
+            >
+              Done
+            </Button>
+          </Box>
+        </Box>
+      </ShadowContainer>
+    </Box>
+  );
+}

@@ -1,0 +1,21 @@
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { formatCurrency } from '../currency';
+import { ROW_HEIGHT, RowLayout } from './RowLayout';
+
+const title = { variant: 'subtext', fontWeight: 'medium' } as const;
+
+export const Header = ({ amountFieldWidth, currency }: { amountFieldWidth: number; currency: string }) => (
+  <Box height={ROW_HEIGHT} backgroundColor="whiteDarkest" marginLeft="xl" marginRight="l">
+    <RowLayout
+      rightMinWidth={amountFieldWidth}
+      left={<Text {...title}>Description</Text>}
+      right={
+        <Box variant="basicRow" columnGap="s">
+          <Text {...title}>{formatCurrency(0, currency)[0]}</Text>
+          <Text {...title}>Amount</Text>
+        </Box>
+      }
+    />
+  </Box>
+);
