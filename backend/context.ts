@@ -8,6 +8,7 @@ export type Change =
   | { what: 'folderGone'; folderId: string; personIds: string[] }
   | { what: 'tool' | 'list' | 'note' | 'widget'; folderId: string; toolId: string }
   | { what: 'calendars'; personId: string }
+  | { what: 'personGone'; personId: string }
   | { what: 'message'; folderId: string; messageId: string }
   /** Somebody has read the folder's chat up to a number, */
   | { what: 'read'; folderId: string; personId: string; number: number }
@@ -23,6 +24,8 @@ export interface Context {
   now: () => Date;
   /** Where the service is reached from outside, without a slash at the end. */
   baseUrl: string;
+  /** The same for links that people pass on: others reach this computer by another name. */
+  linkUrl: string;
   /** The sign-in that sends the request; none for work that was put off. */
   chainId?: string | undefined;
   /** Tells the subscribers, once the request has been stored. */

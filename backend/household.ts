@@ -61,6 +61,7 @@ export function household(
     viewer: store.table('people').get(id)!,
     now: () => clock,
     baseUrl: 'http://localhost',
+    linkUrl: 'http://localhost',
     changed: (change) => void changes.push(change),
     post: () => {},
     later: (_, work) => void waiting.push([id, work]),

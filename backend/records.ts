@@ -46,6 +46,10 @@ export interface Person {
   defaultTarvoZuntoDiscussionId: Id | null;
   pushNotificationSetting: Record<string, boolean>;
   todoSort: SortState;
+  /** Sees the screens for the makers of the app, */
+  employee?: boolean;
+  /** and may switch on what is still being built. */
+  featureFlag?: boolean;
   /** A member of the demo family, who signs in by a tap while the demo is on. */
   demo?: boolean;
 }
@@ -74,6 +78,7 @@ export interface Folder {
   todoSort: SortState;
   aiToolsCreatedAt: Moment | null;
   aiChatDescription: string | null;
+  /** Names of guides. */
   educationVideos: string[];
   idempotencyKey: string | null;
   /** Counts what happens in the chat: each new message and each change of one takes the next number. */

@@ -90,6 +90,7 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     now,
     demo,
     openMeteo: options.openMeteo,
+    open: options.open,
   });
   if (demo && service.store.table('people').size === 0) seed(service.store, now());
   resumeRequests(service);
@@ -157,6 +158,9 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     }
   };
   cleanUp();
+  service.onChanges((changes) => {
+    if (changes.some(({ what }) => what === 'personGone')) cleanUp();
+  });
   const daily = setInterval(cleanUp, DAY).unref();
 
   return {

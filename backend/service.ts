@@ -1,6 +1,7 @@
 import type { Change, Context, Work } from './context.ts';
 import type { Files } from './files/files.ts';
 import type { Mailbox } from './mailbox.ts';
+import { addressForOthers } from './networkAddress.ts';
 import type { OpenMeteo } from './proxy/openMeteoAddress.ts';
 import type { Person } from './records.ts';
 import { Store } from './storage/store.ts';
@@ -12,6 +13,8 @@ interface Parts {
   demo: boolean;
   mailbox: Mailbox;
   openMeteo?: OpenMeteo | undefined;
+  /** Reachable from other devices too. */
+  open?: boolean | undefined;
 }
 
 /** What all parts of the running service share. */
@@ -24,17 +27,19 @@ export class Service {
   readonly demo: boolean;
   /** Without it weather is made up, and places come from a table. */
   readonly openMeteo: OpenMeteo | undefined;
+  readonly #open: boolean;
   readonly #publishers: ((changes: Change[]) => void)[] = [];
   #changes = new Map<string, Change>();
   #closed = false;
 
-  constructor({ file, files, mailbox, now, demo, openMeteo }: Parts) {
+  constructor({ file, files, mailbox, now, demo, openMeteo, open = false }: Parts) {
     this.store = new Store(file);
     this.files = files;
     this.mailbox = mailbox;
     this.now = now;
     this.demo = demo;
     this.openMeteo = openMeteo;
+    this.#open = open;
   }
 
   /** What a request or a piece of later work of this person runs with. */
@@ -47,6 +52,7 @@ export class Service {
       },
       now: this.now,
       baseUrl,
+      linkUrl: this.#open ? addressForOthers(baseUrl) : baseUrl,
       chainId,
       changed: (change) => this.#changed(change),
       later: (delayMs, work) => this.#later(delayMs, work, person.id, baseUrl),

@@ -5,6 +5,8 @@ import type { Service } from '../service.ts';
 import { personOf } from '../signIn/sessions.ts';
 import type { Store } from '../storage/store.ts';
 import { isSignedUrl, OBJECTS, signedUrl } from './files.ts';
+import { guideRoutes } from './guides.ts';
+import { part } from './part.ts';
 
 const CROPPED = '/images/';
 
@@ -44,18 +46,8 @@ function crop(type: string, bytes: Uint8Array, ratio: string): Answer {
   };
 }
 
-/** Players of films ask for one part after the other. */
-function part(bytes: Uint8Array, range: string | undefined): Answer {
-  const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
-  if (!from && !to) return { headers: { 'accept-ranges': 'bytes' }, body: bytes };
-  const start = from ? Number(from) : Math.max(0, bytes.length - Number(to));
-  const end = from && to ? Math.min(Number(to) + 1, bytes.length) : bytes.length;
-  if (start >= end) return { status: 416, headers: { 'content-range': `bytes */${bytes.length}` } };
-  const headers = { 'accept-ranges': 'bytes', 'content-range': `bytes ${start}-${end - 1}/${bytes.length}` };
-  return { status: 206, headers, body: bytes.subarray(start, end) };
-}
-
 export const fileRoutes: Routes = {
+  ...guideRoutes,
   [`PUT ${OBJECTS}*` as const]: async ({ request, url, body }, { store, files, now }) => {
     const key = keyOf(url);
     const upload = findUpload(store, key);

@@ -24,6 +24,7 @@ const topicsOf: Record<Change['what'], Topic[]> = {
   note: ['tools', 'notes'],
   list: ['tools', 'lists'],
   calendars: ['calendars'],
+  personGone: [],
   message: ['folders'],
   read: ['folders'],
   typing: [],
@@ -140,6 +141,7 @@ export class Subscriptions {
 }
 
 function audienceOf(service: Service, change: Change): string[] {
+  if (change.what === 'personGone') return [];
   if (change.what === 'calendars' || change.what === 'read') return [change.personId];
   if (change.what === 'folderGone') return change.personIds;
   return memberIdsOf(service, change.folderId);
@@ -147,7 +149,7 @@ function audienceOf(service: Service, change: Change): string[] {
 
 /** The source of the subscription's root field. Since the change a tool may have moved on to another folder. */
 function eventOf({ store, viewer }: Context, change: Change): unknown {
-  if (change.what === 'calendars') return { user: { currentUser: viewer } };
+  if (change.what === 'calendars' || change.what === 'personGone') return { user: { currentUser: viewer } };
   if (change.what === 'folderGone')
     return { userDiscussion: { deletedObjects: { discussionId: change.folderId } } };
   const discussion = store.table('folders').get(change.folderId);

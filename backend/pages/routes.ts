@@ -1,15 +1,18 @@
 import { longUrlOf, SHORT_LINKS } from '../domains/notes/shortLinks.ts';
 import { HttpError, html, type Routes, redirect } from '../http.ts';
+import { connectMailbox } from './connectMailbox.ts';
 import { demoWebRoutes } from './demoWeb.ts';
 import { invitePage } from './invite.ts';
 import { mailboxPage } from './mailbox.ts';
-import { homePage, privacyPage, supportPage, termsPage } from './texts.ts';
+import { affiliatePage, homePage, privacyPage, supportPage, termsPage } from './texts.ts';
 
 export const pageRoutes: Routes = {
   ...demoWebRoutes,
   'GET /terms': () => html(termsPage),
   'GET /privacy': (_call, { openMeteo }) => html(privacyPage(Boolean(openMeteo))),
   'GET /support': () => html(supportPage),
+  'GET /affiliate': () => html(affiliatePage),
+  'GET /webview/nylas_accounts/new': connectMailbox,
   [`GET ${SHORT_LINKS}*` as const]: ({ url }, { store }) => {
     const longUrl = longUrlOf(store, url.pathname);
     if (!longUrl) throw new HttpError(404, 'This link leads nowhere');

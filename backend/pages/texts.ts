@@ -44,3 +44,9 @@ export const supportPage = pageLayout(
 <p>Check that the service is running, and that your phone is in the same network as the computer.</p>`,
   true,
 );
+
+export const affiliatePage = pageLayout(
+  'Affiliate program',
+  `<h1>Affiliate program</h1>
+<p>This service runs on a computer of your own. It sells no subscriptions, so there is nothing to apply for here.</p>`,
+);

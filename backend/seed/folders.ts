@@ -282,6 +282,7 @@ function sport(by: Writer, { sam, maya, leo }: DemoFamily): void {
 
 function health(by: Writer, { nora, sam, rose }: DemoFamily): void {
   const folder = by.folder('🩺 Health', '#D9B8C3', [sam, nora, rose], 'Appointments, medicine and insurance');
+  by.guide(folder);
   const calendar = by.list(folder, { kind: 'EventList', name: 'Appointments' });
   by.event(calendar, '👓 Eye doctor', 6, '11:15', '11:45', [rose, sam], '88 Main Street');
   const medicine = by.list(folder, { kind: 'TaskList', name: 'Medicine' });

@@ -37,7 +37,7 @@ export function seedPeople(store: Store, now: Date): DemoFamily {
     );
   };
   const nora = add('Nora', 14);
-  const sam = add('Sam', 14);
+  const sam = add('Sam', 14, { employee: true, featureFlag: true });
   const maya = add('Maya', 9);
   const rose = add('Rose', 5);
   const leo = add('Leo', 13, { createdById: nora.id });

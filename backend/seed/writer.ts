@@ -5,6 +5,7 @@ import { createFolder } from '../domains/folders/folders.ts';
 import { addTool, type ToolTemplate, toItem } from '../domains/folders/toolTemplate.ts';
 import { addItems } from '../domains/lists/items.ts';
 import { createSchedule } from '../domains/tasks/schedules.ts';
+import { GUIDES } from '../files/guides.ts';
 import type { Folder, Item, ListRecord, Person } from '../records.ts';
 import type { Store } from '../storage/store.ts';
 
@@ -23,6 +24,7 @@ export class Writer {
       viewer,
       now: () => then,
       baseUrl: '',
+      linkUrl: '',
       changed: ignore,
       later: ignore,
       post: ignore,
@@ -46,6 +48,14 @@ export class Writer {
     for (const { id } of this.context.store.table('memberships').where('folderId', folder.id))
       this.context.store.table('memberships').update(id, { seenAddFamily: true, seenSuggestedTools: true });
     return folder;
+  }
+
+  /** Shows the members around, as in the first folder of a new account. */
+  guide(folder: Folder): void {
+    const { store } = this.context;
+    store.table('folders').update(folder.id, { educationVideos: GUIDES });
+    for (const { id } of store.table('memberships').where('folderId', folder.id))
+      store.table('memberships').update(id, { seenSuggestedTools: false });
   }
 
   list = (folder: Folder, template: ToolTemplate): ListRecord =>

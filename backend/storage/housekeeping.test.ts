@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { filesInMemory } from '../files/files.ts';
 import { Mailbox } from '../mailbox.ts';
+import { newPerson } from '../people.ts';
 import type { Upload } from '../records.ts';
 import { Service } from '../service.ts';
 import { openSession, refreshSession } from '../signIn/sessions.ts';
@@ -13,16 +14,18 @@ test('files that nothing shows go after a while; those in use and whoever is sig
     ...{ file: ':memory:', files, now: () => time, demo: false, mailbox: new Mailbox(false) },
   });
   const { store } = service;
-  const keys = ['used', 'unused'].map((id, index) => {
+  store.table('people').put(newPerson(time, { id: 'ann' }));
+  const keys = ['used', 'unused', 'left behind'].map((id, index) => {
     const key = `3f1e6a52-0000-4000-8000-00000000000${index}.png`;
     const upload: Upload = {
-      ...{ id, key, contentType: 'image/png', personId: 'ann', folderId: null, public: true, stored: true },
+      ...{ id, key, contentType: 'image/png', folderId: null, public: true, stored: true },
+      personId: id === 'left behind' ? 'somebody who is gone' : 'ann',
       createdAt: time.toISOString(),
     };
     store.table('uploads').put(upload);
     return key;
   });
-  for (const id of ['used', 'unused']) await files.write(id, Buffer.from(id));
+  for (const id of ['used', 'unused', 'left behind']) await files.write(id, Buffer.from(id));
   const body = `<img src="http://localhost/images/http%3A%2F%2Flocalhost%2F${keys[0]}%3Fa=1">`;
   store.table('families').put({ id: 'f', name: body });
   const { refresh_token } = openSession(store, 'ann', time);
@@ -34,6 +37,7 @@ test('files that nothing shows go after a while; those in use and whoever is sig
 
   tidy(service);
   expect(uploads()).toEqual(['used', 'unused']);
+  expect(await files.read('left behind')).toBeUndefined();
   time = new Date('2026-03-15T15:00:00Z');
   tidy(service);
   expect(uploads()).toEqual(['used']);

@@ -23,8 +23,9 @@ export function tidy({ store, files, now }: Service): void {
     drop('sessions', (session) => isOver(session, now()) || session.issuedAt < before(365 * DAY));
   });
 
-  // A form that is still open may be about to use a new file.
-  const isOld = ({ id, createdAt }: Records['uploads']) => createdAt < before(7 * DAY) && !isDemoPicture(id);
+  // A form that is still open may be about to use a new file, unless its owner is gone.
+  const isOld = ({ id, personId, createdAt }: Records['uploads']) =>
+    (createdAt < before(7 * DAY) || !store.table('people').get(personId)) && !isDemoPicture(id);
   if (!store.table('uploads').all().some(isOld)) return;
   const named = store.idsNamedOutside('uploads');
   const unused = store.transaction(() =>

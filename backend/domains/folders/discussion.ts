@@ -2,6 +2,7 @@
 import { memberIdsOf, membershipOf, visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { signedUrl } from '../../files/files.ts';
+import { guideUrl } from '../../files/guides.ts';
 import type { Folder, SortState, UsedName } from '../../records.ts';
 import type { DiscussionResolvers } from '../../types.generated.ts';
 import { toolsOfFolder } from '../tools/tools.ts';
@@ -76,6 +77,8 @@ export const discussion: DiscussionResolvers = {
     context.store.table('people').get(lastMessage(context, folder)?.personId),
   seenAddFamily: ({ id }, _, context) => membershipOf(context, id)?.seenAddFamily ?? false,
   seenSuggestedTools: ({ id }, _, context) => membershipOf(context, id)?.seenSuggestedTools ?? false,
+  educationVideos: ({ educationVideos }, _, context) =>
+    educationVideos.map((name) => guideUrl(context, name)),
   seenInvitePeople: ({ id }, _, context) => membershipOf(context, id)?.seenInvitePeople ?? false,
   discussionCustomSort: ({ id, todoSort }, _, context) => toSort(context, id, todoSort),
   frequentlyAddedItems: ({ id }, _, context) => usedNames(context, id, 'shopping').slice(0, FREQUENT),

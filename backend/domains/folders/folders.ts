@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { folderIdsOf, knownIds, membershipOf, openFolder, pictureKey } from '../../access.ts';
 import type { Context } from '../../context.ts';
+import { GUIDES } from '../../files/guides.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { Folder, Membership } from '../../records.ts';
 import { bySortOrder, moveTo, savePlace } from '../../storage/ordering.ts';
@@ -122,7 +123,7 @@ export function createFolder(context: Context, input: CreateDiscussionInput): Fo
     todoSort: { order: [], version: 0, updatedAt: null, updatedById: null },
     aiToolsCreatedAt: null,
     aiChatDescription: null,
-    educationVideos: [],
+    educationVideos: folders.where('ownerId', viewer.id).length === 0 && !viewer.demo ? GUIDES : [],
     idempotencyKey,
     chatNumber: 0,
   });

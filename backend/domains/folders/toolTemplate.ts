@@ -65,11 +65,13 @@ function makeTool(context: Context, folderId: string, template: ToolTemplate): T
   return list;
 }
 
-/** Adds tools of the kinds that are named; naming none only puts the suggestions away. */
+/** Adds tools of the kinds that are named; naming none only puts the suggestions away, the guides for everybody. */
 export function installSuggestedTools(context: Context, folderId: string, kinds: readonly string[]): void {
   openFolder(context, folderId);
   const membership = membershipOf(context, folderId);
   if (membership) context.store.table('memberships').update(membership.id, { seenSuggestedTools: true });
+  context.store.table('folders').update(folderId, { educationVideos: [] });
+  context.changed({ what: 'folder', folderId });
   for (const kind of kinds) {
     if (![...LIST_KINDS, 'Note', 'WeatherForecast'].includes(kind))
       throw new Error(`There is no tool "${kind}".`);

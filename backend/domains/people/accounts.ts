@@ -55,9 +55,21 @@ export function deleteAccount(context: Context): void {
   removePerson(context, viewer.id);
   // Profiles stay with the family, as long as there is somebody in it who can sign in.
   const family = viewer.familyId ? store.table('people').where('familyId', viewer.familyId) : profiles;
-  if (family.some(({ email }) => email)) return;
+  const heir = family.find(({ email }) => email);
+  if (heir) {
+    keepFamilyPhotos(context, viewer, heir);
+    return;
+  }
   for (const { id } of family) removePerson(context, id);
   for (const { id } of store.table('photos').where('familyId', viewer.familyId ?? ''))
     store.table('photos').delete(id);
   store.table('families').delete(viewer.familyId ?? '');
+}
+
+/** What somebody added to the photos of the family stays with it. */
+function keepFamilyPhotos({ store }: Context, from: Person, heir: Person): void {
+  const photos = store.table('photos').where('familyId', from.familyId ?? '');
+  const keys = new Set(photos.flatMap(({ key, mobileKey }) => [key, mobileKey]));
+  for (const { id, key } of store.table('uploads').where('personId', from.id))
+    if (keys.has(key)) store.table('uploads').update(id, { personId: heir.id });
 }

@@ -106,3 +106,54 @@ test('a deleted account leaves its shared folders to the others', async () => {
     .flatMap(({ assigneeIds }) => assigneeIds);
   expect([assigned.includes('person-sam'), assigned.includes('person-nora')]).toEqual([true, false]);
 });
+
+test('the photo of a deleted person is gone, the photos of their family stay open to it', async () => {
+  const portrait = backend.store
+    .table('people')
+    .get('person-nora')
+    ?.avatarUrl?.replace('http://localhost', backend.url);
+  const { status } = await fetch(portrait ?? '');
+  await as('person-nora', 'mutation { destroyUser(input: {}) { userId } }');
+  expect([status, (await fetch(portrait ?? '')).status]).toEqual([200, 404]);
+  const [photo] = backend.store.table('photos').all();
+  const signed = await fetch(`${backend.url}/api/v1/file_signing`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${signIn(backend, 'person-sam').access_token}` },
+    body: JSON.stringify({ keys: photo?.key }),
+  });
+  expect(signed.status).toBe(200);
+});
+
+test('a child leaves a folder by a parent who does not own it, a friend only by the owner', async () => {
+  const folder = backend.store
+    .table('folders')
+    .all()
+    .find(({ name }) => name.includes('School'));
+  const remove = (userId: string) =>
+    as(
+      'person-sam',
+      `mutation { destroyUserDiscussion(input: { discussionId: "${folder?.id}", userIds: ["${userId}"] }) { deleted } }`,
+    );
+  expect(await remove('person-maya')).toBe('Only the owner of a folder can remove others from it.');
+  expect(await remove('person-leo')).toEqual({ destroyUserDiscussion: { deleted: true } });
+});
+
+test('a page that knows who opens it does so once', async () => {
+  const made = await as(
+    'person-nora',
+    'mutation { createAuthenticatedWebviewToken(input: {}) { authenticatedWebviewToken } }',
+  );
+  const { authenticatedWebviewToken: token } = (
+    made as unknown as { createAuthenticatedWebviewToken: { authenticatedWebviewToken: string } }
+  ).createAuthenticatedWebviewToken;
+  const open = async () => {
+    const page = await fetch(
+      `${backend.url}/webview/nylas_accounts/new?authenticated_webview_token=${token}`,
+    );
+    return [page.status, (await page.text()).includes('Hello Nora')];
+  };
+  expect([await open(), await open()]).toEqual([
+    [200, true],
+    [403, false],
+  ]);
+});

@@ -35,5 +35,14 @@ export function removePerson(context: Context, personId: string): void {
     if (reminderUserIds.includes(personId))
       store.table('lists').update(id, { reminderUserIds: without(reminderUserIds) });
 
+  forgetPhoto(context, personId);
   store.table('people').delete(personId);
+  context.changed({ what: 'personGone', personId });
+}
+
+/** Its address leads nowhere at once; the file itself is cleared away with all that nothing shows any more. */
+function forgetPhoto({ store }: Context, personId: string): void {
+  const url = store.table('people').get(personId)?.avatarUrl;
+  const [photo] = store.table('uploads').where('key', url?.split('/').at(-1) ?? '');
+  if (photo) store.table('uploads').update(photo.id, { stored: false });
 }

@@ -95,8 +95,8 @@ export const people: Resolvers = {
     signedUpWithMissingFirstName: ({ firstName }) => !firstName,
     signedUpWithMissingLastName: ({ lastName }) => !lastName,
     discussions: (_, __, context) => activeFolders(context),
-    employee: () => ({ enabled: false }),
-    featureFlag: () => false,
+    employee: ({ employee = false }) => ({ enabled: employee }),
+    featureFlag: ({ featureFlag = false }) => featureFlag,
     currentFamily: ({ familyId }, _, { store }) => store.table('families').get(familyId),
     pushNotificationSetting: pushSetting,
     planPermissions: () => [],
@@ -128,7 +128,7 @@ export const people: Resolvers = {
   },
 
   InviteToken: {
-    url: ({ token }, _, { baseUrl }) => `${baseUrl}/invite?token=${token}`,
+    url: ({ token }, _, { linkUrl }) => `${linkUrl}/invite?token=${token}`,
     status: (invite, _, context) => inviteStatus(context, invite),
     sender: ({ senderId }, _, { store }) => store.table('people').get(senderId),
     discussions: (invite, _, context) => {

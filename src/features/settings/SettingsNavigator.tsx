@@ -17,6 +17,7 @@ import { ConfirmUserAccount } from '@/features/accounts/profile/ConfirmUserAccou
 import { EditProfile } from '@/features/accounts/profile/EditProfile';
 import { ConnectEmail } from './ConnectEmail';
 import { CustomizeNavigation } from './navigationOrder/CustomizeNavigation';
+import { NotificationSettings } from './notifications/NotificationSettings';
 import { PreferredCurrency } from './PreferredCurrency';
 
 const Stack = createNativeStackNavigator<Routes>();
@@ -41,6 +42,11 @@ export function SettingsNavigator() {
       <Stack.Screen name="CustomizeNavigation" component={CustomizeNavigation} options={ownHeader} />
       <Stack.Screen name="PreferredCurrency" component={PreferredCurrency} options={ownHeader} />
       <Stack.Screen name="ConnectEmail" component={ConnectEmail} options={titled('Connect your email')} />
+      <Stack.Screen
+        name="NotificationSettings"
+        component={NotificationSettings}
+        options={titled('Notifications')}
+      />
       <Stack.Screen name="Family" component={Family} options={ownHeader} />
       <Stack.Screen name="FamilyMemberDetails" component={FamilyMemberDetails} options={ownHeader} />
       <Stack.Screen name="AddFamily" component={AddFamily} options={ownHeader} />

@@ -2,7 +2,7 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { object } from 'yup';
-import { describeFailure } from '@/core/data/describeFailure';
+import { errorSentence } from '@/core/data/errors';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -50,7 +50,7 @@ function EmailForm({ user }: { user: AuthenticatedUserInfoFragment }) {
       });
       close();
     } catch (error) {
-      setFailure(describeFailure(error));
+      setFailure(errorSentence(error));
     }
   };
   const submit = form.handleSubmit(save);

@@ -40,7 +40,7 @@ export function ManageUserFolderPermissions({
       await send(folderId);
     } catch (error) {
       sendError(error);
-      sayNotSaved();
+      sayNotSaved(error);
     }
     setBusyIds((ids) => ids.filter((other) => other !== folderId));
   };

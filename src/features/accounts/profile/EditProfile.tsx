@@ -2,7 +2,7 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { describeFailure } from '@/core/data/describeFailure';
+import { errorSentence } from '@/core/data/errors';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
@@ -46,7 +46,7 @@ function Profile({ user }: { user: AuthenticatedUserInfoFragment }) {
       });
     } catch (error) {
       sendError(error);
-      setFailure(describeFailure(error));
+      setFailure(errorSentence(error));
       return;
     }
     const hasNewAddress = values.email !== user.email;

@@ -45,6 +45,7 @@ export function AppSettings() {
       />
       <SectionLabel label="App settings" />
       <SettingButton label="Users and permissions" onPress={() => openSettings('Family')} />
+      <SettingButton label="Notifications" onPress={() => openSettings('NotificationSettings')} />
       <SettingButton label="My profile" onPress={() => openSettings('EditProfile')} />
       <SectionLabel label="Support" />
       <SettingButton label="Give feedback or suggestion" onPress={() => openSupportMailToFromFeedback()} />

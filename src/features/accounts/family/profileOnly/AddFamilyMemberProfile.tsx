@@ -25,7 +25,7 @@ export function AddFamilyMemberProfile() {
       close();
     } catch (error) {
       sendError(error);
-      sayNotSaved();
+      sayNotSaved(error);
     }
   };
   return (

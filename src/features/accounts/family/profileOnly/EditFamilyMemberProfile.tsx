@@ -45,7 +45,7 @@ function MemberForm({ member }: { member: DiscussionUserInfoFragment }) {
       close();
     } catch (error) {
       sendError(error);
-      sayNotSaved();
+      sayNotSaved(error);
     }
   };
   const save = (values: ProfileUserValues) => thenClose(editProfileUser(member.id, values));

@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).locator('visible=true');
+
+async function openSetting(page: Page, row: string | RegExp): Promise<void> {
+  await button(page, 'Settings').click();
+  await button(page, row).click();
+}
+
+const hasRecap = (page: Page): Promise<boolean> =>
+  page.evaluate(() =>
+    JSON.stringify(Reflect.get(globalThis, 'plannedNotifications')()).includes('"hour":20'),
+  );
+
+test('notifications are switched by section, and jump back when they are not saved', async ({
+  open,
+  backend,
+}) => {
+  const page = await open('/todos');
+  const saves: string[] = [];
+  page.on('request', (request) => {
+    if (request.postData()?.includes('editPushNotificationSetting')) saves.push(request.postData() ?? '');
+  });
+  const flags = () => backend.store.table('people').get('person-nora')?.pushNotificationSetting;
+  await expect.poll(() => hasRecap(page)).toBe(true);
+  await openSetting(page, 'Notifications');
+  const [notes, recap] = [
+    page.getByRole('switch', { name: /^Notes/ }),
+    page.getByRole('switch', { name: /recap/ }),
+  ];
+  await notes.click();
+  await expect(page.getByText('a note is created')).toBeHidden();
+  await expect.poll(flags).toMatchObject({ createNotes: false, editNotes: false, deleteNotes: false });
+  expect(flags()).toMatchObject({ createTasks: true, tarvoUpdates: true });
+  expect(saves).toHaveLength(1);
+
+  await page.context().setOffline(true);
+  await notes.click();
+  await expect(page.getByText('Not saved')).toBeVisible();
+  await expect(notes).not.toBeChecked();
+  await page.context().setOffline(false);
+
+  await recap.click();
+  await expect.poll(() => hasRecap(page)).toBe(false);
+  await page.reload();
+  await openSetting(page, 'Notifications');
+  await expect(page.getByText('a task is created')).toBeVisible();
+  await expect(page.getByText('a note is created')).toBeHidden();
+});
+
+test('the currency of expense sheets is chosen for all that have none of their own', async ({ open }) => {
+  const page = await open('/todos');
+  await openSetting(page, /^Currency/);
+  await page.getByRole('radio', { name: 'Euro' }).click();
+  await expect(button(page, /^Currency/)).toContainText('Euro (€)');
+  await page.reload();
+  await openSetting(page, /^Currency/);
+  await expect(page.getByRole('radio', { name: 'Euro' })).toBeChecked();
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { type UseFormReturn, useWatch } from 'react-hook-form';
+import { ScrollView } from 'react-native';
+import { OnOffSwitch } from '@/design/forms/OnOffSwitch';
+import { SwitchField } from '@/design/forms/SwitchField';
+import { Icon } from '@/design/icons/Icon';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { type NotificationValues, notificationSectionListData } from './notificationSettingsConfig';
+import { useSaveNotificationSettings } from './useSaveNotificationSettings';
+
+type Section = (typeof notificationSectionListData)[number];
+
+const isOn = (values: NotificationValues, { data }: Section) =>
+  data.some(({ pushNotificationSettingKey }) => values[pushNotificationSettingKey]);
+
+export function NotificationSettingsForm({ form }: { form: UseFormReturn<NotificationValues> }) {
+  const values = useWatch({ control: form.control }) as NotificationValues;
+  const save = useSaveNotificationSettings(form);
+  const [visibleSections, setVisibleSections] = useState(() =>
+    notificationSectionListData.filter((section) => isOn(values, section)),
+  );
+
+  const toggleSection = (section: Section, value: boolean) => {
+    const others = visibleSections.filter((other) => other !== section);
+    setVisibleSections(value ? [...others, section] : others);
+    for (const { pushNotificationSettingKey } of section.data)
+      form.setValue(pushNotificationSettingKey, value);
+    save();
+  };
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingHorizontal="m" paddingBottom="xxxxl">
+        {notificationSectionListData.map((section) => (
+          <Box key={section.sectionName}>
+            <SectionHeader
+              section={section}
+              value={isOn(values, section)}
+              onChange={(value) => toggleSection(section, value)}
+            />
+            {visibleSections.includes(section) &&
+              section.data.map(({ pushNotificationSettingKey: key, label }) => (
+                <Box key={key} variant="basicRow" columnGap="s" paddingVertical="xs">
+                  <Text flex={1} color={values[key] ? 'primary' : 'placeholderTextColor'}>
+                    {label}
+                  </Text>
+                  <SwitchField name={key} accessibilityLabel={label} onPress={save} />
+                </Box>
+              ))}
+          </Box>
+        ))}
+      </SurfaceAwareContainer>
+    </ScrollView>
+  );
+}
+
+interface SectionHeaderProps {
+  section: Section;
+  /** Whether any of the section is on. */
+  value: boolean;
+  onChange: (value: boolean) => void;
+}
+
+const SectionHeader = ({ section: { sectionIcon, title }, value, onChange }: SectionHeaderProps) => (
+  <Box
+    variant="basicRow"
+    columnGap="s"
+    marginTop="l"
+    paddingVertical="m"
+    borderTopWidth={1}
+    borderBottomWidth={1}
+    borderColor="whiteDarkest"
+  >
+    <Icon name={sectionIcon} size={20} />
+    <Text role="heading" flex={1} fontWeight="medium">
+      {title}
+    </Text>
+    <OnOffSwitch accessibilityLabel={title} value={value} onValueChange={onChange} />
+  </Box>
+);
