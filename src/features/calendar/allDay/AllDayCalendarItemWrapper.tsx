@@ -1,4 +1,5 @@
 import { Box } from '@/design/primitives/Box';
+import { CalendarWeatherItem } from '@/features/weather/CalendarWeatherItem';
 import { DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT } from '../dayGrid/gridSizes';
 import { CalendarEventItem } from './rows/CalendarEventItem';
 import { CalendarMealPlanItem } from './rows/CalendarMealPlanItem';
@@ -17,7 +18,7 @@ function Row({ item, viewDate }: RowProps) {
     case 'suggestion':
       return <CalendarSuggestionItem item={item} />;
     case 'weatherForecast':
-      return null;
+      return <CalendarWeatherItem item={{}} viewDate={viewDate} />;
     case 'mealPlan':
       return <CalendarMealPlanItem mealPlan={item} viewDate={viewDate} />;
     case 'task':

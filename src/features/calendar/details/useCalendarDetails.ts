@@ -5,7 +5,6 @@ import {
   INITIAL_CALENDAR_DETAILS,
   reactiveTappedCalendarDetails,
 } from '@/core/state/reactiveVariables';
-import type { CalendarItem } from '../items/calendarItem';
 
 /** Shows in the details sheet what was tapped. */
 export const setCalendarDetails = (details: Omit<CalendarDetails, 'key'>): void =>
@@ -23,7 +22,5 @@ export function useCalendarDetails() {
     /** Also true for the other days and occurrences of what was tapped. */
     itemIsSelected: (item?: { id: string } | null): boolean =>
       Boolean(item && details.items?.some(({ id }) => id === item.id)),
-    getSelectedCalendarItem: () =>
-      details.display === 'item' ? (details.items?.[0] as CalendarItem | undefined) : undefined,
   };
 }

@@ -55,6 +55,8 @@ export function getCalendarItemColors(item: CalendarItem | MealEntry) {
   return { textColor, secondaryTextColor, pendingDotColor, backgroundColor };
 }
 
+export type CalendarItemColors = ReturnType<typeof getCalendarItemColors>;
+
 export function getCalendarScheduleItemCollaborators(item?: { type: string } | null) {
   if (isCalendarTask(item)) return item.users ?? undefined;
   return isCalendarEvent(item) ? (item.collaborators ?? undefined) : undefined;

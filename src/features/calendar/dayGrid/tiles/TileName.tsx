@@ -1,4 +1,5 @@
 import { Text } from '@/design/primitives/Text';
+import { plainCut } from '@/platform/texts/plainCut';
 
 interface TileNameProps {
   name: string | null;
@@ -14,6 +15,7 @@ export const TileName = ({ name, color, compact, isComplete = false }: TileNameP
     hexColor={color}
     numberOfLines={1}
     ellipsizeMode={compact ? 'clip' : 'tail'}
+    style={compact && plainCut}
     flexShrink={1}
     textDecorationLine={isComplete ? 'line-through' : 'none'}
   >

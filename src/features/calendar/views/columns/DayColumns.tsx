@@ -47,8 +47,8 @@ export function DayColumns({
       stickyHeaderIndices={[0]}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.aboveFooter}
-      scrollEventThrottle={100}
-      onScroll={onMove}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => onMove(nativeEvent.contentOffset.y)}
     >
       <BoxShadow innerOffset={[0, 1]} outerOffset={[0, 3]} distance={3}>
         <Box backgroundColor="white">
@@ -56,8 +56,9 @@ export function DayColumns({
           <Box flexDirection="row">
             <Box width={DAY_VIEW_TIME_MARKER_WIDTH} />
             <ScrollView ref={heads} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
-              {columns.map(({ key, head }) => (
-                <Box key={key} width={columnWidth}>
+              {columns.map(({ key, head }, index) => (
+                // What is wider than its column lies over the next ones.
+                <Box key={key} width={columnWidth} zIndex={columns.length - index}>
                   {head}
                 </Box>
               ))}

@@ -40,5 +40,5 @@ export function ProgressRing({ progress }: { progress: number }) {
 }
 
 const styles = StyleSheet.create({
-  ring: { position: 'absolute', pointerEvents: 'none', transform: [{ rotate: '-90deg' }] },
+  ring: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none', transform: [{ rotate: '-90deg' }] },
 });

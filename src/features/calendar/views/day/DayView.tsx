@@ -1,0 +1,66 @@
+import { useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions } from 'react-native';
+import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
+import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
+import { Box } from '@/design/primitives/Box';
+import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
+import type { CalendarViewInputs } from '../../calendarViewInputs';
+import { generateDayViewData } from '../../dayGrid/dayLayout';
+import { Grid } from '../../dayGrid/Grid';
+import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
+import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
+import { DayViewData } from '../../dayGrid/tiles/DayViewData';
+import { UnreadCalendar } from '../../items/UnreadCalendar';
+import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
+import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { useOpeningScroll } from '../columns/useOpeningScroll';
+import { useSharedScroll } from './useSharedScroll';
+
+/** A page of the calendar with one day of everybody. */
+export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) {
+  const { startDate, endDate } = getCalendarStartAndEndDatesByView(viewDate, 'day');
+  const { events, tasks, mealPlans, reading } = useFilteredCalendarItems({
+    calendarView: 'day',
+    startDate,
+    endDate,
+    refetchOnFocus: isCalendarViewActive,
+  });
+  const width = useWindowDimensions().width - DAY_VIEW_TIME_MARKER_WIDTH;
+  const rows = useRef<ScrollViewInstance>(null);
+  const { onScrolled } = useSharedScroll(rows, isCalendarViewActive);
+  const [contentOffset] = useState({ x: 0, y: reactiveInitialScrollPositionDay() });
+  // A page that is swiped to keeps the hours of the one before.
+  const [isOpenedHere] = useState(isCalendarViewActive);
+  const { onMove } = useOpeningScroll(rows, isOpenedHere ? 'day' : undefined);
+  return (
+    <Box flex={1} backgroundColor="white">
+      <ScrollView
+        ref={rows}
+        stickyHeaderIndices={[0]}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.aboveFooter}
+        contentOffset={contentOffset}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          onMove(nativeEvent.contentOffset.y);
+          onScrolled(nativeEvent.contentOffset.y);
+        }}
+      >
+        <AllDayEventsHeader viewDate={startDate} events={events} tasks={tasks} mealPlans={mealPlans} />
+        <Box flexDirection="row">
+          <TimeMarkersHeader weatherForecastDate={startDate} />
+          <Box flex={1}>
+            <Grid viewDate={startDate} containerWidth={width} />
+            <DayViewData
+              viewDate={startDate}
+              data={generateDayViewData(startDate, width, { events, tasks })}
+            />
+          </Box>
+        </Box>
+      </ScrollView>
+      <UnreadCalendar {...reading} />
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ aboveFooter: { paddingBottom: FLOATING_FOOTER_HEIGHT } });

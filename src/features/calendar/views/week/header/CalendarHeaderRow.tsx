@@ -1,0 +1,63 @@
+import { useRoute } from '@react-navigation/native';
+import { isSameDay } from 'date-fns';
+import { StyleSheet } from 'react-native';
+import { getEventStartAndEndTime } from '@/core/dates/eventRules';
+import { formatStartAndEndTime } from '@/core/dates/intervals';
+import { useReactiveSettings } from '@/core/state/settings';
+import { palette } from '@/design/theme/palette';
+import { spacing } from '@/design/theme/tokens';
+import { TileName } from '../../../dayGrid/tiles/TileName';
+import {
+  type CalendarEvent,
+  type CalendarItem,
+  getCalendarItemColors,
+  isCalendarTask,
+  showCalendarItemSidebar,
+} from '../../../items/calendarItem';
+import { ItemButton } from '../../../items/ItemButton';
+
+interface CalendarHeaderRowProps {
+  item: CalendarItem;
+  date: Date;
+  width: number;
+  height: number;
+}
+
+/** Of what has times but takes a day or longer, the first day tells when it starts. */
+function titleOf(event: CalendarEvent, date: Date): string | null {
+  const { start, end } = getEventStartAndEndTime(event);
+  if (event.timeRange.allDay || !isSameDay(start, date)) return event.name;
+  return `${event.name}, ${formatStartAndEndTime(start, end, true)}`;
+}
+
+/** An item of a whole day as one line in the header of a week. */
+export function CalendarHeaderRow({ item, date, width, height }: CalendarHeaderRowProps) {
+  const { calendarView } = useReactiveSettings('calendar');
+  const { externalChatId } = (useRoute().params ?? {}) as { externalChatId?: string };
+  const isTask = isCalendarTask(item);
+  const isElsewhere = externalChatId && !isTask && item.createdFrom?.externalChatId !== externalChatId;
+  return (
+    <ItemButton
+      item={item}
+      date={date}
+      showSidebar={isTask || showCalendarItemSidebar(calendarView, item)}
+      style={[styles.row, { width, height, opacity: isElsewhere ? 0.5 : 1 }]}
+    >
+      <TileName
+        compact
+        name={isTask ? item.name : titleOf(item, date)}
+        color={getCalendarItemColors(item).secondaryTextColor}
+        isComplete={isTask && item.isComplete}
+      />
+    </ItemButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    justifyContent: 'center',
+    paddingLeft: spacing.xxs + spacing.xxxs,
+    borderWidth: 1,
+    borderColor: palette.white,
+  },
+});
