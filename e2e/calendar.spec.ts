@@ -19,6 +19,8 @@ async function swipeLeft(page: Page): Promise<void> {
 test('days are swiped, stepped through and chosen, and today is one press away', async ({ open }) => {
   const page = await open();
   await chooseView(page, 'Schedule');
+  await expect(button(page, /^Nora/)).toBeHidden();
+  await expect(button(page, /^Dentist/)).toBeVisible();
   await expect(button(page, 'Back to today')).toBeDisabled();
   for (const next of ['Next: Fri', 'Next: Sat']) {
     await swipeLeft(page);

@@ -1,13 +1,20 @@
 import type { ComponentType } from 'react';
 import { loadLater } from '@/core/timing/loadLater';
 import type { CalendarViewInputs } from '../calendarViewInputs';
+import { SideBySideDayView } from '../views/sideBySideDay/SideBySideDayView';
 
+const { DayView } = loadLater(() => import('../views/day/DayView'));
 const { MonthView } = loadLater(() => import('../views/month/MonthView'));
 const { ScheduleView } = loadLater(() => import('../views/schedule/ScheduleView'));
+const { WeekView } = loadLater(() => import('../views/week/WeekView'));
 
 const views: Record<string, ComponentType<CalendarViewInputs>> = {
+  day: DayView,
+  'side-by-side-day': SideBySideDayView,
   month: MonthView,
   schedule: ScheduleView,
+  'split-schedule': ScheduleView,
+  timeline: SideBySideDayView,
 };
 
 interface EventCalendarViewProps extends CalendarViewInputs {
@@ -15,6 +22,6 @@ interface EventCalendarViewProps extends CalendarViewInputs {
 }
 
 export function EventCalendarView({ calendarView, ...inputs }: EventCalendarViewProps) {
-  const View = views[calendarView] ?? ScheduleView;
+  const View = views[calendarView] ?? WeekView;
   return <View {...inputs} />;
 }

@@ -2,6 +2,7 @@ import { useReactiveVar } from '@apollo/client/react';
 import { reactiveCalendarItemBottomSheetHeight } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { Box } from '@/design/primitives/Box';
+import { CalendarDetails } from '../details/CalendarDetails';
 import { CalendarHeader } from './CalendarHeader';
 import { FloatingFooterButtons } from './FloatingFooterButtons';
 import { useLinkedDay } from './useLinkedDay';
@@ -19,6 +20,7 @@ export function View() {
       <ViewContainer />
       <FloatingFooterButtons />
       <DetailsSheetSpace />
+      <CalendarDetails />
     </Box>
   );
 }

@@ -14,7 +14,7 @@ import { RowName } from './RowName';
 interface Suggestion {
   emoji: string;
   label: string;
-  opens?: { route: 'SettingsStack' | 'CalendarSettingsStack'; screen: RouteName };
+  opens?: { route: 'SettingsStack'; screen: RouteName };
 }
 
 const SUGGESTIONS: Record<string, Suggestion> = {
@@ -22,11 +22,6 @@ const SUGGESTIONS: Record<string, Suggestion> = {
     emoji: '🏡',
     label: 'Add your family to Tarvo',
     opens: { route: 'SettingsStack', screen: 'AddFamily' },
-  },
-  'connect-calendar': {
-    emoji: '🔁',
-    label: 'Sync your personal calendar',
-    opens: { route: 'CalendarSettingsStack', screen: 'Calendars' },
   },
   'allow-notifications': { emoji: '🔔', label: 'Turn on notifications' },
 };
