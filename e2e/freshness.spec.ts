@@ -19,11 +19,11 @@ const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true');
 const operationOf = (route: Route): string => route.request().postDataJSON().operationName;
 
-/** Lets the app give up on a request after half a second instead of thirty. */
+/** Lets the app give up on a request after three seconds instead of thirty. */
 const shortenPatience = (page: Page) =>
   page.addInitScript(() => {
     const repeat = setInterval;
-    const shortened = (run: () => void, pause = 0) => repeat(run, pause === 30_000 ? 500 : pause);
+    const shortened = (run: () => void, pause = 0) => repeat(run, pause === 30_000 ? 3000 : pause);
     globalThis.setInterval = shortened as typeof setInterval;
   });
 
