@@ -72,6 +72,7 @@ const config: ExpoConfig = {
       authClientId: setting('TARVO_CLIENT_ID') || 'tarvo-app',
       webAppHost: setting('TARVO_WEB_APP_HOST'),
       proxyHost: setting('TARVO_PROXY_HOST'),
+      searchHost: setting('TARVO_SEARCH_HOST'),
       groceryHost: setting('TARVO_GROCERY_HOST'),
       supportEmail: setting('TARVO_SUPPORT_EMAIL') || 'support@tarvo.example',
       storeUrl: setting('TARVO_STORE_URL'),

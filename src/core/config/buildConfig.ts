@@ -9,6 +9,7 @@ interface Extra {
     authClientId?: string;
     webAppHost?: string;
     proxyHost?: string;
+    searchHost?: string;
     groceryHost?: string;
     supportEmail?: string;
     storeUrl?: string;

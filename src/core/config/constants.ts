@@ -14,6 +14,9 @@ export const ANALYTICS_URL = extra.tarvo?.analyticsUrl ?? '';
 
 const WEBSITE = extra.tarvo?.websiteUrl || HOST;
 export const PROXY_HOST = extra.tarvo?.proxyHost || `${HOST}/proxy`;
+/** Finds recipes on the web; the local backend brings a few pages of its own. */
+export const SEARCH_HOST =
+  extra.tarvo?.searchHost || (extra.tarvo?.authHost ? 'https://www.google.com' : `${HOST}/web`);
 /** The partner that takes grocery orders. */
 export const GROCERY_HOST = extra.tarvo?.groceryHost || HOST;
 export const TERMS_OF_USE_URL = `${WEBSITE}/terms#Terms02`;

@@ -9,6 +9,7 @@ export async function authenticatedFetch(url: string, options: RequestInit = {})
     method: 'GET',
     ...options,
     headers: {
+      ...(options.headers as Record<string, string> | undefined),
       AuthorizationUrl: HOST,
       Authorization: `Bearer ${reactiveTokenResponse().accessToken}`,
       'Content-Type': 'application/json',

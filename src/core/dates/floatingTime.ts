@@ -14,6 +14,10 @@ export const zoneOffset = (instant: DateLike): number => new Date(instant).getTi
 /** The midnight that begins a day on the device. */
 export const startOfLocalDay = (day: string): Date => new Date(`${day.slice(0, 10)}T00:00:00`);
 
+/** A bare day begins at its midnight here. */
+export const momentNamedBy = (text: string): Date =>
+  text.length === 10 ? startOfLocalDay(text) : new Date(text);
+
 export const localDay = (instant: DateLike): string => format(new Date(instant), dateDisplayFormat.numeric);
 
 /** Midnight of a day in floating time. */

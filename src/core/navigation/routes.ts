@@ -1,10 +1,28 @@
 // Every route of the app with its parameters, whichever navigator holds it. A screen opens another by these names.
 import type { ReminderFormValues } from '@/core/reminders/folderReminder';
 import type { WeatherLocation } from '@/core/state/settingsDefaults';
-import type { ListTypeEnum, StackItemTypeEnum } from '@/graphql/operations.generated';
+import type {
+  ListTypeEnum,
+  MealPlanItemDataFragment,
+  PendingRecipeDataFragment,
+  StackItemTypeEnum,
+} from '@/graphql/operations.generated';
 
 type Nested = { screen: string; params?: object } | undefined;
 type ToolRoute = { listId: string; externalChatId?: string; autofocus?: boolean };
+type RecipeBoxRoute = { externalChatId: string; listId: string };
+/** The list is a recipe box, or the meal plan for which a recipe is looked for. */
+type MealRoute = RecipeBoxRoute & {
+  date?: string;
+  /** The meal that is changed. */
+  item?: MealPlanItemDataFragment | undefined;
+};
+type RecipeRoute = MealRoute & {
+  recipeId?: string;
+  pendingRecipe?: PendingRecipeDataFragment;
+  variant?: string;
+  disableEditing?: boolean;
+};
 type WeatherRoute = { widgetId?: string; location?: WeatherLocation };
 
 export type DefaultListKind = 'events' | 'tasks' | 'mealplan' | 'recipebox';
@@ -207,8 +225,20 @@ export type Routes = {
   SuggestedRecipesNavigator: Nested;
   RecipeURLViewer: { variant?: string; recipeLink: string };
   RecipeForm: Nested;
-  RecipeDetailsNavigator: { recipeId?: string; pendingRecipe?: unknown };
+  AddRecipe: RecipeBoxRoute & { importedRecipe?: object };
+  EditRecipe: RecipeBoxRoute & { recipeId: string };
+  MeasurementPicker: { measurement?: string | null } | undefined;
+  CategoryPicker: RecipeBoxRoute & { selectedCategoryId?: string | undefined };
+  RecipeDetailsNavigator: RecipeRoute;
   RecipeSearch: Nested;
+  Import: MealRoute;
+  Form: Nested;
+  RecipeDetails: RecipeRoute;
+  RecipeIngredientsContent: RecipeRoute;
+  RecipeDirectionsContent: RecipeRoute;
+  RecipeDetailsContent: RecipeRoute;
+  AddToMealPlan: MealRoute;
+  MealPlanItemDateSelector: MealRoute;
   AddToShoppingList: {
     externalChatId: string;
     recipeId?: string;
@@ -219,7 +249,8 @@ export type Routes = {
   ChooseTarvoZuntoFolder: undefined;
 
   // Inbox, search, weather, education
-  Search: undefined;
+  /** Of everything, or in the stack of recipes of the recipe boxes. */
+  Search: MealRoute | undefined;
   ActivityFeed: undefined;
   TarvoUpdateDetails: { tarvo_update_id?: string; id?: string };
   TaskDiscussion: { taskId: string; instanceStart?: string; externalChatId: string };

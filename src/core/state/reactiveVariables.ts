@@ -5,6 +5,7 @@ import type {
   AuthenticatedUserInfoFragment,
   ListTypeEnum,
   MealCategoryType,
+  MealPlanItemDataFragment,
 } from '@/graphql/operations.generated';
 
 export interface TokenResponse {
@@ -56,7 +57,7 @@ export interface RecipeFlowContext {
   variant: 'viewFromRecipe' | 'addToMealPlan' | 'viewFromMealPlan';
   mealCategoryType: MealCategoryType | undefined;
   mealPlanListId?: string;
-  mealPlanItem?: unknown;
+  mealPlanItem?: MealPlanItemDataFragment | undefined;
   showToastOnAdd?: boolean;
   createdNewRecipeCollection?: boolean;
 }

@@ -1,12 +1,13 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { memo } from 'react';
+import type { DimensionValue } from 'react-native';
 import { reactiveOptionMenuVisible } from '@/core/state/reactiveVariables';
 import { Box } from '../primitives/Box';
 import type { HeaderVariant } from './AlignedComponent';
 
 interface OptionMenuModalHeaderOverlayProps {
   variant?: HeaderVariant | undefined;
-  height: number;
+  height: DimensionValue;
 }
 
 /** A menu opened in a modal screen dims only the content; this dims the header with it. */

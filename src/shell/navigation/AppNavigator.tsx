@@ -30,6 +30,11 @@ const { TaskFormNavigator } = loadLater(() => import('@/features/events/tasks/Ta
 const { ArchivedFolders } = loadLater(() => import('@/features/folders/foldersTab/ArchivedFolders'));
 const { RearrangeFolders } = loadLater(() => import('@/features/folders/rearrange/RearrangeFolders'));
 const { StarredNavigator } = loadLater(() => import('@/features/folders/starred/StarredNavigator'));
+const { RecipeFormNavigator } = loadLater(() => import('@/features/recipes/form/RecipeFormNavigator'));
+const { RecipeDetailsNavigator } = loadLater(
+  () => import('@/features/recipes/details/RecipeDetailsNavigator'),
+);
+const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 const { WeatherForecastDetails } = loadLater(
   () => import('@/features/weather/details/WeatherForecastDetails'),
@@ -107,6 +112,13 @@ export function AppNavigator() {
           options={ownHeader}
         />
         <Stack.Screen name="StarredNavigator" component={StarredNavigator} options={ownHeader} />
+        <Stack.Screen
+          name="RecipeForm"
+          component={RecipeFormNavigator}
+          options={{ ...ownHeader, gestureEnabled: false }}
+        />
+        <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />
+        <Stack.Screen name="RecipeDetailsNavigator" component={RecipeDetailsNavigator} options={ownHeader} />
         <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
         <Stack.Screen
           name="ConfirmUserAccount"

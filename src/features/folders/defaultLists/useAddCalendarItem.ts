@@ -1,3 +1,4 @@
+import { momentNamedBy } from '@/core/dates/floatingTime';
 import { openRoute } from '@/core/navigation/navigationRef';
 import type { DefaultListKind } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
@@ -45,6 +46,7 @@ export function useAddCalendarItem() {
         openRoute('TaskForm', { screen: 'AddTask', params: formParams });
         break;
       case 'mealplan':
+        reactiveSelectedMealPlanDate(params.date ? momentNamedBy(params.date) : new Date());
         reactiveRecipeFlowContext({
           ...{ variant: 'addToMealPlan', mealCategoryType: 'dinner', mealPlanListId: target.listId },
         });
@@ -74,10 +76,7 @@ export function useAddCalendarItem() {
     addItem: add,
     addEvent: (params?: AddItemParams) => add('events', params),
     addTask: (params?: AddItemParams) => add('tasks', params),
-    addMeal: (params?: AddItemParams) => {
-      if (params?.date) reactiveSelectedMealPlanDate(new Date(params.date));
-      return add('mealplan', params);
-    },
+    addMeal: (params?: AddItemParams) => add('mealplan', params),
     addRecipe: (params?: AddItemParams) => add('recipebox', params),
   };
 }

@@ -1,5 +1,6 @@
 import { object, string } from 'yup';
-import { localDay } from '@/core/dates/floatingTime';
+import { localDay, momentNamedBy } from '@/core/dates/floatingTime';
+import { reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
 import type { MealCategoryType, MealPlanItemDataFragment } from '@/graphql/operations.generated';
 
 export interface MealPlanItemFormValues {
@@ -26,7 +27,11 @@ export const toFormValues = (
 export const mealPlanItemValidationSchema = object({ name: string().required('Item name is required') });
 
 /** A meal has a day, never a moment. */
-export const mealDay = (date: string): string => (date.length === 10 ? date : localDay(date));
+export const mealDay = (date: string): string => localDay(momentNamedBy(date));
+
+/** The day of a meal, or the one for which a new meal was asked. */
+export const flowDate = (item: Pick<MealPlanItemDataFragment, 'startDate'> | undefined): string =>
+  item?.startDate ?? reactiveSelectedMealPlanDate().toISOString();
 
 type DayCounts = Partial<Record<MealCategoryType, number>>;
 

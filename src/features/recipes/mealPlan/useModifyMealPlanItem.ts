@@ -1,5 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { MEAL_PLAN_PAGINATION_SIZE } from '@/core/config/constants';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { ListDocument, useUpsertListItemMutation } from '@/graphql/operations.generated';
 import { type MealPlanItemFormValues, mealDay, updateCountPerDate } from './mealPlanItem';
@@ -18,6 +19,7 @@ interface MealPlanItemChange {
 /** The one way in which meals are added, changed, moved and removed. */
 export function useModifyMealPlanItem() {
   const [upsertListItem] = useUpsertListItemMutation();
+  const once = useRetryKeys();
   const { notify } = useNotificationContext();
   return {
     handleModifyMealPlanItem(change: MealPlanItemChange) {
@@ -25,10 +27,12 @@ export function useModifyMealPlanItem() {
       const { name, date, mealCategoryType, recipeLink, recipeId, shouldDelete } = formValues;
       const metadata = recipeLink && !recipeId ? JSON.stringify({ recipe_link: recipeLink }) : undefined;
       const input = { name, date: mealDay(date), mealCategoryType, metadata, listItemId: recipeId };
-      return upsertListItem({
-        variables: { input: { listId, listItemId, input, delete: shouldDelete } },
-        update: (cache) => updateCachedPlan(cache, change),
-      });
+      return once(`${listId} ${listItemId} ${name} ${date}`, (idempotencyKey) =>
+        upsertListItem({
+          variables: { input: { listId, listItemId, input, delete: shouldDelete, idempotencyKey } },
+          update: (cache) => updateCachedPlan(cache, change),
+        }),
+      );
     },
 
     recipeAddedNotification: (title: string | null | undefined) =>

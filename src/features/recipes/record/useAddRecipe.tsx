@@ -1,3 +1,4 @@
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { canOpenInFolder } from '@/core/navigation/folderScreens';
 import { openRoute } from '@/core/navigation/navigationRef';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
@@ -9,6 +10,7 @@ import { type SavedRecipe, savedRecipeOf } from './useEditRecipe';
 
 export function useAddRecipe() {
   const [upsertListItem] = useUpsertListItemMutation();
+  const once = useRetryKeys();
   const { notify, clearAll } = useNotificationContext();
 
   const tellAdded = ({ listId, discussion }: SavedRecipe) => {
@@ -39,7 +41,9 @@ export function useAddRecipe() {
     async handleAddRecipe(values: RecipeFormValues): Promise<SavedRecipe | undefined> {
       const { listId } = values;
       const input = translateFormValuesToMutationInput(values);
-      const { data } = await upsertListItem({ variables: { input: { listId, input } } });
+      const { data } = await once(listId, (idempotencyKey) =>
+        upsertListItem({ variables: { input: { listId, input, idempotencyKey } } }),
+      );
       const recipe = savedRecipeOf(data);
       if (recipe) tellAdded(recipe);
       return recipe;

@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { RECIPE_SEARCH_RESULT_HEIGHT, RECIPE_SEARCH_RESULT_IMAGE_WIDTH } from '@/core/config/constants';
+import { Button } from '@/design/buttons/Button';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import type { RecipeCollectionItemDataFragment } from '@/graphql/operations.generated';
+import { RecipeCollectionHeaderImage } from '../components/RecipeCollectionHeaderImage';
+import { cookingTimeText } from './cookingTime';
+import { FolderName } from './FolderName';
+import { RecipeCardShadowContainer } from './RecipeCardShadowContainer';
+import { RecipeFact } from './RecipeFact';
+
+type ShownFields = 'name' | 'photoUrl' | 'prepTime' | 'cookTime' | 'totalTime' | 'servings' | 'discussion';
+
+interface RecipeSearchResultProps {
+  recipe: Pick<RecipeCollectionItemDataFragment, ShownFields> | null | undefined;
+  /** Its place among the cards around it. */
+  index: number;
+  showFolderName?: boolean;
+  onPress?: (() => void) | undefined;
+}
+
+const IMAGE_SIZE = { width: RECIPE_SEARCH_RESULT_IMAGE_WIDTH, height: RECIPE_SEARCH_RESULT_IMAGE_WIDTH };
+
+/** The card of a recipe in a list. */
+export const RecipeSearchResult = memo(function RecipeSearchResult({
+  recipe,
+  index,
+  showFolderName = true,
+  onPress,
+}: RecipeSearchResultProps) {
+  if (!recipe) return null;
+  const background = recipe.discussion?.background || 'almond';
+  const folderName = recipe.discussion?.name;
+  return (
+    <Box marginTop={index > 0 ? 's' : 'none'}>
+      <RecipeCardShadowContainer>
+        <Button
+          backgroundColor="white"
+          borderRadius="folder"
+          disabled={!onPress}
+          disabledOpacity={1}
+          onPress={onPress}
+        >
+          <Box flexDirection="row" alignSelf="stretch" height={RECIPE_SEARCH_RESULT_HEIGHT}>
+            <RecipeCollectionHeaderImage
+              variant="small"
+              background={background}
+              photoUrl={recipe.photoUrl}
+              style={IMAGE_SIZE}
+            />
+            <Box flex={1} justifyContent="space-between" padding="s">
+              <Text numberOfLines={2} ellipsizeMode="tail" lineHeight={20}>
+                {recipe.name}
+              </Text>
+              <Box variant="basicRow" columnGap="s">
+                <RecipeFact icon="Timer" text={cookingTimeText(recipe)} />
+                <RecipeFact icon="PlateUtensils" text={recipe.servings} />
+                {showFolderName && folderName ? (
+                  <FolderName name={folderName} backgroundColor={background} />
+                ) : null}
+              </Box>
+            </Box>
+          </Box>
+        </Button>
+      </RecipeCardShadowContainer>
+    </Box>
+  );
+});

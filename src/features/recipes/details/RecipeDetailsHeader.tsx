@@ -1,0 +1,86 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
+import { BackButton } from '@/design/headers/BackButton';
+import { IconButton } from '@/design/headers/IconButton';
+import { PillButtonWithOpacity } from '@/design/headers/PillButtonWithOpacity';
+import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { useSurface } from '@/design/layout/useSurface';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import type { ColorInput } from '@/design/theme/colorMaths';
+import { RecipeCollectionHeaderImage } from '../components/RecipeCollectionHeaderImage';
+
+interface RecipeDetailsHeaderProps {
+  background: ColorInput | null | undefined;
+  name: string | null | undefined;
+  photoUrl: string | null | undefined;
+  /** Draws the buttons over the photo; a modal has its own above it. */
+  hasButtons?: boolean;
+  onPressOptions?: (() => void) | undefined;
+  onPressShop?: (() => void) | undefined;
+}
+
+/** The recipe's photo and name. */
+export function RecipeDetailsHeader({
+  background,
+  name,
+  photoUrl,
+  hasButtons = false,
+  onPressOptions,
+  onPressShop,
+}: RecipeDetailsHeaderProps) {
+  const { width } = useWindowDimensions();
+  const { Surface } = useSurface();
+  const { top } = useSafeAreaInsets();
+  const { variant } = useReactiveVar(reactiveRecipeFlowContext);
+  const ratio = Surface.select({ phone: '16:9', tabletPortrait: '2:1', tabletLandscape: '4:1' } as const);
+  return (
+    <Box backgroundColor="white">
+      <RecipeCollectionHeaderImage
+        variant="large"
+        background={background || 'white'}
+        photoUrl={photoUrl}
+        style={{ width, height: getAspectHeightFromWidth(width, ratio) }}
+      />
+      {hasButtons && (
+        <Box
+          variant="basicRow"
+          position="absolute"
+          left={0}
+          right={0}
+          justifyContent="space-between"
+          padding="m"
+          style={{ top }}
+        >
+          <BackButton useGoBack backgroundColor="white" opacity={1} />
+          <Box variant="basicRow" columnGap="s">
+            {onPressShop && (
+              <IconButton
+                icon="ShoppingBasketPlus"
+                accessibilityLabel="Add to a shopping list"
+                size={20}
+                backgroundColor="white"
+                opacity={1}
+                onPress={onPressShop}
+              />
+            )}
+            {onPressOptions && (
+              <PillButtonWithOpacity
+                label={variant === 'viewFromMealPlan' ? 'Edit' : 'Options'}
+                labelVariant="button-s"
+                backgroundColor="white"
+                backgroundOpacity={1}
+                onPress={onPressOptions}
+              />
+            )}
+          </Box>
+        </Box>
+      )}
+      <Text role="heading" variant="display-xl" fontWeight="medium" margin="xl">
+        {name}
+      </Text>
+    </Box>
+  );
+}

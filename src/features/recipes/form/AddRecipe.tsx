@@ -1,0 +1,83 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { OTHER_CATEGORY_ITEM } from '@/core/config/constants';
+import type { Routes } from '@/core/navigation/routes';
+import { Form } from '@/design/forms/Form';
+import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
+import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers/HeaderFormButtons';
+import { usePickerResult } from '@/design/pickers/usePickerResult';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { useCloseRecipeFlow } from '../flow/useCloseRecipeFlow';
+import type { ImportedRecipe } from '../webImport/schemaOrgRecipe';
+import { RecipeForm } from './RecipeForm';
+import { initialRecipeFormValues, type RecipeFormValues, validationSchema } from './recipeFormValues';
+import { useSaveNewRecipe } from './useSaveNewRecipe';
+
+/** A new recipe, typed in or completed from a web page. It is saved once its category is chosen. */
+export function AddRecipe() {
+  const { navigate } = useNavigation();
+  const { externalChatId, listId, ...params } = useRoute<RouteProp<Routes, 'AddRecipe'>>().params;
+  const importedRecipe = params.importedRecipe as ImportedRecipe | undefined;
+  const form = useForm<RecipeFormValues>({
+    defaultValues: initialRecipeFormValues({ listId, importedRecipe }),
+    mode: 'onBlur',
+    resolver: yupResolver(validationSchema) as never,
+  });
+  const { showConfirmAction, ConfirmAction } = useExitDirtyForm();
+  const closeFlow = useCloseRecipeFlow();
+  const sayNotSaved = useNotSavedNotice();
+  const saveNewRecipe = useSaveNewRecipe(importedRecipe ? 'imported' : 'manual');
+  /** What waits for its category, and how to wait for the next one. */
+  const pending = useRef<{ values: RecipeFormValues; expectNext: () => void }>(undefined);
+
+  const save = async (categoryId: string) => {
+    if (!pending.current) return;
+    const { values, expectNext } = pending.current;
+    const sectionId = categoryId === OTHER_CATEGORY_ITEM.id ? null : categoryId;
+    try {
+      await saveNewRecipe({ ...values, sectionId });
+      closeFlow();
+    } catch {
+      sayNotSaved();
+      expectNext();
+    }
+  };
+  const expectCategory = usePickerResult<string>('selectRecipeCategory', save);
+  const chooseCategory = (values: RecipeFormValues) => {
+    pending.current = { values, expectNext: expectCategory };
+    expectCategory();
+    navigate('CategoryPicker', { externalChatId, listId });
+  };
+
+  return (
+    <Form form={form} onSubmit={chooseCategory}>
+      <AddRecipeHeader
+        leftButtonLabel={importedRecipe ? 'Back' : 'Cancel'}
+        onLeaveDirtyForm={() => showConfirmAction()}
+      />
+      <RecipeForm
+        variant="add"
+        externalChatId={externalChatId}
+        listId={listId}
+        autofocus={!importedRecipe?.name}
+      />
+      <ConfirmAction variant="modal" />
+    </Form>
+  );
+}
+
+function AddRecipeHeader(props: Pick<HeaderFormButtonsProps, 'leftButtonLabel' | 'onLeaveDirtyForm'>) {
+  const name = useWatch<RecipeFormValues, 'name'>({ name: 'name' });
+  return (
+    <HeaderFormButtons
+      variant="modalCenteredTitle"
+      backgroundColor="white"
+      title="Add a recipe"
+      saveButtonLabel="Next"
+      saveButtonDisabled={!name}
+      {...props}
+    />
+  );
+}

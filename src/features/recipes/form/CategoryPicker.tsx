@@ -1,0 +1,132 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { FlatList } from 'react-native';
+import type { Routes } from '@/core/navigation/routes';
+import { Analytics } from '@/core/reporting/analytics';
+import { emitEvent } from '@/core/state/eventBus';
+import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
+import { Form } from '@/design/forms/Form';
+import { TextField } from '@/design/forms/TextField';
+import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
+import { Icon } from '@/design/icons/Icon';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { PickRow } from '@/design/pickers/PickRow';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { useNotificationContext } from '@/design/toasts/NotificationContext';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useRecipeCategories } from '../record/useRecipeCategories';
+import { detailInputs } from './detailInputs';
+
+const SAVE_LABELS = {
+  addToMealPlan: 'Add to meal plan',
+  viewFromRecipe: 'Next',
+  viewFromMealPlan: 'Next',
+};
+
+/** Picks a category of the recipe box or makes one. Who opened it closes it. */
+export function CategoryPicker() {
+  const { externalChatId, listId, selectedCategoryId } =
+    useRoute<RouteProp<Routes, 'CategoryPicker'>>().params;
+  const { variant } = useReactiveVar(reactiveRecipeFlowContext);
+  const { discussion } = useDiscussionByExternalChatId({ externalChatId });
+  const { categories, addCategory } = useRecipeCategories(listId, true);
+  const [selectedId, setSelectedId] = useState(selectedCategoryId);
+  const form = useForm({ defaultValues: { name: '' } });
+  const name = useWatch({ control: form.control, name: 'name' });
+  const { notify } = useNotificationContext();
+  const { bottom } = usePlatformInsets();
+
+  const select = (id: string) => {
+    setSelectedId(id);
+    form.setValue('name', '');
+  };
+  const save = async () => {
+    if (selectedId) {
+      emitEvent('selectRecipeCategory', selectedId);
+      return;
+    }
+    const id = await addCategory(discussion?.id, listId, name);
+    if (!id) {
+      notify({
+        icon: 'Exclamation',
+        iconColor: 'white',
+        textColor: 'white',
+        title: 'Error',
+        description: 'Could not create recipe category. Please try again.',
+      });
+      return;
+    }
+    Analytics.track('add_recipe_category', { name });
+    // A second try, after the recipe couldn't be saved, finds it made.
+    select(id);
+    emitEvent('selectRecipeCategory', id);
+  };
+
+  return (
+    <Form form={form}>
+      <HeaderFormButtons
+        variant="modalCenteredTitle"
+        leftButtonLabel="Back"
+        saveButtonLabel={SAVE_LABELS[variant] ?? 'Save'}
+        saveButtonDisabled={!name && !selectedId}
+        saveButtonOverride={save}
+      />
+      <Text fontWeight="medium" margin="m">
+        Select an existing category or create a new one to organize your recipe.
+      </Text>
+      <Box
+        padding="m"
+        backgroundColor="whiteDarker"
+        borderTopWidth={1}
+        borderBottomWidth={1}
+        borderColor="whiteDarkest"
+      >
+        <TextField
+          name="name"
+          {...detailInputs}
+          accessibilityLabel="New category"
+          placeholder="Type to create a new category"
+          autoCapitalize="none"
+          returnKeyType="done"
+          frameProps={{ backgroundColor: 'white' }}
+          onChangeText={() => setSelectedId(undefined)}
+          RightAlignedComponent={name ? <Icon name="Check" size={18} color="green" /> : undefined}
+        />
+      </Box>
+      <FlatList
+        data={categories}
+        keyExtractor={({ id }) => id}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: bottom }}
+        renderItem={({ item }) => (
+          <PickRow isSelected={item.id === selectedId} onPress={() => select(item.id)}>
+            <Box variant="basicRow" flex={1} columnGap="s">
+              <Text flexShrink={1}>{item.name}</Text>
+              <RecipeCount count={item.listItemsCount ?? 0} />
+            </Box>
+          </PickRow>
+        )}
+      />
+    </Form>
+  );
+}
+
+function RecipeCount({ count }: { count: number }) {
+  if (count === 0) return null;
+  const text = count > 99 ? '99+' : String(count);
+  return (
+    <Box
+      backgroundColor="primary"
+      borderRadius="pillText"
+      paddingVertical="xxs"
+      paddingHorizontal={text.length === 3 ? 'xxs' : 'xs'}
+    >
+      <Text variant="metadata-m" fontWeight="medium" color="white">
+        {text}
+      </Text>
+    </Box>
+  );
+}

@@ -1,0 +1,72 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useForm } from 'react-hook-form';
+import type { Routes } from '@/core/navigation/routes';
+import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
+import { Analytics } from '@/core/reporting/analytics';
+import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
+import { Form } from '@/design/forms/Form';
+import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
+import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import type { RecipeListItemDataFragment } from '@/graphql/operations.generated';
+import { useEditRecipe } from '../record/useEditRecipe';
+import { useListItem } from '../record/useListItem';
+import { RecipeForm } from './RecipeForm';
+import { initialRecipeFormValues, type RecipeFormValues, validationSchema } from './recipeFormValues';
+import { inputMethodsOf } from './useSaveNewRecipe';
+
+export function EditRecipe() {
+  const { recipeId } = useRoute<RouteProp<Routes, 'EditRecipe'>>().params;
+  const { listItem, error } = useListItem(recipeId);
+  useCloseWhenGone(error);
+  if (!listItem.id) return <ActivityIndicatorScreen backgroundColor="white" />;
+  return <EditRecipeForm recipe={listItem} />;
+}
+
+function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment> }) {
+  const { externalChatId, listId } = useRoute<RouteProp<Routes, 'EditRecipe'>>().params;
+  const form = useForm<RecipeFormValues>({
+    defaultValues: initialRecipeFormValues({ listId, recipeListItem: recipe }),
+    mode: 'onBlur',
+    resolver: yupResolver(validationSchema) as never,
+  });
+  const { showConfirmAction, ConfirmAction } = useExitDirtyForm();
+  const { handleEditRecipe } = useEditRecipe();
+  const goBack = useGoBack();
+  const sayNotSaved = useNotSavedNotice();
+
+  const save = async (values: RecipeFormValues) => {
+    const saved = await handleEditRecipe(values).catch(() => undefined);
+    if (!saved?.id) {
+      sayNotSaved();
+      return;
+    }
+    const { variant, mealCategoryType } = reactiveRecipeFlowContext();
+    Analytics.track('edit_recipe', {
+      name: saved.name,
+      recipeId: saved.id,
+      image: values.photoUrl,
+      ...inputMethodsOf(values),
+    });
+    if (variant === 'viewFromMealPlan')
+      Analytics.track('edit_meal_plan_item', { mealCategoryType, name: values.name, recipeId: values.id });
+    goBack();
+  };
+  return (
+    <Form form={form} onSubmit={save}>
+      <HeaderFormButtons
+        variant="modalCenteredTitle"
+        backgroundColor="white"
+        title="Edit recipe"
+        leftButtonLabel="Cancel"
+        saveButtonLabel="Done"
+        onLeaveDirtyForm={() => showConfirmAction()}
+      />
+      <RecipeForm variant="edit" externalChatId={externalChatId} listId={listId} />
+      <ConfirmAction variant="modal" />
+    </Form>
+  );
+}

@@ -1,0 +1,24 @@
+import { TextField } from '@/design/forms/TextField';
+import { Box } from '@/design/primitives/Box';
+
+export function Name({ autofocus = false }: { autofocus?: boolean | undefined }) {
+  return (
+    <Box paddingHorizontal="m" paddingVertical="xl">
+      <TextField
+        name="name"
+        accessibilityLabel="Name"
+        textVariant="display-xl"
+        fontWeight="medium"
+        placeholder="Enter A Title Here"
+        withoutFormatting
+        multiline
+        numberOfLines={2}
+        scrollEnabled={false}
+        submitBehavior="blurAndSubmit"
+        blurOnSubmit
+        clearButtonMode="never"
+        autoFocus={autofocus}
+      />
+    </Box>
+  );
+}

@@ -1,0 +1,3 @@
+import { Divider } from '@/design/primitives/Divider';
+
+export const SectionDivider = () => <Divider variant="horizontal" thickness={1} color="greyLightest" />;

@@ -1,0 +1,35 @@
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TextButton } from '@/design/headers/TextButton';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { TABLET_MAX_WIDTH } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { RecipeNameForm } from './RecipeNameForm';
+import { useConfirmDeleteMealPlanItem } from './useConfirmDeleteMealPlanItem';
+import { useEditMealPlanItemOptions } from './useEditMealPlanItemOptions';
+
+/** A meal without a recipe. */
+export function EditMealPlanItemName() {
+  const [DeleteMenu, confirmDelete] = useConfirmDeleteMealPlanItem('modal');
+  const [OptionsMenu, showOptions] = useEditMealPlanItemOptions(confirmDelete);
+  useScreenHeader(<EditMealPlanItemNameHeader onPressOptions={showOptions} />);
+  return (
+    <>
+      <KeyboardScrollView style={{ flex: 1 }}>
+        <Box width="100%" maxWidth={TABLET_MAX_WIDTH} alignSelf="center" paddingVertical="m">
+          <RecipeNameForm />
+        </Box>
+      </KeyboardScrollView>
+      <OptionsMenu />
+      <DeleteMenu />
+    </>
+  );
+}
+
+const EditMealPlanItemNameHeader = ({ onPressOptions }: { onPressOptions: () => void }) => (
+  <ScreenHeader
+    variant="modalCenteredTitle"
+    LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
+    RightAlignedComponent={<TextButton label="Options" onPress={onPressOptions} />}
+  />
+);

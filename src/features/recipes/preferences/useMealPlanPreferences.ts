@@ -1,0 +1,19 @@
+import { type MealPlanPreferenceDataFragment, usePreferencesQuery } from '@/graphql/operations.generated';
+
+type Preference = Partial<MealPlanPreferenceDataFragment>;
+
+/** What the family eats, as one meal plan knows it. */
+export function useMealPlanPreferences(listId: string) {
+  const { data, loading } = usePreferencesQuery({ variables: { listId } });
+  const list = data?.list as { preference?: Preference | null } | null | undefined;
+  const preference = list?.preference ?? undefined;
+  return {
+    loading,
+    preference,
+    hasPreference: Object.values(preference ?? {}).some((value) => value !== null && value !== undefined),
+    getMealPlanPreference: <Field extends keyof Preference>(
+      field: Field,
+      fallback: NonNullable<Preference[Field]>,
+    ) => preference?.[field] ?? fallback,
+  };
+}
