@@ -6,6 +6,7 @@ import { folderOf } from '@/core/navigation/folderOf';
 import { FOLDER_SCREENS, type FolderScreen } from '@/core/navigation/folderScreens';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
+import { loadLater } from '@/core/timing/loadLater';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -29,6 +30,11 @@ import { WeatherForecastDetails } from '@/features/weather/details/WeatherForeca
 import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocationPicker';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 import { modalLayout } from './ModalScreen';
+
+const { RecipeDetailsNavigator } = loadLater(
+  () => import('@/features/recipes/details/RecipeDetailsNavigator'),
+);
+const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));
 
 const Stack = createNativeStackNavigator<Routes>();
 const toolScreens: Record<FolderScreen, ComponentType> = {
@@ -89,6 +95,12 @@ export function DiscussionNavigator() {
       ))}
       <Stack.Screen name="WeatherForecastDetails" component={WeatherForecastDetails} options={ownHeader} />
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
+      <Stack.Screen
+        name="RecipeDetailsNavigator"
+        component={RecipeDetailsNavigator}
+        layout={modalLayout}
+        options={ownHeader}
+      />
       <Stack.Group screenOptions={modal} screenLayout={modalLayout}>
         <Stack.Screen name="AddTools" component={AddTools} options={ownHeader} />
         <Stack.Screen
@@ -101,6 +113,7 @@ export function DiscussionNavigator() {
         <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
         <Stack.Screen name="PreferredCurrency" component={PreferredCurrency} options={ownHeader} />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
+        <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />
         <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
       </Stack.Group>
     </Stack.Navigator>

@@ -12,7 +12,7 @@ export function useSaveOnce() {
     setSaving(true);
     await action().catch((error: unknown) => {
       console.warn(error);
-      sayNotSaved();
+      sayNotSaved(error);
     });
     isBusy.current = false;
     setSaving(false);

@@ -39,8 +39,8 @@ export function AddRecipe() {
     try {
       await saveNewRecipe({ ...values, sectionId });
       closeFlow();
-    } catch {
-      sayNotSaved();
+    } catch (error) {
+      sayNotSaved(error);
       expectNext();
     }
   };

@@ -12,7 +12,7 @@ import { useGoBack } from '@/design/headers/useGoBack';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { RecipeListItemDataFragment } from '@/graphql/operations.generated';
-import { useEditRecipe } from '../record/useEditRecipe';
+import { type SavedRecipe, useEditRecipe } from '../record/useEditRecipe';
 import { useListItem } from '../record/useListItem';
 import { RecipeForm } from './RecipeForm';
 import { initialRecipeFormValues, type RecipeFormValues, validationSchema } from './recipeFormValues';
@@ -39,7 +39,13 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
   const sayNotSaved = useNotSavedNotice();
 
   const save = async (values: RecipeFormValues) => {
-    const saved = await handleEditRecipe(values).catch(() => undefined);
+    let saved: SavedRecipe | undefined;
+    try {
+      saved = await handleEditRecipe(values);
+    } catch (error) {
+      sayNotSaved(error);
+      return;
+    }
     if (!saved?.id) {
       sayNotSaved();
       return;
