@@ -67,7 +67,7 @@ test('a new name reaches the family, a refused address stays typed, a new one is
   await form.getByLabel('Email').fill('nora.lee@parker.example');
   await form.getByLabel('Password').fill('Nine+nine=18!');
   await form.getByRole('button', { name: /^(Log|Sign) in$/ }).click();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('navigation')).toBeVisible();
 });
 
 test('a deleted account leaves its family what they share, and no device of its own signed in', async ({

@@ -51,5 +51,5 @@ test('what was finished is no step back', async ({ open }) => {
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Vacation', exact: true }).last()).toBeVisible();
   await page.goBack();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('navigation')).toBeVisible();
 });

@@ -39,7 +39,7 @@ test('the name of the family stands over every tab until it is taken away', asyn
   const before = nameOf();
   await rename(page, 'The Oaks');
   await expect(title(page, 'The Oaks')).toBeVisible();
-  await page.getByRole('tab', { name: 'To-do' }).click();
+  await page.getByRole('button', { name: 'To-do', exact: true }).click();
   await expect(title(page, 'The Oaks')).toBeVisible();
   await page.reload();
   await expect(title(page, 'The Oaks')).toBeVisible();

@@ -111,7 +111,7 @@ test('a link to a list opens it above its folder, and the folder above the tabs'
   await page.getByRole('button', { name: 'Home' }).click();
   await expect(page.getByRole('heading', { name: 'Home' }).last()).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('navigation')).toBeVisible();
 });
 
 test('a list moves to another folder', async ({ open, backend }) => {

@@ -98,7 +98,7 @@ test('only the owner of a folder can delete it, and then it is gone for everybod
   await expect(button(page, 'School')).toHaveCount(0);
   await expect(button(sams, 'School')).toHaveCount(0);
   await expect(button(sams, 'Home')).toBeVisible();
-  await expect(mayas.getByRole('tablist')).toBeVisible();
+  await expect(mayas.getByRole('navigation')).toBeVisible();
 });
 
 test('many folders stay where they were scrolled to', async ({ open, backend }) => {
@@ -112,7 +112,7 @@ test('many folders stay where they were scrolled to', async ({ open, backend }) 
     );
   const page = await open(FOLDERS);
   await button(page, 'Box 39').hover();
-  const home = page.getByRole('button', { name: 'Home', exact: true });
+  const home = page.getByRole('button', { name: /^Home(, unread)?$/ });
   await expect(async () => {
     await page.mouse.wheel(0, 600);
     await expect(home).toBeInViewport({ timeout: 200 });

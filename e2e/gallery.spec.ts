@@ -2,6 +2,7 @@
 import { readdirSync } from 'node:fs';
 import { startBackend } from '../backend/server.ts';
 import { expect, test } from './app.ts';
+import { findBarriers } from './barriers.ts';
 
 const NEEDS_A_MEMBER = 'FamilyPhotos';
 const names = readdirSync('e2e/gallery/pages')
@@ -26,6 +27,7 @@ for (const viewport of [
         await page.goto(`${gallery.url}/?page=${name}`);
         const content = page.locator('#root').getByText(/\w/).or(page.locator('#root img'));
         await expect(content.first(), name).toBeVisible();
+        for (const barrier of await findBarriers(page)) complaints.add(`${name}: ${barrier}`);
       }
       await gallery.close();
       // One page is there to break.

@@ -14,9 +14,9 @@ test('an invitation that is opened before the login is asked about once', async 
   await logIn(page, 'Rose');
   await expect(page.getByText('Nora Parker has invited you to folders in Tarvo')).toBeVisible();
   await page.getByRole('button', { name: 'Decline invite' }).click();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('navigation')).toBeVisible();
   await page.reload();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('navigation')).toBeVisible();
   await expect(page.getByText('Nora Parker has invited you')).toBeHidden();
 });
 
@@ -43,7 +43,7 @@ test('a folder that was out of reach opens once somebody has let one in', async 
   memberships.delete(sams.id);
   const path = `/folder?externalChatId=${folder?.externalChatId}`;
   const page = await openAs('sam', path);
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('navigation')).toBeVisible();
   const stored = () => page.evaluate(() => localStorage.getItem('apollo-cache-persist'));
   await expect.poll(stored).toContain(folder?.externalChatId);
   memberships.put(sams);

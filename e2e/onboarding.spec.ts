@@ -47,9 +47,9 @@ test('a new account confirms a corrected address, names itself and reaches the d
 
   await expect(page.getByText("Don't miss when your family shares")).toBeVisible();
   await page.getByRole('button', { name: 'Skip' }).last().click();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('navigation')).toBeVisible();
   await page.reload();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('navigation')).toBeVisible();
 
   const people = backend.store.table('people').all();
   const pat = people.find(({ email }) => email === 'pat@example.com');

@@ -84,7 +84,7 @@ for (const timezoneId of ['America/New_York', 'Europe/Berlin'])
       });
       backend.store.table('people').put(pat);
       const page = await openAs(pat.id);
-      await expect(page.getByRole('tablist')).toBeVisible();
+      await expect(page.getByRole('navigation')).toBeVisible();
       await expect.poll(() => planned(page)).toHaveLength(2);
 
       await planWeek(backend, page, pat.id);

@@ -6,7 +6,7 @@ import { startBackend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
 import { expect, logIn, logOut, now, test } from './app.ts';
 
-const tabs = (page: Page) => page.getByRole('tablist');
+const tabs = (page: Page) => page.getByRole('navigation');
 
 /** What the browser keeps of the session. */
 const stored = (page: Page) =>
@@ -72,7 +72,7 @@ test('the app recovers when the service is back, from a stop and from maintenanc
 
   await backend.close();
   const failed = page.waitForEvent('requestfailed');
-  await page.getByRole('tab', { name: 'Folders' }).click();
+  await page.getByRole('button', { name: 'Folders', exact: true }).click();
   await failed;
   const school = page.getByRole('button', { name: 'School', exact: true });
   await expect(school).toBeHidden();

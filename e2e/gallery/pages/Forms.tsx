@@ -51,7 +51,7 @@ export default function FormsPage() {
           <FormError message="Sorry, an error occurred when submitting this form. Please try refreshing your app." />
           <Banner visible text="Image Uploading..." />
           <FormFieldGroup>
-            <TextField name="name" placeholder="Name" withoutFormatting />
+            <TextField name="name" accessibilityLabel="Name" placeholder="Name" withoutFormatting />
             <TextField name="notes" placeholder="Notes" multiline withoutFormatting textVariant="default" />
             {null}
             <TouchableRow onPress={() => setIsOpen(!isOpen)} showChevron>
@@ -63,7 +63,7 @@ export default function FormsPage() {
             </Box>
           </FormFieldGroup>
           <TextField name="amount" type="number" placeholder="Amount" />
-          <TextField name="name" variant="filled" withoutFormatting />
+          <TextField name="name" accessibilityLabel="Name" variant="filled" withoutFormatting />
           <SearchField name="search" showIcon placeholder="Search for a location" underlineColor="grey" />
           <TagsInputField
             name="tags"

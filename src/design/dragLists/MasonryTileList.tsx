@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { type GridSettings, placeInColumns } from './cellLayout';
 import { ListCell } from './ListCell';
 import { distinctKeys } from './positions';
@@ -20,15 +21,19 @@ export function MasonryTileList<T>({ data, keyExtractor, renderItem, ...props }:
   return (
     <ScrollFrame {...props} count={data.length} bodyHeight={layout.height}>
       {({ from, to }) =>
-        keys.map((key) => {
-          const cell = layout.cells.get(key);
-          if (!cell || cell.y > to || cell.y + cell.height < from) return null;
-          return (
-            <ListCell key={key} id={key} {...cell} minHeight={undefined} onMeasure={measure}>
-              {contents.get(key)}
-            </ListCell>
-          );
-        })
+        keys.length > 0 && (
+          <View role="list" style={StyleSheet.absoluteFill}>
+            {keys.map((key) => {
+              const cell = layout.cells.get(key);
+              if (!cell || cell.y > to || cell.y + cell.height < from) return null;
+              return (
+                <ListCell key={key} id={key} {...cell} minHeight={undefined} onMeasure={measure}>
+                  {contents.get(key)}
+                </ListCell>
+              );
+            })}
+          </View>
+        )
       }
     </ScrollFrame>
   );

@@ -1,5 +1,5 @@
 import { NAVIGATION_HEADER_BUTTON_HEIGHT } from '@/core/config/constants';
-import { Button } from '../buttons/Button';
+import { SmallButton } from '../buttons/SmallButton';
 import { Ellipsis, type EllipsisProps } from './Ellipsis';
 
 interface EllipsisButtonProps extends Partial<EllipsisProps> {
@@ -16,13 +16,8 @@ export function EllipsisButton({
   ...props
 }: EllipsisButtonProps) {
   return (
-    <Button
-      width={containerSize}
-      height={containerSize}
-      accessibilityLabel={accessibilityLabel}
-      onPress={onPress}
-    >
+    <SmallButton size={containerSize} accessibilityLabel={accessibilityLabel} onPress={onPress}>
       <Ellipsis size={size} {...props} />
-    </Button>
+    </SmallButton>
   );
 }

@@ -1,7 +1,9 @@
-import { Button } from '../buttons/Button';
+import { SmallButton } from '../buttons/SmallButton';
 import { type GlyphName, Icon } from '../icons/Icon';
 import { Box, type BoxProps } from '../primitives/Box';
 import { type ColorInput, colorWithOpacity, hexColorFromThemeColor } from '../theme/colorMaths';
+import type { RadiusName } from '../theme/styleInputs';
+import { borderRadii } from '../theme/tokens';
 import { type ButtonVariant, buttonVariants } from '../theme/variants';
 import { type BackOrPressInputs, useBackOrPress } from './useGoBack';
 
@@ -35,18 +37,19 @@ export function IconButton({
   const onPress = useBackOrPress(press);
   const fill = { backgroundColor: colorWithOpacity({ color: backgroundColor, opacity }) };
   const border = { borderColor: hexColorFromThemeColor(borderColor), borderWidth: borderColor ? 1 : 0 };
+  const { width, borderRadius } = buttonVariants[variant];
   return (
-    <Box style={fill} borderRadius={buttonVariants[variant].borderRadius}>
-      <Button
-        variant={variant}
+    <Box style={fill} borderRadius={borderRadius}>
+      <SmallButton
+        size={width as number}
         accessibilityLabel={accessibilityLabel}
-        style={[fill, border]}
+        style={[fill, border, { borderRadius: borderRadii[borderRadius as RadiusName] }]}
         onPress={onPress}
       >
         <Box {...offset}>
           <Icon name={icon} size={size} color={color} />
         </Box>
-      </Button>
+      </SmallButton>
     </Box>
   );
 }

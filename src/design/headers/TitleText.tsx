@@ -50,8 +50,10 @@ export function TitleText({
     onPress?.();
   };
   return (
-    <Button flex={1} alignSelf="stretch" onPress={handlePress}>
-      {content}
-    </Button>
+    <Box role="heading" flex={1} alignSelf="stretch">
+      <Button flex={1} alignSelf="stretch" onPress={handlePress}>
+        {content}
+      </Button>
+    </Box>
   );
 }

@@ -83,6 +83,7 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
   );
   const sheet = {
     snapPoints: [Math.min(height, window.height - insets.top - ROW_HEIGHT)],
+    label: title ?? (type === 'confirm' ? DEFAULT_CONFIRM_TITLE : DEFAULT_OPTIONS_TITLE),
     showBackdrop: true,
     showHandle: true,
     onRequestClose: handleClosed,

@@ -80,6 +80,7 @@ export function OptionsPopover({
       ) : null}
       <Modal
         visible={visible}
+        label="Options"
         onDismiss={() => setVisible(false)}
         animationType="none"
         overlayOpacity={0}
@@ -91,12 +92,7 @@ export function OptionsPopover({
         {...style}
       >
         <BoxShadow innerOffset={[0, 1]} outerOffset={[-1, -1]} distance={8} borderRadius="optionsPopover">
-          <Box
-            backgroundColor="white"
-            borderRadius="optionsPopover"
-            overflow="hidden"
-            accessibilityRole="menu"
-          >
+          <Box backgroundColor="white" borderRadius="optionsPopover" overflow="hidden">
             {options.map((option, index) => (
               <Fragment key={option.CustomComponent ? `custom-component${index}` : option.label}>
                 {index > 0 ? (

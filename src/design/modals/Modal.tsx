@@ -11,6 +11,8 @@ const FADE_MS = 300;
 
 export interface ModalProps extends BoxProps {
   visible?: boolean | undefined;
+  /** What it is, for those who don't see it. */
+  label?: string | undefined;
   dismissable?: boolean | undefined;
   animationType?: 'fade' | 'none' | undefined;
   contentWidth?: BoxProps['width'];
@@ -25,6 +27,7 @@ export interface ModalProps extends BoxProps {
 /** A card above everything else. */
 export function Modal({
   visible = false,
+  label = 'Dialog',
   dismissable = true,
   animationType = 'fade',
   backgroundColor = 'white',
@@ -47,7 +50,7 @@ export function Modal({
     dismiss?.();
   };
   return (
-    <ModalLayer active={visible} onBack={goBack}>
+    <ModalLayer label={label} active={visible} onBack={goBack}>
       <Overlay visible={visible} opacity={overlayOpacity} onPress={dismiss} />
       <Animated.View style={[styles.layer, fades && motion.fade, !visible && styles.gone]}>
         <Pressable

@@ -30,7 +30,7 @@ function DayItem({ day, size, marked, disabled, ...look }: CalendarDayItemProps)
       <RangeBand {...look} size={size} />
       <Button
         accessibilityLabel={format(day, dateDisplayFormat.full)}
-        aria-selected={isEdge}
+        {...{ 'aria-pressed': isEdge }}
         disabled={disabled}
         disabledOpacity={1}
         paddingVertical="xxs"

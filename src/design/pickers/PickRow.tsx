@@ -20,7 +20,8 @@ export function PickRow({ isSelected, checkSize = 18, disableFeedback, onPress, 
       paddingHorizontal={gutter}
       paddingVertical="s"
       columnGap="s"
-      aria-selected={isSelected}
+      accessibilityRole="radio"
+      aria-checked={isSelected}
       disableFeedback={disableFeedback}
       onPress={onPress}
     >

@@ -21,7 +21,7 @@ export const ActivityIndicator = memo(function ActivityIndicator({
   const layout = noFill ? {} : ({ flex: 1, justifyContent: 'center', alignItems: alignment } as const);
   return (
     <Box {...layout} {...props}>
-      <PlatformIndicator size={size} color={hexColorFromThemeColor(color)} />
+      <PlatformIndicator accessibilityLabel="Loading" size={size} color={hexColorFromThemeColor(color)} />
     </Box>
   );
 });

@@ -72,7 +72,7 @@ function SheetLayer({
   });
 
   return (
-    <ModalLayer active={visible} onBack={close}>
+    <ModalLayer label="Sheet" active={visible} onBack={close}>
       <FadingView.View style={[layer.shown, !visible && layer.leaving]}>
         <Pressable
           accessible={false}

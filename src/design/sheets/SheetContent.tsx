@@ -7,7 +7,8 @@ import { Box } from '../primitives/Box';
 import { Handle } from './Handle';
 import type { SheetInputs } from './sheetTypes';
 
-interface SheetContentProps extends Pick<SheetInputs, 'showBackdrop' | 'showHandle' | 'handleComponent'> {
+interface SheetContentProps
+  extends Pick<SheetInputs, 'label' | 'showBackdrop' | 'showHandle' | 'handleComponent'> {
   open: boolean;
   onEscape: () => void;
   children: ReactNode;
@@ -16,6 +17,7 @@ interface SheetContentProps extends Pick<SheetInputs, 'showBackdrop' | 'showHand
 export function SheetContent({
   open,
   onEscape,
+  label = 'Options',
   showBackdrop = false,
   showHandle,
   handleComponent: SheetHandle = Handle,
@@ -44,6 +46,7 @@ export function SheetContent({
       display={open ? 'flex' : 'none'}
       tabIndex={-1}
       role="dialog"
+      aria-label={label}
       aria-modal={showBackdrop}
       onAccessibilityEscape={onEscape}
       style={{ outlineWidth: 0 }}

@@ -13,6 +13,8 @@ export interface PresentedSheet {
 }
 
 export interface SheetInputs {
+  /** What it is, for those who don't see it. */
+  label?: string;
   /** Heights in points, or as a part of the height there is: "50%". */
   snapPoints: (number | string)[];
   showBackdrop?: boolean;

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useEffectEvent } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import type { TextProps as PlatformTextProps } from 'react-native';
 import { Button } from '../buttons/Button';
 import { type GlyphName, Icon } from '../icons/Icon';
@@ -41,13 +41,14 @@ export function Notification(props: NotificationProps) {
   const { icon, iconColor, iconSize = 24, textColor, backgroundColor = 'primary' } = props;
   const { reaction, onPress, onDismiss } = props;
 
+  const [isHeld, setIsHeld] = useState(false);
   const dismiss = useEffectEvent(() => onDismiss(id));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another notice begins a new delay
   useEffect(() => {
-    if (!dismissDelayMs || shouldPersist) return;
+    if (!dismissDelayMs || shouldPersist || isHeld) return;
     const timer = setTimeout(() => dismiss(), dismissDelayMs);
     return () => clearTimeout(timer);
-  }, [id, dismissDelayMs, shouldPersist]);
+  }, [id, dismissDelayMs, shouldPersist, isHeld]);
 
   return (
     <Button isContainer disableFeedback={!onPress} onPress={onPress} borderRadius="blockButton">
@@ -59,6 +60,11 @@ export function Notification(props: NotificationProps) {
         backgroundColor={backgroundColor}
         accessibilityLiveRegion="polite"
         role="status"
+        // Nobody loses a button that they are about to press.
+        onFocus={() => setIsHeld(true)}
+        onBlur={() => setIsHeld(false)}
+        onPointerEnter={() => setIsHeld(true)}
+        onPointerLeave={() => setIsHeld(false)}
       >
         {icon ? <Icon name={icon} size={iconSize} color={iconColor} /> : null}
         <Box flex={1} marginHorizontal="s" justifyContent="center" alignItems="flex-start">

@@ -57,7 +57,8 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
         backgroundColor="whiteDarker"
         paddingTop="xs"
         style={{ minHeight: DASHBOARD_BOTTOM_TAB_BAR_HEIGHT, paddingBottom: bottom }}
-        role="tablist"
+        role="navigation"
+        aria-label="Tabs"
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       >
         {order.filter(isInTabBar).map((entry) => (

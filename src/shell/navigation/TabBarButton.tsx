@@ -30,10 +30,9 @@ export function TabBarButton({ entry, active, marked, onPress }: TabBarButtonPro
         alignItems="center"
         justifyContent="center"
         disableFeedback
-        accessibilityRole={isTab ? 'tab' : 'button'}
         accessibilityLabel={marked ? `${label}, unread` : label}
         aria-expanded={isTab ? undefined : active}
-        aria-selected={isTab ? active : undefined}
+        {...{ 'aria-current': isTab && active ? 'page' : undefined }}
         onPress={onPress}
       >
         <Box alignItems="center" justifyContent="center">

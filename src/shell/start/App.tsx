@@ -6,7 +6,7 @@ import { preventAutoHideAsync } from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { Suspense, useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableFreeze } from 'react-native-screens';
@@ -25,6 +25,7 @@ import { loadLater, loadNow } from '@/core/timing/loadLater';
 import { DialogHost } from '@/design/dialogs/DialogHost';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { SheetHost } from '@/design/sheets/SheetHost';
+import { helpKeyboard } from '@/platform/keyboard/helpKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardScroll';
 import { lockPhoneToPortrait } from '@/platform/layers/lockPhoneToPortrait';
 import { ignoreStrayClicks } from '@/platform/pointer/ignoreStrayClicks';
@@ -50,6 +51,8 @@ if (!isSignInWindow) {
 }
 enableFreeze(true);
 
+const documentTitle = { formatter: () => 'Tarvo' };
+
 export function App() {
   const client = useReactiveVar(reactiveApolloClient);
   const authenticated = useReactiveVar(reactiveAuthenticated);
@@ -61,6 +64,7 @@ export function App() {
     lockPhoneToPortrait();
     ignoreStrayClicks();
     keepPictures();
+    helpKeyboard();
   }, []);
   useEffect(() => {
     if (client) apolloCache.resume();
@@ -88,12 +92,15 @@ export function App() {
                   ref={navigationRef}
                   linking={linking}
                   initialState={initialState}
+                  documentTitle={documentTitle}
                   onReady={rememberScreen}
                   onStateChange={followScreen}
                 >
-                  <Suspense fallback={<ActivityIndicatorScreen />}>
-                    {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
-                  </Suspense>
+                  <View role="main" style={styles.fill}>
+                    <Suspense fallback={<ActivityIndicatorScreen />}>
+                      {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
+                    </Suspense>
+                  </View>
                 </NavigationContainer>
               </SheetHost>
             </ApolloProvider>

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import connectCalendar from '@/assets/images/onboarding/connect-calendar.webp';
 import mealPlanner from '@/assets/images/onboarding/meal-planner.webp';
 import shareFolders from '@/assets/images/onboarding/share-folders.webp';
@@ -53,17 +54,20 @@ export function WelcomeCarousel() {
   const { width } = useWindowDimensions();
   const [active, setActive] = useState(0);
   const list = useRef<ScrollViewInstance>(null);
+  const isStill = useReducedMotion();
+  const [isHeld, setIsHeld] = useState(false);
 
   // A page stays its full time from the moment it became active, also after a swipe.
   useEffect(() => {
+    if (isStill || isHeld) return;
     const timer = setInterval(() => {
       list.current?.scrollTo({ x: ((active + 1) % pages.length) * width, animated: true });
     }, PAGE_MS);
     return () => clearInterval(timer);
-  }, [active, width]);
+  }, [active, width, isStill, isHeld]);
 
   return (
-    <Box flex={1}>
+    <Box flex={1} onFocus={() => setIsHeld(true)} onBlur={() => setIsHeld(false)}>
       <ScrollView
         ref={list}
         horizontal

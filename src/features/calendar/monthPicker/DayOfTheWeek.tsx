@@ -27,7 +27,7 @@ export function DayOfTheWeek({ date, isToday, selected, subdued, setSelectedDay 
   return (
     <Button
       accessibilityLabel={format(date, dateDisplayFormat.full)}
-      aria-selected={selected}
+      {...{ 'aria-pressed': selected }}
       disableFeedback
       paddingVertical="xs"
       onPress={() => setSelectedDay(date, true)}

@@ -1,6 +1,9 @@
-import { Button } from '@/design/buttons/Button';
+import { StyleSheet } from 'react-native';
+import { SmallButton } from '@/design/buttons/SmallButton';
 import { Icon } from '@/design/icons/Icon';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
+import { palette } from '@/design/theme/palette';
+import { borderRadii } from '@/design/theme/tokens';
 
 interface FavoriteIndicatorProps {
   /** Of the tool. */
@@ -12,17 +15,18 @@ interface FavoriteIndicatorProps {
 export function FavoriteIndicator({ name, isFavorite, onPress }: FavoriteIndicatorProps) {
   return (
     <BoxShadow outerOffset={[1, 0]} innerOffset={[1, 0]} borderRadius="pillButton">
-      <Button
-        width={24}
-        height={24}
-        borderRadius="pillButton"
-        backgroundColor="white"
-        hitSlop={10}
+      <SmallButton
+        size={24}
+        style={styles.disc}
         accessibilityLabel={isFavorite ? `Remove bookmark of ${name}` : `Bookmark ${name}`}
         onPress={onPress}
       >
         <Icon name="Star" size={18.5} color={isFavorite ? 'favorite' : 'grey'} />
-      </Button>
+      </SmallButton>
     </BoxShadow>
   );
 }
+
+const styles = StyleSheet.create({
+  disc: { borderRadius: borderRadii.pillButton, backgroundColor: palette.white },
+});

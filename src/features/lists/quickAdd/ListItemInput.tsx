@@ -7,6 +7,7 @@ import { reactiveListInputFocused } from '@/core/state/reactiveVariables';
 import { Form } from '@/design/forms/Form';
 import { Box } from '@/design/primitives/Box';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { isReachedByTab } from '@/platform/focus/isReachedByTab';
 import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
 import { AutocompleteResultItem } from './AutocompleteResultItem';
 import { ListInputField } from './ListInputField';
@@ -67,6 +68,8 @@ export function ListItemInput({
     // People look up in another window what they need next.
     if (!isFieldLeft(event)) return;
     reactiveListInputFocused(false);
+    // By keyboard, people go on to the "Add" button and the suggestions.
+    if (isReachedByTab()) return;
     form.reset();
     clearSuggestions();
   };
@@ -94,6 +97,7 @@ export function ListItemInput({
                   onPress={() => {
                     Analytics.track('item_added_from_autocomplete', { listType });
                     add({ name, sectionName: category });
+                    field.current?.focus();
                   }}
                 />
               ))}

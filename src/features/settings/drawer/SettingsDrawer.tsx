@@ -1,7 +1,9 @@
-import { ScrollView } from 'react-native';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { ScrollView, type View } from 'react-native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
+import { moveFocus } from '@/platform/focus/moveFocus';
 import { AppSettings } from './AppSettings';
 import { FooterComponent } from './FooterComponent';
 import { SettingsDrawerHeader } from './SettingsDrawerHeader';
@@ -10,9 +12,18 @@ import { ViewSpecificSettings, type ViewSpecificSettingsProps } from './ViewSpec
 export function SettingsDrawer(props: ViewSpecificSettingsProps) {
   const { top, bottom } = usePlatformInsets();
   useCurrentUser('cache-and-network');
+  const view = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => (view.current ? moveFocus(view.current) : undefined), []);
 
   return (
-    <Box flex={1} style={{ paddingTop: top }}>
+    <Box
+      ref={view}
+      flex={1}
+      role="dialog"
+      aria-label="Settings"
+      tabIndex={-1}
+      style={{ paddingTop: top, outlineWidth: 0 }}
+    >
       <SettingsDrawerHeader onPressCloseDrawer={props.onPressCloseDrawer} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: bottom }}>
         <ViewSpecificSettings {...props} />

@@ -1,0 +1,47 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last();
+
+test('keys alone tick, choose, add and undo', async ({ open, backend }) => {
+  const [list] = backend.store.table('lists').where('name', 'Groceries');
+  const folder = backend.store.table('folders').get(list?.folderId);
+  const page = await open('/todos');
+  const today = page.getByRole('radio', { name: 'Today' });
+  await today.focus();
+  await page.keyboard.press('Space');
+  await expect(today).toBeChecked();
+  await page.keyboard.press('ArrowRight');
+  await expect(page.getByRole('radio', { name: 'Tomorrow' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'Tomorrow' })).toBeFocused();
+
+  await button(page, 'Settings').press('Enter');
+  await expect(page.getByRole('dialog', { name: 'Settings' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Settings')).toBeFocused();
+
+  await page.goto(`${backend.url}/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`);
+  const bananas = page.getByRole('checkbox', { name: 'Bananas' });
+  await bananas.focus();
+  await page.keyboard.press('Space');
+  await expect(bananas).toBeChecked();
+
+  const field = page.getByPlaceholder('Add item...');
+  await field.focus();
+  await page.keyboard.type('mil');
+  const suggestion = page.getByRole('button', { name: /^Soy Milk/ });
+  await expect(suggestion).toBeVisible();
+  while (!(await suggestion.evaluate((element) => element === document.activeElement)))
+    await page.keyboard.press('Tab');
+  await expect(field).toHaveValue('mil');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('checkbox', { name: 'Soy Milk' })).toBeVisible();
+  await expect(field).toBeFocused();
+
+  await button(page, 'Bananas').press('Enter');
+  await expect(button(page, 'Save')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Save')).toHaveCount(0);
+  await expect(field).toBeVisible();
+});
