@@ -84,7 +84,6 @@ const config: ExpoConfig = {
     branchIOAppDomain: setting('TARVO_LINK_DOMAIN'),
     google: { oauthClientId: { android: setting('TARVO_GOOGLE_CLIENT_ID') } },
     pusher: { pusherApiKey: setting('TARVO_PUSHER_KEY') || 'tarvo-local' },
-    stream: { streamApiKey: setting('TARVO_CHAT_KEY') },
     imgix: { domain: setting('TARVO_IMAGE_CDN_DOMAIN'), token: setting('TARVO_IMAGE_CDN_TOKEN') },
     sentry: { dsn: setting('TARVO_CRASH_REPORT_DSN') },
     eas: { projectId: setting('TARVO_PUSH_PROJECT_ID') },

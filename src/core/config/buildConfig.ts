@@ -21,7 +21,6 @@ interface Extra {
   branchIOAppDomain?: string;
   google?: { oauthClientId?: { android?: string } };
   pusher?: { pusherApiKey?: string };
-  stream?: { streamApiKey?: string };
   imgix?: { domain?: string; token?: string };
   sentry?: { dsn?: string };
   eas?: { projectId?: string };

@@ -6,7 +6,6 @@ export const HOST = extra.tarvo?.authHost || localBackendAddress(extra.localBack
 export const CLIENT_UUID = extra.tarvo?.authClientId ?? '';
 export const GOOGLE_OAUTH_CLIENT_ID = extra.google?.oauthClientId?.android ?? '';
 export const PUSHER_API_KEY = extra.pusher?.pusherApiKey ?? '';
-export const STREAM_API_KEY = extra.stream?.streamApiKey ?? '';
 export const IMGIX_DOMAIN = extra.imgix?.domain ?? '';
 export const IMGIX_TOKEN = extra.imgix?.token ?? '';
 export const SENTRY_DSN = extra.sentry?.dsn ?? '';

@@ -1,11 +1,11 @@
 import { ApolloLink } from '@apollo/client';
 import type { Channel, Options } from 'pusher-js';
 import type { ChannelAuthorizationRequestParams } from 'pusher-js/types/src/core/auth/options';
-import { Observable } from 'rxjs';
+import { Observable, Subject, switchMap, take } from 'rxjs';
 import { HOST, PUSHER_API_KEY } from '@/core/config/constants';
 import { freshenToken } from '@/core/session/session';
 import { Pusher } from '@/platform/network/Pusher';
-import { tellChange } from './changes';
+import { changes, tellChange } from './changes';
 import { authHeaders } from './links';
 
 interface Update {
@@ -114,3 +114,22 @@ export const realtimeLink = (realtime: () => Realtime) =>
   );
 
 export const pusherLink = realtimeLink(connect);
+
+/**
+ * Hears what is said on a channel that has a fixed name. `joined` is told each time that the channel is joined, also
+ * after a break, during which something may have been missed.
+ */
+export function joinChannel(name: string, joined: () => void, events: Record<string, (data: never) => void>) {
+  const channel = connect().subscribe(name);
+  const refusal = new Subject<void>();
+  channel.bind('pusher:subscription_succeeded', joined);
+  channel.bind('pusher:subscription_error', () => refusal.next());
+  for (const [event, listener] of Object.entries(events)) channel.bind(event, listener);
+  const retries = refusal
+    .pipe(switchMap(() => changes.pipe(take(1))))
+    .subscribe(() => connect().subscribe(name));
+  return () => {
+    retries.unsubscribe();
+    connect().unsubscribe(name);
+  };
+}

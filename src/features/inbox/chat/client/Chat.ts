@@ -1,0 +1,288 @@
+import { tellFailure } from '@/core/data/changes';
+import { joinChannel } from '@/core/data/pusherLink';
+import { sendError } from '@/core/reporting/crashReporter';
+import { ChatRefusal, chatRequest } from './chatRequest';
+import type { ChatMessage, ChatPerson, Draft, ReactionKind } from './chatTypes';
+import { type Known, listOf, mergeMessages, type Task, withTasks } from './mergeMessages';
+import type { Outbox } from './outbox';
+
+interface Page {
+  messages: ChatMessage[];
+  hasOlder: boolean;
+  number: number;
+}
+
+interface Changes {
+  messages: ChatMessage[];
+  hasMore: boolean;
+  number: number;
+}
+
+export interface ChatRecord {
+  id: string;
+  people: ChatPerson[];
+  /** How far each member has read, by message number. */
+  read: Record<string, number>;
+}
+
+const TYPING_PAUSE_MS = 3000;
+const TYPING_SHOWN_MS = 5000;
+
+type Work<T extends Task['kind']> = Omit<Extract<Task, { kind: T }>, 'chatId' | 'messageId'>;
+
+/** The chat of one folder, as far as it is loaded. */
+export class Chat {
+  readonly id: string;
+  readonly #personId: string;
+  readonly #outbox: Outbox;
+  readonly #listeners = new Set<() => void>();
+  readonly #typing = new Map<string, ReturnType<typeof setTimeout>>();
+  #people: ReadonlyMap<string, ChatPerson> = new Map();
+  #read: Record<string, number> = {};
+  #known: Known = new Map();
+  /** All that has happened up to this number is known. */
+  #seen = 0;
+  /** The last change that anything was heard of. */
+  #heard = 0;
+  /** Where the loaded part of the main list and of each thread begins. */
+  #lists = new Map<string | null, { oldest: number; hasOlder: boolean }>();
+  #loading = new Map<string | null, Promise<void>>();
+  /** What screens have asked for since the last change. */
+  #views = new Map<string, unknown>();
+  #watchers = 0;
+  #leave: (() => void) | undefined;
+  #typedAt = 0;
+  #wantedRead = 0;
+
+  constructor(record: ChatRecord, personId: string, outbox: Outbox) {
+    this.id = record.id;
+    this.#personId = personId;
+    this.#outbox = outbox;
+    this.#keep(record);
+  }
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.#listeners.add(listener);
+    return () => this.#listeners.delete(listener);
+  };
+
+  /** The loaded messages of the chat, or the replies to one of them; those on their way stand last. */
+  messages = (thread: string | null = null): readonly ChatMessage[] =>
+    this.#view(`messages ${thread}`, () => {
+      const oldest = this.#lists.get(thread)?.oldest ?? Number.MAX_SAFE_INTEGER / 2;
+      return listOf(this.#shown(), thread, oldest);
+    });
+
+  message = (id: string): ChatMessage | undefined => this.#shown().get(id);
+
+  people = (): ReadonlyMap<string, ChatPerson> => this.#people;
+
+  /** How far each member has read. */
+  read = (): Record<string, number> => this.#read;
+
+  typists = (): readonly ChatPerson[] =>
+    this.#view('typists', () => [...this.#typing.keys()].flatMap((id) => this.#people.get(id) ?? []));
+
+  isLoaded = (thread: string | null = null): boolean => this.#lists.has(thread);
+
+  /** Joins the chat's channel and catches up with what has happened meanwhile. */
+  watch(): void {
+    this.#watchers += 1;
+    if (this.#watchers > 1) return;
+    this.#leave = joinChannel(`private-chat-${this.id}`, () => void this.catchUp(), {
+      message: (message: ChatMessage) => this.#hear(message),
+      read: ({ personId, number }: { personId: string; number: number }) => {
+        this.#read = { ...this.#read, [personId]: Math.max(number, this.#read[personId] ?? 0) };
+        this.#tell();
+      },
+      typing: ({ personId }: { personId: string }) => this.#showTyping(personId),
+    });
+    this.catchUp();
+  }
+
+  stopWatching(): void {
+    this.#watchers = Math.max(0, this.#watchers - 1);
+    if (this.#watchers > 0) return;
+    this.#leave?.();
+    this.#leave = undefined;
+  }
+
+  get isWatched(): boolean {
+    return this.#watchers > 0;
+  }
+
+  /** Leaves the channel for good and forgets what is loaded. */
+  drop(): void {
+    this.#watchers = 0;
+    this.stopWatching();
+    for (const timer of this.#typing.values()) clearTimeout(timer);
+    this.#typing.clear();
+    this.#known = new Map();
+    this.#lists = new Map();
+    this.#seen = 0;
+    this.#heard = 0;
+    this.#tell();
+  }
+
+  /** Asks for whatever was sent or changed since the last time. */
+  async catchUp(): Promise<void> {
+    if (!this.#lists.has(null)) return this.loadOlder();
+    await this.#once('changes', async () => {
+      let hasMore = true;
+      while (hasMore) {
+        const changes = await this.#ask<Changes>(`messages?since=${this.#seen}`);
+        this.#seen = Math.max(this.#seen, changes.number);
+        hasMore = changes.hasMore || this.#seen < this.#heard;
+        this.#take(changes.messages);
+      }
+      if (this.#wantedRead > (this.#read[this.#personId] ?? 0)) await this.#sendRead();
+    });
+  }
+
+  /** Loads the newest messages, then always those before the oldest that is known. */
+  loadOlder(thread: string | null = null): Promise<void> {
+    return this.#once(thread, async () => {
+      const list = this.#lists.get(thread);
+      if (list && !list.hasOlder) return;
+      const query = new URLSearchParams();
+      if (thread) query.set('thread', thread);
+      if (list) query.set('before', String(list.oldest));
+      const { messages, hasOlder, number } = await this.#ask<Page>(`messages?${query}`);
+      const oldest = hasOlder ? (messages[0]?.number ?? 0) : 0;
+      this.#lists.set(thread, { oldest, hasOlder });
+      if (this.#seen === 0) this.#seen = number;
+      this.#take(messages);
+    });
+  }
+
+  send(messageId: string, { text, attachments = [], thread = null }: Draft): void {
+    this.#do(messageId, { kind: 'send', text, attachments, thread, sentAt: new Date().toISOString() });
+    this.#typedAt = 0;
+  }
+
+  retry(messageId: string): void {
+    this.#outbox.retry(messageId);
+    this.#tell();
+  }
+
+  edit = (messageId: string, text: string): void => this.#do(messageId, { kind: 'edit', text });
+
+  remove(messageId: string): void {
+    if (this.#outbox.withdraw(messageId)) this.#tell();
+    else this.#do(messageId, { kind: 'remove' });
+  }
+
+  react = (messageId: string, reaction: ReactionKind, isGiven: boolean): void =>
+    this.#do(messageId, { kind: 'react', reaction, isGiven });
+
+  /** Everything up to this message has been seen. */
+  markRead(number: number): void {
+    if (number <= Math.max(this.#wantedRead, this.#read[this.#personId] ?? 0)) return;
+    this.#wantedRead = number;
+    // What can't be sent now is sent when the chat catches up.
+    this.#sendRead().catch(() => {});
+  }
+
+  /** Tells the others, every few seconds at most, that the person is writing. */
+  typing(): void {
+    if (Date.now() - this.#typedAt < TYPING_PAUSE_MS) return;
+    this.#typedAt = Date.now();
+    chatRequest('POST', `/${this.id}/typing`).catch(() => {});
+  }
+
+  /** For the client only: an answer to something that was sent. */
+  settle(message: ChatMessage | undefined): void {
+    if (message) this.#hear(message);
+    else this.#tell();
+  }
+
+  async #sendRead(): Promise<void> {
+    const number = this.#wantedRead;
+    await chatRequest('POST', `/${this.id}/read`, { number });
+    this.#read = { ...this.#read, [this.#personId]: number };
+  }
+
+  #do(messageId: string, work: Work<'send'> | Work<'edit'> | Work<'remove'> | Work<'react'>): void {
+    this.#outbox.add({ ...work, chatId: this.id, messageId } as Task);
+    this.#tell();
+  }
+
+  #ask = <Answer>(path: string) => chatRequest<Answer>('GET', `/${this.id}/${path}`);
+
+  /** Who asks for the same again meanwhile, gets the same answer. */
+  #once(key: string | null, load: () => Promise<void>): Promise<void> {
+    const running = this.#loading.get(key);
+    if (running) return running;
+    const loading = load()
+      .catch((error) => {
+        // The connection's end is no news, and the chat catches up with everything later.
+        if (error instanceof ChatRefusal) sendError(error);
+        else tellFailure();
+      })
+      .finally(() => this.#loading.delete(key));
+    this.#loading.set(key, loading);
+    return loading;
+  }
+
+  #hear(message: ChatMessage): void {
+    this.#heard = Math.max(this.#heard, message.change);
+    if (message.personId) this.#stopTyping(message.personId);
+    if (message.change === this.#seen + 1) this.#seen = message.change;
+    // Something in between is missing.
+    else if (message.change > this.#seen && this.#lists.has(null)) this.catchUp();
+    this.#take([message]);
+  }
+
+  #take(messages: readonly ChatMessage[]): void {
+    this.#known = mergeMessages(this.#known, messages);
+    const isNewcomer = ({ personId }: ChatMessage) => personId && !this.#people.has(personId);
+    if (messages.some(isNewcomer)) this.#readPeople();
+    this.#tell();
+  }
+
+  #readPeople = () =>
+    this.#once('people', async () => {
+      const [record] = await chatRequest<ChatRecord[]>('GET', `?ids=${this.id}`);
+      if (record) this.#keep(record);
+    });
+
+  #keep({ people, read }: ChatRecord): void {
+    this.#people = new Map(people.map((person) => [person.id, person]));
+    this.#read = read;
+    this.#tell();
+  }
+
+  #showTyping(personId: string): void {
+    if (personId === this.#personId) return;
+    clearTimeout(this.#typing.get(personId));
+    this.#typing.set(
+      personId,
+      setTimeout(() => {
+        this.#stopTyping(personId);
+        this.#tell();
+      }, TYPING_SHOWN_MS),
+    );
+    this.#tell();
+  }
+
+  #stopTyping(personId: string): void {
+    clearTimeout(this.#typing.get(personId));
+    this.#typing.delete(personId);
+  }
+
+  #shown = (): Known =>
+    this.#view('all', () => {
+      const tasks = this.#outbox.tasks.filter(({ chatId }) => chatId === this.id);
+      return withTasks(this.#known, tasks, this.#personId);
+    });
+
+  #view<T>(name: string, make: () => T): T {
+    if (!this.#views.has(name)) this.#views.set(name, make());
+    return this.#views.get(name) as T;
+  }
+
+  #tell(): void {
+    this.#views.clear();
+    for (const listener of this.#listeners) listener();
+  }
+}
