@@ -1,5 +1,5 @@
 // Chats and their messages as the apps get them.
-import { memberIdsOf } from '../access.ts';
+import { memberIdsOf, membershipOf } from '../access.ts';
 import type { Context } from '../context.ts';
 import { reachable } from '../files/files.ts';
 import type { ChatMessage, Folder } from '../records.ts';
@@ -37,12 +37,18 @@ export function toChat(context: Context, { id, externalChatId }: Folder) {
 /** The newest messages of the chat or of one thread, or those before a number. */
 export function pageOf(context: Context, folder: Folder, thread: string | null, before: number) {
   const { store } = context;
-  const all = store
-    .table('messages')
-    .where('folderId', folder.id)
-    .filter(({ threadId, number }) => threadId === thread && (!before || number < before));
+  const everything = store.table('messages').where('folderId', folder.id);
+  const all = everything.filter(
+    ({ threadId, number }) => threadId === thread && (!before || number < before),
+  );
+  const messages = all.slice(-PAGE);
+  // Unread replies show in the chat itself.
+  const read = membershipOf(context, folder.id)?.readNumber ?? 0;
+  const news = thread || before ? [] : everything.filter(({ threadId, number }) => threadId && number > read);
+  const firsts = store.table('messages').getAll(new Set(news.flatMap(({ threadId }) => threadId ?? [])));
   return {
-    messages: all.slice(-PAGE).map((message) => toMessage(context, message)),
+    messages: messages.map((message) => toMessage(context, message)),
+    news: [...firsts, ...news].slice(-MOST_CHANGES).map((message) => toMessage(context, message)),
     hasOlder: all.length > PAGE,
     // What happens from here on is told by number.
     number: folder.chatNumber,

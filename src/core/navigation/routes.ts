@@ -49,6 +49,8 @@ export type Routes = {
   EventsList: ToolRoute;
   ExpenseTracker: ToolRoute;
   ChatNavigator: { externalChatId: string };
+  Chat: { externalChatId?: string } | undefined;
+  Thread: { externalChatId?: string } | undefined;
   RearrangeTools: { stackId?: string; externalChatId?: string };
   AddTools: { stackId?: string; externalChatId?: string } | undefined;
   FolderPicker: { itemId: string; toolType: StackItemTypeEnum; externalChatId: string };

@@ -6,6 +6,7 @@ import { folderOf } from '@/core/navigation/folderOf';
 import { FOLDER_SCREENS, type FolderScreen } from '@/core/navigation/folderScreens';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
+import { reactiveSelectedChannelId } from '@/core/state/reactiveVariables';
 import { loadLater } from '@/core/timing/loadLater';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
@@ -20,6 +21,7 @@ import { Folder } from '@/features/folders/folderScreen/Folder';
 import { RearrangeTools } from '@/features/folders/rearrange/RearrangeTools';
 import { StackDisplay } from '@/features/folders/subfolder/StackDisplay';
 import { FolderPicker } from '@/features/folders/tools/FolderPicker';
+import { ChatNavigator } from '@/features/inbox/chat/ChatNavigator';
 import { CheckList } from '@/features/lists/checklist/CheckList';
 import { ListItemFormNavigator } from '@/features/lists/itemForm/ListItemFormNavigator';
 import { QuickAddShoppingList } from '@/features/lists/shoppingList/QuickAddShoppingList';
@@ -94,6 +96,17 @@ export function DiscussionNavigator() {
         />
       ))}
       <Stack.Screen name="WeatherForecastDetails" component={WeatherForecastDetails} options={ownHeader} />
+      <Stack.Screen
+        name="ChatNavigator"
+        component={ChatNavigator}
+        options={{ headerShown: false }}
+        initialParams={{ externalChatId }}
+        // Nobody is told of messages that are being read.
+        listeners={{
+          focus: () => void reactiveSelectedChannelId(externalChatId),
+          blur: () => void reactiveSelectedChannelId(undefined),
+        }}
+      />
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
       <Stack.Screen
         name="RecipeDetailsNavigator"

@@ -8,6 +8,8 @@ import type { Outbox } from './outbox';
 
 interface Page {
   messages: ChatMessage[];
+  /** Unread replies, with the messages that they reply to. */
+  news: ChatMessage[];
   hasOlder: boolean;
   number: number;
 }
@@ -83,6 +85,16 @@ export class Chat {
   typists = (): readonly ChatPerson[] =>
     this.#view('typists', () => [...this.#typing.keys()].flatMap((id) => this.#people.get(id) ?? []));
 
+  /** The first messages of the threads in which others have written something unread. */
+  threadsWithNews = (): readonly ChatMessage[] =>
+    this.#view('news', () => {
+      const read = Math.max(this.#wantedRead, this.#read[this.#personId] ?? 0);
+      const isNew = ({ thread, number, personId, deleted }: ChatMessage) =>
+        thread !== null && number > read && personId !== this.#personId && !deleted;
+      const threads = new Set([...this.#known.values()].filter(isNew).map(({ thread }) => thread));
+      return [...threads].flatMap((id) => this.message(id ?? '') ?? []);
+    });
+
   isLoaded = (thread: string | null = null): boolean => this.#lists.has(thread);
 
   /** Joins the chat's channel and catches up with what has happened meanwhile. */
@@ -147,11 +159,11 @@ export class Chat {
       const query = new URLSearchParams();
       if (thread) query.set('thread', thread);
       if (list) query.set('before', String(list.oldest));
-      const { messages, hasOlder, number } = await this.#ask<Page>(`messages?${query}`);
+      const { messages, news, hasOlder, number } = await this.#ask<Page>(`messages?${query}`);
       const oldest = hasOlder ? (messages[0]?.number ?? 0) : 0;
       this.#lists.set(thread, { oldest, hasOlder });
       if (this.#seen === 0) this.#seen = number;
-      this.#take(messages);
+      this.#take([...messages, ...news]);
     });
   }
 
@@ -179,6 +191,7 @@ export class Chat {
   markRead(number: number): void {
     if (number <= Math.max(this.#wantedRead, this.#read[this.#personId] ?? 0)) return;
     this.#wantedRead = number;
+    this.#tell();
     // What can't be sent now is sent when the chat catches up.
     this.#sendRead().catch(() => {});
   }

@@ -1,0 +1,235 @@
+// The chat of a folder, written in by several at once.
+import type { Locator, Page } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
+import { ask, signIn } from '../backend/testing.ts';
+import { expect, logIn, logOut, test } from './app.ts';
+
+const folderNamed = ({ store }: Backend, name: string) => {
+  const folder = store
+    .table('folders')
+    .all()
+    .find((entry) => entry.name.includes(name));
+  if (!folder) throw new Error(`There is no folder ${name}`);
+  return folder;
+};
+const chatPath = (backend: Backend, name: string) =>
+  `/discussion?externalChatId=${folderNamed(backend, name).externalChatId}`;
+const field = (page: Page) =>
+  page.getByRole('textbox', { name: /^(Message|Reply)$/ }).locator('visible=true');
+const message = (page: Page, text: string) => page.getByRole('group', { name: text }).locator('visible=true');
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true');
+
+async function write(page: Page, ...texts: string[]): Promise<void> {
+  for (const text of texts) {
+    await field(page).fill(text);
+    await field(page).press('Enter');
+  }
+}
+
+/** What was written with this word in front, from top to bottom. */
+async function textsOf(page: Page, word: string): Promise<string[]> {
+  const all = page.getByText(new RegExp(`^${word} `)).locator('visible=true');
+  const places = await all.evaluateAll((elements) =>
+    elements.map((element) => [element.getBoundingClientRect().top, element.textContent ?? ''] as const),
+  );
+  return places.sort((a, b) => a[0] - b[0]).map(([, text]) => text);
+}
+
+/** Sam does something on another device. */
+const asSam = (backend: Backend, folder: string, method: string, path: string, body?: object) =>
+  fetch(`${backend.url}/chat/${folderNamed(backend, folder).externalChatId}/${path}`, {
+    method,
+    headers: { authorization: `Bearer ${signIn(backend, 'person-sam').access_token}` },
+    body: body && JSON.stringify(body),
+  });
+
+async function choose(target: Locator, option: string): Promise<void> {
+  await target.click({ button: 'right' });
+  await button(target.page(), option).click();
+}
+
+test('what two write at once stands in the same order for both', async ({ open, openAs, backend }) => {
+  const path = chatPath(backend, 'Home');
+  const [noras, sams] = [await open(path), await openAs('sam', path)];
+  for (const page of [noras, sams]) await expect(message(page, 'Who fetches Leo today?')).toBeVisible();
+  await Promise.all([
+    write(noras, 'Line n1', 'Line n2', 'Line n3', 'Line n4'),
+    write(sams, 'Line s1', 'Line s2', 'Line s3', 'Line s4'),
+  ]);
+  const inOrder = async (page: Page) => (await textsOf(page, 'Line')).join();
+  await expect.poll(async () => (await textsOf(noras, 'Line')).length).toBe(8);
+  const order = await inOrder(noras);
+  await expect.poll(() => inOrder(sams)).toBe(order);
+  await sams.reload();
+  await expect.poll(() => inOrder(sams)).toBe(order);
+});
+
+test('what is written without a connection goes out by itself, and what happened meanwhile comes in', async ({
+  open,
+  backend,
+}) => {
+  const page = await open(chatPath(backend, 'Home'));
+  const plumber = message(page, 'The plumber comes');
+  await expect(plumber).toBeVisible();
+  await page.context().setOffline(true);
+  await write(page, 'Away one', 'Away two');
+  await expect(page.getByText('Waiting to be sent…')).toHaveCount(2);
+  const { id } = backend.store
+    .table('messages')
+    .where('text', 'The plumber comes tomorrow between 8 and 10')[0]!;
+  const last = backend.store.table('messages').where('text', 'Who fetches Leo today?')[0]!;
+  await asSam(backend, 'Home', 'POST', 'messages', { id: crypto.randomUUID(), text: 'Away from Sam' });
+  await asSam(backend, 'Home', 'PUT', `messages/${id}`, { text: 'The plumber comes on Friday' });
+  await asSam(backend, 'Home', 'DELETE', `messages/${last.id}`);
+  await page.context().setOffline(false);
+  await expect.poll(() => textsOf(page, 'Away')).toEqual(['Away from Sam', 'Away one', 'Away two']);
+  await expect(page.getByText('Waiting to be sent…')).toHaveCount(0);
+  await expect(message(page, 'The plumber comes on Friday')).toBeVisible();
+  await expect(page.getByText('This message was deleted')).toBeVisible();
+});
+
+test('a message whose answer is lost stands once, and one that is refused can be sent again', async ({
+  open,
+  backend,
+}) => {
+  const page = await open(chatPath(backend, 'Home'));
+  await expect(message(page, 'Who fetches Leo today?')).toBeVisible();
+  let tries = 0;
+  await page.route('**/messages', async (route) => {
+    if (route.request().method() !== 'POST') return route.continue();
+    tries += 1;
+    if (tries > 1) return route.continue();
+    await route.fetch();
+    await route.abort();
+  });
+  await write(page, 'Only once');
+  await expect.poll(() => tries, { timeout: 10_000 }).toBe(2);
+  await expect(page.getByText('Waiting to be sent…')).toHaveCount(0);
+  await expect(message(page, 'Only once')).toHaveCount(1);
+  await page.unroute('**/messages');
+
+  await page.route('**/messages', (route) =>
+    route.request().method() === 'POST' ? route.fulfill({ status: 400, json: {} }) : route.continue(),
+  );
+  await write(page, 'Try me');
+  await expect(page.getByText('Not sent')).toBeVisible();
+  await page.unroute('**/messages');
+  await page.reload();
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('Not sent')).toHaveCount(0);
+  await expect(message(page, 'Try me')).toHaveCount(1);
+  const sent = backend.store.table('messages').where('text', 'Try me');
+  expect(sent).toHaveLength(1);
+});
+
+test('a reply stands under its message, is told of, and shows who has read what', async ({
+  open,
+  openAs,
+  backend,
+}) => {
+  const path = chatPath(backend, 'Home');
+  const [noras, sams] = [await open(path), await openAs('sam', path)];
+  await write(noras, 'Milk is out');
+  await choose(message(sams, 'Milk is out'), 'Reply');
+  await expect(sams.getByRole('heading', { name: 'Replying to Milk is out' })).toBeVisible();
+  await write(sams, 'I get some');
+  await expect(noras.getByText('New reply to “Milk is out”')).toBeVisible();
+  await expect(message(noras, 'I get some')).toHaveCount(0);
+  await button(noras, '1 reply').click();
+  await expect(noras.getByRole('heading', { name: 'Replying to Milk is out' })).toBeVisible();
+  await expect(message(noras, 'I get some')).toBeVisible();
+  await expect(sams.getByRole('img', { name: 'Read by Nora' })).toBeVisible();
+  await button(noras, 'Home').click();
+  await expect(noras.getByText('New reply to “Milk is out”')).toHaveCount(0);
+  await message(noras, 'Milk is out').press('Enter');
+  await button(noras, 'React with 👍').click();
+  await button(sams, 'Home').click();
+  await expect(button(sams, '👍 Nora')).toBeVisible();
+});
+
+test('files go out with their message, and open as what they are; a failed one keeps it back', async ({
+  open,
+  openAs,
+  backend,
+}) => {
+  const path = chatPath(backend, 'School');
+  const page = await open(path);
+  const dropped = async (name: string, mimeType: string, content: string) => {
+    const transfer = await page.evaluateHandle(
+      ([fileName, type, text]) => {
+        const data = new DataTransfer();
+        data.items.add(new File([text ?? ''], fileName ?? '', { type }));
+        return data;
+      },
+      [name, mimeType, content],
+    );
+    await field(page).dispatchEvent('drop', { dataTransfer: transfer });
+  };
+  await expect(page.getByRole('img', { name: 'picnic.webp' })).toBeVisible();
+  await page.route('**/storage/**', (route) =>
+    route.request().method() === 'PUT' ? route.fulfill({ status: 403 }) : route.continue(),
+  );
+  await dropped('trip.pdf', 'application/pdf', '%PDF-1.4 the trip');
+  await expect(page.getByText('Not uploaded')).toBeVisible();
+  await write(page, 'The form');
+  await expect(message(page, 'The form')).toHaveCount(0);
+  await page.unroute('**/storage/**');
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('Not uploaded')).toHaveCount(0);
+  await expect(button(page, 'Send')).toBeEnabled();
+  await button(page, 'Send').click();
+
+  const sams = await openAs('sam', path);
+  const opened = sams.waitForEvent('popup');
+  await sams.getByRole('link', { name: /trip\.pdf/ }).click();
+  const address = (await opened).url() || (await (await opened).waitForEvent('framenavigated')).url();
+  const file = await fetch(address);
+  expect([file.headers.get('content-type'), await file.text()]).toEqual([
+    'application/pdf',
+    '%PDF-1.4 the trip',
+  ]);
+});
+
+test('who is removed from a folder leaves its chat and hears nothing more', async ({
+  page,
+  open,
+  backend,
+}) => {
+  const heard: string[] = [];
+  const cdp = await page.context().newCDPSession(page);
+  await cdp.send('Network.enable');
+  cdp.on('Network.webSocketFrameReceived', ({ response }) => heard.push(response.payloadData));
+  await open(chatPath(backend, 'Health'));
+  await expect(page.getByText('Say hello!')).toBeVisible();
+  const { id } = folderNamed(backend, 'Health');
+  const token = signIn(backend, 'person-sam').access_token;
+  const say = (text: string) =>
+    asSam(backend, 'Health', 'POST', 'messages', { id: crypto.randomUUID(), text });
+  await say('Not for long');
+  await expect(message(page, 'Not for long')).toBeVisible();
+  const remove =
+    'mutation ($input: DestroyUserDiscussionInput!) { destroyUserDiscussion(input: $input) { deleted } }';
+  await ask(backend, token, remove, { input: { discussionId: id, userIds: ['person-nora'] } });
+  await say('Secret');
+  await expect(field(page)).toHaveCount(0);
+  const isTold = (text: string) => heard.some((frame) => frame.includes(text));
+  expect([isTold('Not for long'), isTold('Secret')]).toEqual([true, false]);
+});
+
+test('who signs in after somebody else writes under the own name', async ({ open, backend }) => {
+  const path = chatPath(backend, 'Home');
+  const page = await open(path);
+  await expect(message(page, 'Who fetches Leo today?')).toBeVisible();
+  await page.route('**/chat/**', () => {});
+  await button(page, 'Back').click();
+  await logOut(page);
+  await page.unroute('**/chat/**');
+  await logIn(page, 'Rose');
+  await expect(page.getByRole('tablist')).toBeVisible();
+  await page.goto(`${backend.url}${path}`);
+  await write(page, 'Rose here');
+  await expect(message(page, 'Rose: Rose here')).toBeVisible();
+  const authorOf = () => backend.store.table('messages').where('text', 'Rose here')[0]?.personId;
+  await expect.poll(authorOf).toBe('person-rose');
+});

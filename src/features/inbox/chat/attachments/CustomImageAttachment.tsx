@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { Button } from '@/design/buttons/Button';
+import { CloseButton } from '@/design/headers/CloseButton';
+import { Image } from '@/design/images/Image';
+import { Modal } from '@/design/modals/Modal';
+import { Box } from '@/design/primitives/Box';
+import { Video } from '@/design/video/Video';
+import { PinchViewer } from '@/media/cropper/PinchViewer';
+import type { ChatAttachment } from '../client/chatTypes';
+import { useSignedFile } from './useSignedFile';
+
+const WIDTH = 240;
+const TALLEST = 320;
+
+/** A picture or a film. Its place is kept while it loads, so that the messages around it don't move. */
+export function CustomImageAttachment({ attachment }: { attachment: ChatAttachment }) {
+  const { key, kind, name, width, height } = attachment;
+  const url = useSignedFile(key);
+  const window = useWindowDimensions();
+  const [isOpen, setIsOpen] = useState(false);
+  const ratio = width && height ? height / width : 0.75;
+  const size = { width: WIDTH, height: Math.min(WIDTH * ratio, TALLEST) };
+  return (
+    <Box {...size} borderRadius="photoStreamImage" overflow="hidden" backgroundColor="greyLighter">
+      {url && kind === 'video' && <Video source={{ uri: url }} useNativeControls {...size} />}
+      {url && kind === 'image' && (
+        <Button variant="default" accessibilityLabel={`Open ${name}`} onPress={() => setIsOpen(true)}>
+          <Image
+            source={{ uri: url }}
+            isSignedURL
+            accessibilityLabel={name}
+            contentFit="cover"
+            style={size}
+          />
+        </Button>
+      )}
+      <Modal visible={isOpen} borderRadius="none" backgroundColor="black" onDismiss={() => setIsOpen(false)}>
+        {url && <PinchViewer url={url} isSignedURL viewport={window} />}
+        <Box position="absolute" top={12} left={12}>
+          <CloseButton onPress={() => setIsOpen(false)} />
+        </Box>
+      </Modal>
+    </Box>
+  );
+}

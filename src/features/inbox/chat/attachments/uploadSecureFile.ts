@@ -1,0 +1,65 @@
+import { reactiveApolloClient } from '@/core/state/reactiveVariables';
+import { CreateDirectUploadDocument } from '@/graphql/operations.generated';
+import { uriToBlob } from '@/media/uploads/localFile';
+
+export interface PickedFile {
+  uri: string;
+  filename?: string | null | undefined;
+  name?: string | undefined;
+  id?: string | undefined;
+  size?: number | undefined;
+  duration?: number | null | undefined;
+  mimeType?: string | undefined;
+  width?: number | undefined;
+  height?: number | undefined;
+}
+
+type OnProgress = (part: number) => void;
+
+/** The storage takes this for every upload; what a file really is, its bytes say when they arrive. */
+const CONTENT_TYPE = 'image/png';
+
+export const sanitizeFilename = (name: string): string => name.split('?')[0] ?? '';
+
+export async function getSignedUrl(
+  discussionId: string,
+  fileName: string,
+  fileSize: number,
+  contentType: string,
+) {
+  const result = await reactiveApolloClient()?.mutate({
+    mutation: CreateDirectUploadDocument,
+    variables: { input: { directUploadInput: { fileName, fileSize, contentType, discussionId } } },
+  });
+  const upload = result?.data?.createDirectUpload?.directUpload;
+  return { key: upload?.key, uploadUrl: upload?.url, signedDownloadUrl: upload?.signedUrl };
+}
+
+/** fetch tells nothing of its progress. */
+export const uploadFile = (url: string, body: Blob, onProgress?: OnProgress) =>
+  new Promise<string>((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.upload.onprogress = ({ loaded, total }) => total && onProgress?.(loaded / total);
+    request.onload = () => {
+      if (request.status >= 200 && request.status < 300) resolve(request.responseText);
+      else reject(new Error(`The storage answered with ${request.status}`));
+    };
+    request.onerror = () => reject(new Error('The file could not be sent'));
+    request.open('PUT', url);
+    request.send(body);
+  });
+
+/** Gives the function that takes a picked file to the storage of a folder. */
+export const uploadSecureFile =
+  (discussionId: string) =>
+  async (file: PickedFile, onProgress?: OnProgress): Promise<{ key: string; name: string; size: number }> => {
+    const loaded = await uriToBlob(file.uri);
+    const { mimeType = loaded.type } = file;
+    const bytes = loaded.type === mimeType ? loaded : loaded.slice(0, loaded.size, mimeType);
+    const name = sanitizeFilename(file.filename ?? file.name ?? file.id ?? '___unknown_file_name___');
+    const size = file.size ?? bytes.size;
+    const { key, uploadUrl } = await getSignedUrl(discussionId, name, size, CONTENT_TYPE);
+    if (!key || !uploadUrl) throw new Error('The storage gave no address');
+    await uploadFile(uploadUrl, bytes, onProgress);
+    return { key, name, size };
+  };

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Box } from '@/design/primitives/Box';
+import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
+import { useAttachments } from '../attachments/useAttachments';
+import type { Chat } from '../client/Chat';
+import type { ChatMessage } from '../client/chatTypes';
+import { MessageInput } from './MessageInput';
+import { MessageList } from './MessageList';
+import { MessageMenu } from './MessageMenu';
+import { NewReplies } from './NewReplies';
+import { TypingLine } from './TypingLine';
+
+interface ConversationProps {
+  channel: Chat;
+  discussionId: string;
+  /** Without one, the chat itself. */
+  thread?: ChatMessage;
+  openThread?: (message: ChatMessage) => void;
+}
+
+/** Keeps the field above the system's bottom area. */
+function KeyboardSpacer() {
+  const { bottom } = useSafeAreaInsets();
+  return <Box height={bottom} />;
+}
+
+/** Messages, and the field below them. */
+export function Conversation({ channel, discussionId, thread, openThread }: ConversationProps) {
+  const [chosen, setChosen] = useState<ChatMessage>();
+  const [edited, setEdited] = useState<ChatMessage>();
+  const attachments = useAttachments(discussionId);
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <MessageList channel={channel} thread={thread} openThread={openThread} openMenu={setChosen} />
+      {openThread && <NewReplies channel={channel} openThread={openThread} />}
+      <TypingLine channel={channel} />
+      <MessageInput
+        key={edited?.id}
+        channel={channel}
+        thread={thread?.id ?? null}
+        attachments={attachments}
+        edited={edited}
+        endEditing={() => setEdited(undefined)}
+      />
+      <KeyboardSpacer />
+      <MessageMenu
+        channel={channel}
+        message={chosen}
+        close={() => setChosen(undefined)}
+        reply={openThread}
+        edit={setEdited}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,115 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { useIsFocused } from '@react-navigation/native';
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { AppState } from 'react-native';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import type { Chat } from '../client/Chat';
+import type { ChatMessage } from '../client/chatTypes';
+import { MessageItem } from './MessageItem';
+import { type MessageRow, messageRows, readersByMessage } from './messageRows';
+import { useChatView } from './useChatView';
+
+interface MessageListProps {
+  channel: Chat;
+  thread: ChatMessage | undefined;
+  openThread: ((message: ChatMessage) => void) | undefined;
+  openMenu: (message: ChatMessage) => void;
+}
+
+type OnViewable = NonNullable<FlashListProps<MessageRow>['onViewableItemsChanged']>;
+
+const fromBottom = {
+  startRenderingFromBottom: true,
+  autoscrollToBottomThreshold: 0.2,
+  animateAutoScrollToBottom: false,
+};
+const viewability = { itemVisiblePercentThreshold: 50, minimumViewTime: 100 };
+
+/** What was on screen while the app was in front is read. */
+function useMarkRead(channel: Chat) {
+  const isFocused = useIsFocused();
+  const seen = useRef(0);
+  const mark = useEffectEvent(() => {
+    if (isFocused && AppState.currentState === 'active') channel.markRead(seen.current);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen that comes back shows what it showed
+  useEffect(() => mark(), [isFocused]);
+  useHandleAppStateChange({ onActive: () => channel.markRead(seen.current), removeOnBlur: true });
+  const onViewable = useEffectEvent((numbers: number[]) => {
+    seen.current = Math.max(seen.current, ...numbers);
+    mark();
+  });
+  // The list keeps the first function that it gets.
+  const handler = useRef<OnViewable>(undefined);
+  useEffect(() => {
+    handler.current = ({ viewableItems }) =>
+      onViewable(viewableItems.flatMap(({ item }) => (item.message.state ? [] : item.message.number)));
+  }, []);
+  return handler;
+}
+
+export function MessageList({ channel, thread, openThread, openMenu }: MessageListProps) {
+  const threadId = thread?.id ?? null;
+  const messages = useChatView(channel, () => channel.messages(threadId));
+  const isLoaded = useChatView(channel, () => channel.isLoaded(threadId));
+  const people = useChatView(channel, channel.people);
+  const read = useChatView(channel, channel.read);
+  const first = useChatView(channel, () => (threadId ? channel.message(threadId) : undefined)) ?? thread;
+  const ownId = useReactiveVar(reactiveCurrentUserId) ?? '';
+  const onViewable = useMarkRead(channel);
+
+  const load = useEffectEvent(() => void channel.loadOlder(threadId));
+  useEffect(() => {
+    if (!isLoaded) load();
+  }, [isLoaded]);
+
+  if (!isLoaded) return <ActivityIndicator size="large" />;
+  const readers = readersByMessage(messages, read, ownId);
+  const item = (row: MessageRow) => (
+    <MessageItem
+      {...row}
+      channel={channel}
+      people={people}
+      isOwn={row.message.personId === ownId}
+      ownId={ownId}
+      readers={readers.get(row.message.id)}
+      openThread={openThread}
+      openMenu={openMenu}
+    />
+  );
+  const opening = first && threadId ? item({ message: first, startsDay: true, startsGroup: true }) : null;
+  if (messages.length === 0)
+    return (
+      <Box flex={1}>
+        {opening}
+        <Box variant="centered" padding="l">
+          <Text color="greyDarkest" textAlign="center">
+            {threadId ? 'No replies yet' : 'Nobody has written here yet. Say hello!'}
+          </Text>
+        </Box>
+      </Box>
+    );
+  return (
+    <FlashList
+      data={messageRows(messages)}
+      extraData={[people, readers]}
+      keyExtractor={({ message }) => message.id}
+      renderItem={(info) => item(info.item)}
+      ListHeaderComponent={opening}
+      maintainVisibleContentPosition={fromBottom}
+      onStartReached={() => void channel.loadOlder(threadId)}
+      onStartReachedThreshold={1}
+      onViewableItemsChanged={(info) => onViewable.current?.(info)}
+      viewabilityConfig={viewability}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="interactive"
+      accessibilityRole="list"
+      accessibilityLabel="Messages"
+    />
+  );
+}
