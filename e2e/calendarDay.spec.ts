@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true');
+const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+
+test('to-dos are ticked off in the calendar, and everything that counts them follows', async ({
+  open,
+  backend,
+}) => {
+  const page = await open();
+  const stored = (name: string) =>
+    backend.store
+      .table('items')
+      .all()
+      .find((item) => item.name === name)?.status;
+
+  await button(page, 'Nora 0/2 tasks').click();
+  await tick(page, 'Return the parcel').click();
+  await expect(tick(page, 'Return the parcel')).toBeChecked();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Nora 1/2 tasks')).toBeVisible();
+  expect(stored('Return the parcel')).toBe('complete');
+
+  // One of a series, with a nervous finger.
+  await button(page, 'Empty the dishwasher, 1pm').click();
+  await tick(page, 'Empty the dishwasher').dblclick();
+  await expect(page.getByText('Marked complete:')).toHaveCount(1);
+  await expect(button(page, 'Maya 1/1 tasks')).toBeVisible();
+  await button(page, 'Next: Thu').click();
+  await expect(button(page, 'Maya 0/2 tasks')).toBeVisible();
+  const series = backend.store.table('schedules').all();
+  expect(series.find(({ name }) => name === 'Empty the dishwasher')?.exdates).toHaveLength(1);
+});
+
+test('a calendar that cannot be read does not look free', async ({ open, page }) => {
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('CalendarItems') ? route.abort() : route.continue(),
+  );
+  await open();
+  await expect(page.getByText("The calendar can't be read right now.")).toBeVisible();
+  await page.unroute('**/graphql');
+  await expect(button(page, /^Dentist/).first()).toBeVisible();
+  await expect(page.getByText("The calendar can't be read right now.")).toBeHidden();
+});
