@@ -77,7 +77,7 @@ export async function readForm({ body }: Call): Promise<URLSearchParams> {
 }
 
 /** Pages for people: what another page could read there would sign it in. */
-const PAGES = /^\/(oauth\/authorize|mailbox|orders|webview)(\/|\?|$)/;
+const PAGES = /^\/(oauth\/authorize|mailbox|invitation|orders|webview)(\/|\?|$)/;
 
 /** Other origins may call everything else: who may do what is decided by tokens, never by cookies. */
 export function allowOrigins(request: IncomingMessage, response: ServerResponse): void {

@@ -1,7 +1,8 @@
 export interface Letter {
   to: string;
   subject: string;
-  code: string;
+  code?: string;
+  link?: string;
   sentAt: string;
 }
 
@@ -18,6 +19,6 @@ export class Mailbox {
 
   send(letter: Letter): void {
     this.letters = [letter, ...this.letters].slice(0, MAX_LETTERS);
-    if (this.#print) console.log(`Letter to ${letter.to}: ${letter.subject} ${letter.code}`);
+    if (this.#print) console.log(`Letter to ${letter.to}: ${letter.subject} ${letter.code ?? letter.link}`);
   }
 }

@@ -315,9 +315,13 @@ interface EventFields {
 
 export interface Attendee {
   id: Id;
+  /** Opens this one invitation. */
+  token: string;
   email: string;
   status: AttendeeStatusEnum;
   responseComment: string | null;
+  /** The other time that the person has proposed, and how to say it. */
+  proposedStart: Moment | null;
   counterHumanized: string | null;
 }
 

@@ -10,6 +10,8 @@ ${letters.map(letter).join('') || '<p>No letters yet. Ask the app for a confirma
     true,
   );
 
-const letter = ({ to, subject, code, sentAt }: Letter) => `<article class="mail">
+const letter = ({ to, subject, code, link, sentAt }: Letter) => `<article class="mail">
 <small>To ${escapeHtml(to)}, ${escapeHtml(sentAt.slice(0, 16).replace('T', ' '))} UTC</small>
-${escapeHtml(subject)}<br><strong>${escapeHtml(code)}</strong></article>`;
+${escapeHtml(subject)}<br>${
+  link ? `<a href="${escapeHtml(link)}">Open</a>` : `<strong>${escapeHtml(code ?? '')}</strong>`
+}</article>`;

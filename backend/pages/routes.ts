@@ -2,12 +2,14 @@ import { longUrlOf, SHORT_LINKS } from '../domains/notes/shortLinks.ts';
 import { HttpError, html, type Routes, redirect } from '../http.ts';
 import { connectMailbox } from './connectMailbox.ts';
 import { demoWebRoutes } from './demoWeb.ts';
+import { invitationRoutes } from './invitation.ts';
 import { invitePage } from './invite.ts';
 import { mailboxPage } from './mailbox.ts';
 import { affiliatePage, homePage, privacyPage, supportPage, termsPage } from './texts.ts';
 
 export const pageRoutes: Routes = {
   ...demoWebRoutes,
+  ...invitationRoutes,
   'GET /terms': () => html(termsPage),
   'GET /privacy': (_call, { openMeteo }) => html(privacyPage(Boolean(openMeteo))),
   'GET /support': () => html(supportPage),

@@ -3,6 +3,7 @@ import { type Call, json, type Routes } from '../http.ts';
 import type { Service } from '../service.ts';
 import { callerOf } from './callers.ts';
 import { type Coordinates, kilometresBetween, readCoordinates } from './coordinates.ts';
+import { familyPlaces } from './familyPlaces.ts';
 import { findOpenMeteoTowns, openMeteoTownWithId } from './openMeteo.ts';
 import { addressOf, findTowns, type Town, townNear, townWithId } from './towns.ts';
 
@@ -52,7 +53,7 @@ function readPosition(text: string): Coordinates {
   return readCoordinates(latitude, longitude);
 }
 
-async function search(call: Call, service: Service) {
+async function findPredictions(call: Call, service: Service) {
   callerOf(call, service);
   const { openMeteo } = service;
   const text = inputOf(call);
@@ -62,12 +63,18 @@ async function search(call: Call, service: Service) {
     const position = readPosition(from);
     towns.sort((one, other) => kilometresBetween(position, one) - kilometresBetween(position, other));
   }
-  return json({ predictions: towns.map((town) => ({ place_id: town.id, description: addressOf(town) })) });
+  return towns.map((town) => ({ place_id: town.id, description: addressOf(town) }));
 }
 
 export const placeRoutes: Routes = {
-  'GET /proxy/places': search,
-  'GET /proxy/places/regions': search,
+  // The family goes to the same places again and again.
+  'GET /proxy/places': async (call, service) => {
+    const context = service.contextFor(callerOf(call, service), call.baseUrl);
+    const known = familyPlaces(context, inputOf(call)).map((description) => ({ description }));
+    return json({ predictions: [...known, ...(await findPredictions(call, service))] });
+  },
+  'GET /proxy/places/regions': async (call, service) =>
+    json({ predictions: await findPredictions(call, service) }),
   'GET /proxy/places/geocode': async (call, service) => {
     callerOf(call, service);
     const place = await placeWithId(inputOf(call), service);

@@ -202,7 +202,14 @@ function birthday(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily): void 
   addCover(by.context.store, folder, 'cover-birthday', nora);
   const party = by.next(6) + 7;
   const dates = by.list(folder, { kind: 'EventList', name: 'The big day' });
-  by.event(dates, '🎉 Birthday party', party, '14:00', '17:00', [nora, sam, maya, rose, leo], 'Our garden');
+  const family = [nora, sam, maya, rose, leo];
+  by.guests(by.event(dates, '🎉 Birthday party', party, '14:00', '17:00', family, 'Our garden'), {
+    'priya@example.com': { answer: 'yes', note: 'Anil is allergic to nuts.' },
+    'tom@example.com': { answer: 'maybe' },
+    'grace@example.com': { answer: 'no', note: 'We are away that weekend. Have fun!' },
+    'omar@example.com': { answer: 'other', time: `${by.day(party)}T15:00` },
+    'lucy@example.com': undefined,
+  });
   const plan = by.list(folder, { kind: 'TaskList', name: 'Party plan' });
   const todos = by.todos(plan, [
     ['💌 Send the invitations', -3, nora],
@@ -237,6 +244,7 @@ function trip(by: Writer, { nora, sam, maya, leo }: DemoFamily): void {
   const itinerary = by.list(folder, { kind: 'EventList', name: 'Itinerary' });
   by.allDay(itinerary, '🏖️ Beach week', start, 8, [nora, sam, maya, leo]);
   by.event(itinerary, '🚗 Leave home', start, '07:00', '11:30', [nora, sam, maya, leo]);
+  by.idea(itinerary, '🪁 Fly the big kite', [leo, sam]);
   by.event(itinerary, '🐋 Whale watching', start + 3, '10:00', '13:00', [nora, sam, maya, leo], 'Pier 2');
   by.list(folder, {
     kind: 'CheckList',

@@ -1,12 +1,13 @@
 import type { Context } from '../context.ts';
 import { addDays, fromFloating, todayIn } from '../dates/dates.ts';
 import { createEvent, createSeries } from '../domains/events/events.ts';
+import { type Answer, answerInvitation, findInvitation, guestsFor } from '../domains/events/guests.ts';
 import { createFolder } from '../domains/folders/folders.ts';
 import { addTool, type ToolTemplate, toItem } from '../domains/folders/toolTemplate.ts';
 import { addItems } from '../domains/lists/items.ts';
 import { createSchedule } from '../domains/tasks/schedules.ts';
 import { GUIDES } from '../files/guides.ts';
-import type { Folder, Item, ListRecord, Person } from '../records.ts';
+import type { EventRecord, Folder, Item, ListRecord, Person } from '../records.ts';
 import type { Store } from '../storage/store.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -99,13 +100,32 @@ export class Writer {
     to: string,
     people: Person[],
     location?: string,
-  ) {
+  ): EventRecord {
     const { name: title, emoji } = toItem(name);
-    createEvent(this.context, {
+    return createEvent(this.context, {
       ...{ name: title, emoji, location, listId: list.id, userIds: people.map(({ id }) => id) },
       ...{ occurringOn: this.at(offset, from), endingOn: this.at(offset, to) },
       ...{ minutesBefore: [30], notifyType: 'minutes' },
     });
+  }
+
+  /** Something that has no day yet. */
+  idea(list: ListRecord, name: string, people: Person[]) {
+    const { name: title, emoji } = toItem(name);
+    const userIds = people.map(({ id }) => id);
+    createEvent(this.context, { name: title, emoji, listId: list.id, userIds });
+  }
+
+  /** People from outside the family, with what they have answered so far. */
+  guests({ id }: EventRecord, answers: Record<string, Partial<Answer> | undefined>) {
+    const { store, viewer } = this.context;
+    const externalAttendees = guestsFor(Object.keys(answers), []);
+    store.table('events').update(id, { externalAttendees });
+    for (const { email, token } of externalAttendees) {
+      const invitation = findInvitation(store, token);
+      const answer = { answer: '', note: '', time: '', ...answers[email] };
+      if (invitation) answerInvitation(invitation, answer, viewer.timeZone);
+    }
   }
 
   allDay(list: ListRecord, name: string, offset: number, days: number, people: Person[]) {

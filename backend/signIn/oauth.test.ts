@@ -56,8 +56,11 @@ test('an account is created once and signs in with its password only', async () 
   expect((await authorize(account, { signUp: true })).status).toBe(422);
   expect((await authorize({ ...account, password: 'wrong horse' })).status).toBe(422);
   expect((await exchange(await codeFor(account, { timeZone: 'Asia/Tokyo' }))).access_token).toBeTruthy();
-  await codeFor(account, { timeZone: 'Nowhere' });
-  expect(backend.store.table('people').all()[0]?.timeZone).toBe('Asia/Tokyo');
+  const { refresh_token } = await exchange(await codeFor(account, { timeZone: 'Nowhere' }));
+  const timeZone = () => backend.store.table('people').all()[0]?.timeZone;
+  expect(timeZone()).toBe('Asia/Tokyo');
+  await token({ grant_type: 'refresh_token', refresh_token, timeZone: 'Europe/Berlin' });
+  expect(timeZone()).toBe('Europe/Berlin');
   expect(JSON.stringify(backend.store.table('people').all())).not.toContain(account.password);
 });
 

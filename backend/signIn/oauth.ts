@@ -11,7 +11,7 @@ import type { Store } from '../storage/store.ts';
 import { guessedWrong, isKnownDevice, knownDevice, mayGuess } from './guesses.ts';
 import { isKnownRedirect } from './redirects.ts';
 import { hashPassword, hashToken, isPassword, randomToken } from './secrets.ts';
-import { endSession, openSession, refreshSession } from './sessions.ts';
+import { endSession, openSession, personOf, refreshSession } from './sessions.ts';
 
 const CODE_MINUTES = 5;
 const noMatch = { error: 'invalid_grant', error_description: 'Please sign in again' };
@@ -115,13 +115,17 @@ function createAccount({ store, now }: Service, email: string, password: string)
   return store.table('people').put(newPerson(now(), { email, passwordHash: hashPassword(password) }));
 }
 
+/** A day begins when it does for the device that was used last. */
+function followTimeZone(store: Store, personId: string, parameters: URLSearchParams): void {
+  const timeZone = parameters.get('timeZone') ?? '';
+  if (isTimeZone(timeZone)) store.table('people').update(personId, { timeZone });
+}
+
 /** Where the browser goes with the code that the app exchanges for tokens. */
 function grantCode({ store, now }: Service, person: Person, query: URLSearchParams): string {
   const code = randomToken();
   const redirectUri = query.get('redirect_uri') ?? '';
-  // A day begins when it does for the device on which the person signed in last.
-  const timeZone = query.get('timeZone') ?? '';
-  if (isTimeZone(timeZone)) store.table('people').update(person.id, { timeZone });
+  followTimeZone(store, person.id, query);
   store.table('grants').put({
     id: randomUUID(),
     personId: person.id,
@@ -166,7 +170,10 @@ export const oauthRoutes: Routes = {
     if (type !== 'refresh_token')
       return fail('unsupported_grant_type', 'Only codes and refresh tokens are taken');
     const tokens = refreshSession(service.store, form.get('refresh_token') ?? '', service.now());
-    return tokens ? json(tokens) : json(noMatch, 400);
+    if (!tokens) return json(noMatch, 400);
+    const person = personOf(service.store, `Bearer ${tokens.access_token}`, service.now());
+    if (person) followTimeZone(service.store, person.id, form);
+    return json(tokens);
   },
 
   'POST /oauth/revoke': async (call, { store }) => {

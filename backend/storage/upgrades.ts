@@ -1,4 +1,5 @@
 // Database files outlive the program that wrote them: here older records become what `records.ts` describes.
+import { randomBytes } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { Records } from '../records.ts';
 
@@ -7,6 +8,16 @@ interface Upgrade {
   // biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
   change: (old: any) => object;
 }
+
+// biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
+const withInvitations = ({ externalAttendees, ...event }: any) => ({
+  ...event,
+  externalAttendees: externalAttendees.map((guest: object) => ({
+    token: randomBytes(32).toString('base64url'),
+    proposedStart: null,
+    ...guest,
+  })),
+});
 
 /** In the order of their making. Add to the end only: a file remembers how many of them it has had. */
 export const upgrades: readonly Upgrade[] = [
@@ -27,6 +38,8 @@ export const upgrades: readonly Upgrade[] = [
     change: (update) => ({ imageDestinationType: null, imageDestinationUrl: null, ...update }),
   },
   { table: 'memberships', change: ({ readAt: _, ...rest }) => ({ readNumber: 0, ...rest }) },
+  { table: 'events', change: withInvitations },
+  { table: 'eventSeries', change: withInvitations },
 ];
 
 export function upgrade(db: DatabaseSync): void {

@@ -5,7 +5,7 @@ import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { notThere } from '../../notThere.ts';
-import type { Attendee, EventRecord, EventSeries } from '../../records.ts';
+import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
@@ -14,6 +14,7 @@ import type {
 } from '../../types.generated.ts';
 import { dateFields, given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
+import { guestsFor, sendInvitations } from './guests.ts';
 
 type AnyEvent = EventRecord | EventSeries;
 type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
@@ -36,20 +37,6 @@ export const openEvent = (context: Context, id: string): EventRecord =>
 export const openSeries = (context: Context, id: string): EventSeries =>
   open(context, context.store.table('eventSeries').get(id));
 
-/** Whoever has been invited already keeps the answer given. */
-function attendees(emails: readonly string[], before: readonly Attendee[]): Attendee[] {
-  return [...new Set(emails)].map(
-    (email) =>
-      before.find((attendee) => attendee.email === email) ?? {
-        id: randomUUID(),
-        email,
-        status: 'needs_action',
-        responseComment: null,
-        counterHumanized: null,
-      },
-  );
-}
-
 /** The fields that both kinds of events share, as far as the input gives them. */
 function fieldsOf(context: Context, input: Input, before?: AnyEvent) {
   const list = input.listId ? openList(context, input.listId) : undefined;
@@ -68,7 +55,7 @@ function fieldsOf(context: Context, input: Input, before?: AnyEvent) {
     notifyType: input.notifyType,
     background: input.background,
     externalAttendees: input.externalAttendees
-      ? attendees(input.externalAttendees, before?.externalAttendees ?? [])
+      ? guestsFor(input.externalAttendees, before?.externalAttendees ?? [])
       : undefined,
   });
 }
@@ -114,7 +101,7 @@ function seriesDatesOf(context: Context, input: UserFamilyDutyInput): Partial<Ev
   });
 }
 
-function announce(context: Context, ...events: AnyEvent[]): void {
+export function announce(context: Context, ...events: AnyEvent[]): void {
   const { store } = context;
   for (const listId of new Set(events.map((event) => event.listId)))
     if (store.table('lists').get(listId)) toolChanged(context, listId!);
@@ -143,6 +130,7 @@ export function createEvent(context: Context, input: DailyPlanItemInput): EventR
     ...dates,
     seriesId: series?.id ?? null,
   });
+  sendInvitations(context, event);
   tell(context, 'created', event);
   announce(context, event);
   return event;
@@ -152,6 +140,7 @@ export function editEvent(context: Context, id: string, input: DailyPlanItemInpu
   const before = openEvent(context, id);
   const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
   const event = context.store.table('events').update(id, change);
+  sendInvitations(context, event, before.externalAttendees);
   tell(context, 'updated', event);
   announce(context, before, event);
   return event;
@@ -166,6 +155,9 @@ export function destroyEvent(context: Context, id: string): void {
 
 export function createSeries(context: Context, input: UserFamilyDutyInput): EventSeries {
   const { store } = context;
+  const origin = input.createdFromDailyPlanItemId
+    ? openEvent(context, input.createdFromDailyPlanItemId)
+    : undefined;
   const series = store.table('eventSeries').put({
     ...blank(context),
     originalOccurringOn: context.now().toISOString(),
@@ -173,13 +165,14 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
     originalStartDate: null,
     originalEndDate: null,
     exdates: [],
-    ...fieldsOf(context, input),
+    ...fieldsOf(context, input, origin),
     rrule: readRule(input.rrule),
     ...seriesDatesOf(context, input),
   });
   // The event that begins to repeat lives on as the series.
-  if (input.createdFromDailyPlanItemId) destroyEvent(context, input.createdFromDailyPlanItemId);
+  if (origin) destroyEvent(context, origin.id);
   else tell(context, 'created', series);
+  sendInvitations(context, series, origin?.externalAttendees);
   announce(context, series);
   return series;
 }
@@ -190,6 +183,7 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
   const changed = { ...before, ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
   const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
   const series = store.table('eventSeries').put({ ...changed, exdates });
+  sendInvitations(context, series, before.externalAttendees);
   tell(context, 'updated', series);
   announce(context, before, series);
   return series;

@@ -8,6 +8,7 @@ import type { Resolvers } from '../../types.generated.ts';
 import { listFields } from '../tools/fields.ts';
 import { agenda, concerns, happens, undated, visible } from './agenda.ts';
 import {
+  announce,
   createEvent,
   createSeries,
   destroyEvent,
@@ -19,6 +20,7 @@ import {
   openEvent,
   openSeries,
 } from './events.ts';
+import { settleProposal } from './guests.ts';
 
 const byKey = ({ key }: { key: string }) => key;
 
@@ -70,8 +72,10 @@ export const events: Resolvers = {
     excludeEvent: (_, { input }, context) => ({
       userFamilyDuty: exclude(context, openSeries(context, input.userFamilyDutyId), input.dateTime),
     }),
-    handleExternalAttendeeResponse: () => {
-      throw new Error("Answers of guests from outside the family don't arrive here.");
+    handleExternalAttendeeResponse: (_, { input: { id, accept } }, context) => {
+      const { event, guest } = settleProposal(context.store, id, accept, (found) => mayOpen(context, found));
+      announce(context, event);
+      return { externalAttendee: guest };
     },
   },
   DailyPlanItem: {

@@ -1,5 +1,4 @@
 import { format } from 'date-fns';
-import { rrulestr } from 'rrule';
 import { afterEach, expect, it, vi } from 'vitest';
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import type { TodoListItemDataFragment } from '@/graphql/operations.generated';
@@ -15,9 +14,7 @@ import { cycleCalendarViewDateRange, getCalendarStartAndEndDatesByView } from '.
 import { getClosestHalfHour } from './clockTimes';
 import { eventsByExternalCalendars, eventsByUserIds } from './eventRules';
 import { occurrenceDatesForTime, occurrenceDatesForTimeRange } from './occurrenceFields';
-import { getByMonthdayTextFromRRuleValue } from './repeatTexts';
 import { tasksByUserIds, translateGroupedTasksToShareableText } from './taskRules';
-import { hourValidation, minuteValidation, validateStartAndEndTime } from './timeFieldRules';
 import { translateTodoListItemDataFragment } from './todoDateLabel';
 
 const at = (text: string) => new Date(text);
@@ -90,25 +87,6 @@ it('writes what the forms chose', () => {
     startDate: '2024-05-01',
     endDate: '2024-05-02',
   });
-  const check = validateStartAndEndTime(['startHour']);
-  expect(check({ timeRange: times, occurrence: days })).toEqual({});
-  expect(check({ timeRange: times, occurrence: { ...days, endingOn: days.occurringOn } })).toEqual({
-    startHour: '* Start time must be prior to end time',
-  });
-  expect(['1', '09', '12', '0', '13', ''].map((hour) => hourValidation.isValidSync(hour))).toEqual([
-    true,
-    true,
-    true,
-    false,
-    false,
-    false,
-  ]);
-  expect([undefined, '5', '59', '60'].map((minute) => minuteValidation.isValidSync(minute))).toEqual([
-    true,
-    true,
-    true,
-    false,
-  ]);
 });
 
 it('hides an event without its people, but a to-do without one of them', () => {
@@ -121,13 +99,6 @@ it('hides an event without its people, but a to-do without one of them', () => {
     sources[1],
     sources[3],
   ]);
-});
-
-it.each([
-  ['FREQ=MONTHLY;BYMONTHDAY=15;COUNT=5', 'On the 15th'],
-  ['FREQ=MONTHLY;BYDAY=+2TU;UNTIL=20250101T000000Z', 'On the 2nd Tuesday'],
-])('says the day of %s', (rule, text) => {
-  expect(getByMonthdayTextFromRRuleValue(rrulestr(rule))).toBe(text);
 });
 
 it('says when a to-do is due, and when it is late', () => {

@@ -1,21 +1,4 @@
-import { addMinutes, format, roundToNearestMinutes, set, startOfDay } from 'date-fns';
-import { dateDisplayFormat } from './dateDisplayFormat';
-
-interface ClockTexts {
-  hour?: string;
-  minute?: string;
-  ampm?: string;
-}
-
-export function getHourMinuteAMPMFromDate(value?: Date | string | null): ClockTexts {
-  if (!value) return {};
-  const date = new Date(value);
-  return {
-    hour: format(date, dateDisplayFormat.hour12Format),
-    minute: format(date, dateDisplayFormat.minute),
-    ampm: format(date, dateDisplayFormat.ampm),
-  };
-}
+import { addMinutes, roundToNearestMinutes, set, startOfDay } from 'date-fns';
 
 export const mergeDateAndTime = (day: Date, time: Date): Date =>
   set(day, {

@@ -30,7 +30,7 @@ function read(moment: Moment): Date {
 }
 
 /** The chosen days with the chosen times. */
-export const getStartAndEndDateTime = (timeRange?: TimeRange, occurrence?: Occurrence) => ({
+const getStartAndEndDateTime = (timeRange?: TimeRange, occurrence?: Occurrence) => ({
   startDateTime: mergeDateAndTime(read(occurrence?.occurringOn), read(timeRange?.start)),
   endDateTime: mergeDateAndTime(read(occurrence?.endingOn), read(timeRange?.end)),
 });

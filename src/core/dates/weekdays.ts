@@ -21,9 +21,6 @@ export const internalOrderedWeekdayRRules = [
   RRule.FR,
   RRule.SA,
 ] as const;
-
-// Counted from Monday, as recurrence rules do.
-export const daysOfWeekAbbreviations = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 export const orderedweekdayRRules = [
   RRule.MO,
   RRule.TU,

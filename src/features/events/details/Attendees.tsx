@@ -21,10 +21,11 @@ interface AttendeesProps {
 /** Who comes to an event, and who answered what. */
 export function Attendees({ event, onPressResponse }: AttendeesProps) {
   const people = peopleOfEvent(event);
-  const [isOpen, setIsOpen] = useState(() => people.some(hasAnswerToRead));
+  const [choice, setChoice] = useState<boolean>();
+  const isOpen = choice ?? people.some(hasAnswerToRead);
   return (
     <>
-      <Button alignItems="stretch" aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)}>
+      <Button alignItems="stretch" aria-expanded={isOpen} onPress={() => setChoice(!isOpen)}>
         <Box variant="basicRow" paddingVertical="s">
           <Box width={ICON_CONTAINER_WIDTH}>
             <Icon name="TwoUsers" size={28} />

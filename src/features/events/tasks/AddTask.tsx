@@ -6,10 +6,9 @@ import { showTab } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue } from '@/core/state/settings';
-import { useGoBack } from '@/design/headers/useGoBack';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { useAddedNotice } from '@/features/events/form/useAddedNotice';
-import { useHandleErrorWithNotification } from '@/features/events/form/useHandleErrorWithNotification';
+import { useFinishForm } from '@/features/events/form/useFinishForm';
 import {
   type AuthenticatedUserInfoFragment,
   useCreateTaskMutation,
@@ -48,25 +47,20 @@ function startWith(currentUser: AuthenticatedUserInfoFragment, params: NewTask) 
 function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: AuthenticatedUserInfoFragment }) {
   const [{ task, values }] = useState(() => startWith(currentUser, params));
   const addTask = useAddTask();
-  const goBack = useGoBack();
+  const finish = useFinishForm();
   const sayAdded = useAddedNotice();
-  const handleError = useHandleErrorWithNotification();
 
   const save = async (changed: TaskFormValues) => {
     Analytics.track('task_created', { from: 'all-todos' });
-    try {
+    await finish(async () => {
       await addTask(changed);
-    } catch (error) {
-      handleError(error);
-      return;
-    }
-    goBack();
-    if (params.showToastOnAdd)
-      sayAdded({
-        icon: 'CheckCircle',
-        title: 'Task was added',
-        link: { text: 'View all to-dos', onPress: () => showTab('Todos') },
-      });
+      if (params.showToastOnAdd)
+        sayAdded({
+          icon: 'CheckCircle',
+          title: 'Task was added',
+          link: { text: 'View all to-dos', onPress: () => showTab('Todos') },
+        });
+    });
   };
   return <TaskForm task={task} values={values} onSave={save} />;
 }

@@ -4,10 +4,9 @@ import { useState } from 'react';
 import { type TranslatedTask, tasksToTask } from '@/core/dates/taskRecords';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
-import { useGoBack } from '@/design/headers/useGoBack';
 import { changedFields } from '@/features/events/form/changedFields';
 import { LoadingForm } from '@/features/events/form/LoadingForm';
-import { useHandleErrorWithNotification } from '@/features/events/form/useHandleErrorWithNotification';
+import { useFinishForm } from '@/features/events/form/useFinishForm';
 import { useLeaveWhenRefused } from '@/features/events/record/useLeaveWhenRefused';
 import { TaskForm } from '@/features/events/tasks/TaskForm';
 import {
@@ -32,22 +31,16 @@ export function EditOneOffTask() {
   } = useRoute<RouteProp<Routes, 'EditOneOffTask'>>().params;
   const { data, error } = useTaskQuery({ variables: { id: taskId }, context: { inBackground: true } });
   useLeaveWhenRefused('task', { error, isLoaded: Boolean(data?.task) });
-  const goBack = useGoBack();
-  const handleError = useHandleErrorWithNotification();
+  const finish = useFinishForm();
   const { editOneOffTask, updateTaskToRecurring } = useSaveTask(taskId);
   if (!data?.task) return <LoadingForm title="Edit task" />;
 
   const task: TranslatedTask = tasksToTask(data.task);
   const { listId, sectionId } = task;
-  const save = async (values: TaskFormValues, before: TaskFormValues) => {
+  const save = (values: TaskFormValues, before: TaskFormValues) => {
     const { rrule } = values.when;
-    try {
-      if (rrule && rrule !== before.when.rrule) await updateTaskToRecurring(values);
-      else await editOneOffTask(values, before);
-      goBack();
-    } catch (failure) {
-      handleError(failure);
-    }
+    const isRepeated = rrule && rrule !== before.when.rrule;
+    return finish(() => (isRepeated ? updateTaskToRecurring(values) : editOneOffTask(values, before)));
   };
   return (
     <TaskForm
@@ -70,13 +63,13 @@ function useSaveTask(taskId: string) {
     await editTask({ variables: { input: { taskId, taskInput } } });
     Analytics.track('task_edited', { isRecurring: false, instanceOnly: true });
   };
-  const updateTaskToRecurring = (values: TaskFormValues) => {
+  const updateTaskToRecurring = async (values: TaskFormValues) => {
     const taskScheduleInput = {
       ...taskFormToTaskScheduleInput(values),
       createdFromTaskId: taskId,
       idempotencyKey,
     };
-    return createTaskSchedule({ variables: { input: { taskScheduleInput } } });
+    await createTaskSchedule({ variables: { input: { taskScheduleInput } } });
   };
   return { editOneOffTask, updateTaskToRecurring };
 }

@@ -1,9 +1,8 @@
 import type { ApolloCache } from '@apollo/client';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
-import { useGoBack } from '@/design/headers/useGoBack';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
-import { useHandleErrorWithNotification } from '@/features/events/form/useHandleErrorWithNotification';
+import { useFinishForm } from '@/features/events/form/useFinishForm';
 import {
   useDestroyTaskMutation,
   useDestroyTaskScheduleMutation,
@@ -25,20 +24,14 @@ export function useDeleteTask(task: TranslatedTask): () => void {
   const [destroySchedule] = useDestroyTaskScheduleMutation();
   const [excludeTask] = useExcludeTaskMutation();
   const [confirmAction] = useConfirmAction();
-  const handleError = useHandleErrorWithNotification();
-  const goBack = useGoBack();
+  const finish = useFinishForm();
   const { id, key } = task;
 
-  const run = async (action: () => Promise<unknown>, isRecurring: boolean, instanceOnly: boolean) => {
-    try {
+  const run = (action: () => Promise<unknown>, isRecurring: boolean, instanceOnly: boolean) =>
+    finish(async () => {
       await action();
-    } catch (error) {
-      handleError(error);
-      return;
-    }
-    Analytics.track('task_deleted', { isRecurring, instanceOnly });
-    goBack();
-  };
+      Analytics.track('task_deleted', { isRecurring, instanceOnly });
+    });
   const destroyOne = () =>
     destroyTask({ variables: { input: { taskId: id } }, update: (cache) => evictRows(cache, id, key) });
   const destroyAll = () =>

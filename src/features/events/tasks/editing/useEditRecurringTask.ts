@@ -1,11 +1,10 @@
 import { randomUUID } from 'expo-crypto';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
-import { useGoBack } from '@/design/headers/useGoBack';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { changedFields } from '@/features/events/form/changedFields';
-import { useHandleErrorWithNotification } from '@/features/events/form/useHandleErrorWithNotification';
+import { useFinishForm } from '@/features/events/form/useFinishForm';
 import {
   type TaskFormValues,
   taskFormToTaskInput,
@@ -25,9 +24,7 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
   const [editTaskSchedule] = useEditTaskScheduleMutation();
   const [confirmAction] = useConfirmAction();
   const [idempotencyKey] = useState(randomUUID);
-  const handleError = useHandleErrorWithNotification();
-  const goBack = useGoBack();
-  const isSaving = useRef(false);
+  const finish = useFinishForm();
 
   const editOne = async (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
     const { occurringOn, startDate, endDate } = instanceDatesOf(occurrence);
@@ -53,18 +50,11 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
   };
 
   return async (values: TaskFormValues, before: TaskFormValues) => {
-    const run = (action: typeof editOne | typeof editAll, instanceOnly: boolean) => async () => {
-      if (!task || isSaving.current) return;
-      isSaving.current = true;
-      try {
-        await action(task, values, before);
+    const run = (action: typeof editOne | typeof editAll, instanceOnly: boolean) => () =>
+      void finish(async () => {
+        if (task) await action(task, values, before);
         Analytics.track('task_edited', { isRecurring: true, instanceOnly });
-        goBack();
-      } catch (error) {
-        handleError(error);
-      }
-      isSaving.current = false;
-    };
+      });
     confirmAction({ title: 'Update recurring task', options: ['Only this task', 'All tasks'] }, [
       run(editOne, true),
       run(editAll, false),

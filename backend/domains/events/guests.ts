@@ -1,0 +1,132 @@
+// People from outside the family: they are invited by letter, and answer on a page of their own.
+import { randomUUID } from 'node:crypto';
+import type { Context } from '../../context.ts';
+import { fromFloating } from '../../dates/dates.ts';
+import type { Attendee, EventRecord, EventSeries } from '../../records.ts';
+import { randomToken } from '../../signIn/secrets.ts';
+import type { Store } from '../../storage/store.ts';
+
+type AnyEvent = EventRecord | EventSeries;
+
+const TABLES = ['events', 'eventSeries'] as const;
+
+/** Whoever has been invited already keeps the answer given. */
+export const guestsFor = (emails: readonly string[], before: readonly Attendee[]): Attendee[] =>
+  [...new Set(emails)].map(
+    (email) =>
+      before.find((guest) => guest.email === email) ?? {
+        id: randomUUID(),
+        token: randomToken(),
+        email,
+        status: 'needs_action',
+        responseComment: null,
+        counterHumanized: null,
+        proposedStart: null,
+      },
+  );
+
+export function sendInvitations(
+  { post, viewer, baseUrl, now }: Context,
+  event: AnyEvent,
+  before: readonly Attendee[] = [],
+): void {
+  for (const { id, email, token } of event.externalAttendees)
+    if (!before.some((guest) => guest.id === id))
+      post({
+        to: email,
+        subject: `${viewer.firstName ?? 'Somebody'} invites you: ${event.name}`,
+        link: `${baseUrl}/invitation/${token}`,
+        sentAt: now().toISOString(),
+      });
+}
+
+interface Invitation {
+  event: AnyEvent;
+  guest: Attendee;
+  change: (guest: Partial<Attendee>, event?: Partial<EventRecord>) => AnyEvent;
+}
+
+function findGuest(store: Store, isMeant: (guest: Attendee) => boolean): Invitation | undefined {
+  for (const name of TABLES)
+    for (const event of store.table(name).all()) {
+      const guest = event.externalAttendees.find(isMeant);
+      if (!guest) continue;
+      const change: Invitation['change'] = (answer, times) => {
+        const externalAttendees = event.externalAttendees.map((other) =>
+          other === guest ? { ...guest, ...answer } : other,
+        );
+        return store.table(name).update(event.id, { ...times, externalAttendees });
+      };
+      return { event, guest, change };
+    }
+  return undefined;
+}
+
+export const findInvitation = (store: Store, token: string): Invitation | undefined =>
+  findGuest(store, (guest) => guest.token === token);
+
+/** Only a single event with a time can move for the sake of one guest. */
+export const canPropose = (event: AnyEvent): event is EventRecord =>
+  'occurringOn' in event && event.occurringOn !== null && event.startDate === null;
+
+const ANSWERS = { yes: 'accepted', maybe: 'tentative', no: 'declined', other: 'waiting' } as const;
+const LONGEST_NOTE = 1000;
+
+export interface Answer {
+  answer: string;
+  note: string;
+  /** The wall-clock time that would suit the guest, in the zone of whoever invited. */
+  time: string;
+}
+
+export function answerInvitation(
+  { event, change }: Invitation,
+  { answer, note, time }: Answer,
+  timeZone: string,
+): AnyEvent | undefined {
+  if (!Object.hasOwn(ANSWERS, answer)) return undefined;
+  const status = ANSWERS[answer as keyof typeof ANSWERS];
+  const floating = Date.parse(`${time}Z`);
+  const proposes = status === 'waiting' && canPropose(event) && !Number.isNaN(floating);
+  if (status === 'waiting' && !proposes) return undefined;
+  const moment = proposes ? new Date(fromFloating(floating, timeZone)) : undefined;
+  return change({
+    status,
+    responseComment: note.trim().slice(0, LONGEST_NOTE) || null,
+    proposedStart: moment?.toISOString() ?? null,
+    counterHumanized: moment ? describeMoment(moment, timeZone) : null,
+  });
+}
+
+export const describeMoment = (moment: Date, timeZone: string): string =>
+  new Intl.DateTimeFormat('en-US', {
+    weekday: 'short',
+    month: 'short',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: '2-digit',
+    timeZone,
+  })
+    .format(moment)
+    .replaceAll('\u202f', ' ');
+
+/** Moves an event to the time that a guest has proposed, or turns that time down. */
+export function settleProposal(
+  store: Store,
+  id: string,
+  accept: boolean,
+  mayChange: (event: AnyEvent) => boolean,
+): { event: AnyEvent; guest: Attendee } {
+  const invitation = findGuest(store, (guest) => guest.id === id);
+  if (!invitation || !mayChange(invitation.event)) throw new Error('You do not have access to this event.');
+  const { event, guest, change } = invitation;
+  const settled = { counterHumanized: null, proposedStart: null };
+  let changed: AnyEvent;
+  if (accept && guest.proposedStart && canPropose(event)) {
+    const start = Date.parse(guest.proposedStart);
+    const length = event.endingOn ? Date.parse(event.endingOn) - Date.parse(event.occurringOn ?? '') : 0;
+    const times = { occurringOn: guest.proposedStart, endingOn: new Date(start + length).toISOString() };
+    changed = change({ ...settled, status: 'accepted' }, times);
+  } else changed = change({ ...settled, status: accept ? 'accepted' : 'needs_action' });
+  return { event: changed, guest: changed.externalAttendees.find((other) => other.id === id) ?? guest };
+}

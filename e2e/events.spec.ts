@@ -1,0 +1,163 @@
+import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
+import { expect, test } from './app.ts';
+
+// The demo family lives where its backend runs: both agree on what today is.
+test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
+
+const title = (page: Page) => page.getByPlaceholder('Add a title');
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const row = (page: Page, text: string) => page.getByText(text).locator('visible=true');
+
+function listNamed({ store }: Backend, name: string) {
+  const list = store
+    .table('lists')
+    .all()
+    .find((other) => other.name === name);
+  const folder = store.table('folders').get(list?.folderId);
+  const inList = <K extends 'events' | 'eventSeries'>(kind: K, text: string) =>
+    store
+      .table(kind)
+      .where('listId', list?.id ?? '')
+      .filter((event) => event.name === text);
+  return {
+    path: `/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`,
+    events: (text: string) => inList('events', text),
+    series: (text: string) => inList('eventSeries', text),
+  };
+}
+
+test('an event is added once by two quick taps; another repeats on two days, ten times', async ({
+  open,
+  backend,
+}) => {
+  const { events, series } = listNamed(backend, 'Family calendar');
+  const page = await open('/todos');
+  await press(page, 'Add');
+  await press(page, 'Event');
+  await page.getByRole('button', { name: 'Family calendar' }).click();
+  await title(page).fill('Haircut');
+  await button(page, 'Add').dblclick();
+  await expect(page.getByText('Event was added')).toBeVisible();
+  const [haircut, ...more] = events('Haircut');
+  expect(more).toHaveLength(0);
+  expect(haircut).toMatchObject({ minutesBefore: [10], startDate: null, userIds: ['person-nora'] });
+  expect(Date.parse(haircut?.endingOn ?? '') - Date.parse(haircut?.occurringOn ?? '')).toBe(30 * 60_000);
+  await press(page, 'Close');
+
+  await press(page, 'Add');
+  await press(page, 'Event');
+  await title(page).fill('Running');
+  await press(page, 'Does not repeat');
+  await page.getByRole('radio', { name: 'Week' }).click();
+  for (const day of ['Monday', 'Thursday']) await page.getByRole('checkbox', { name: day }).click();
+  await page.getByRole('switch', { name: 'Ends' }).click();
+  await page.getByRole('radio', { name: 'After' }).click();
+  await page.getByRole('textbox', { name: 'Occurrences' }).fill('10');
+  await press(page, 'Done');
+  await expect(page.getByText('Every week on Monday, Thursday for 10 times')).toBeVisible();
+  await press(page, 'Add');
+  await expect.poll(() => series('Running')).toHaveLength(1);
+  expect(series('Running')[0]?.rrule).toBe('FREQ=WEEKLY;INTERVAL=1;BYDAY=MO,TH;COUNT=10');
+  expect(events('Running')).toHaveLength(0);
+});
+
+test('one day of a series moves and keeps what it is given, the others follow together, one goes', async ({
+  open,
+  backend,
+}) => {
+  const { path, events, series } = listNamed(backend, 'Family calendar');
+  const page = await open(path);
+  const edit = async (time: string) => {
+    await row(page, time).first().click();
+    await press(page, 'Edit');
+  };
+  const setStart = async (time: string) => {
+    await press(page, 'Start time');
+    await page.getByLabel('Time', { exact: true }).fill(time);
+  };
+  const [before] = series('Family meeting');
+
+  await edit('5:00 - 5:30 PM');
+  await setStart('18:00');
+  await press(page, 'Save');
+  await press(page, /^Only edit recurring event on Sun, /);
+  await expect(row(page, '6:00 - 6:30 PM')).toHaveCount(1);
+  await edit('6:00 - 6:30 PM');
+  await page.getByPlaceholder('Add details').fill('In the garden');
+  await press(page, 'Save');
+  await press(page, /^Only edit recurring event on Sun, /);
+  await expect.poll(() => events('Family meeting')[0]?.description).toBe('In the garden');
+  expect(events('Family meeting')).toHaveLength(1);
+  expect(series('Family meeting')[0]?.exdates).toHaveLength(1);
+
+  await edit('5:00 - 5:30 PM');
+  await setStart('19:15');
+  await press(page, 'Save');
+  await press(page, 'Edit all instances of this recurring event');
+  await expect(row(page, '7:15 - 7:45 PM').first()).toBeVisible();
+  await expect(row(page, '6:00 - 6:30 PM')).toHaveCount(1);
+  const [after] = series('Family meeting');
+  expect(after?.originalOccurringOn?.slice(0, 10)).toBe(before?.originalOccurringOn?.slice(0, 10));
+
+  await edit('7:15 - 7:45 PM');
+  await press(page, 'Delete event');
+  await press(page, /^Only delete recurring event on Sun, /);
+  await expect.poll(() => series('Family meeting')[0]?.exdates).toHaveLength(2);
+  await expect(title(page)).toHaveCount(0);
+});
+
+test('a guest answers the letter with another time, and the event moves there', async ({
+  open,
+  browser,
+  backend,
+}) => {
+  const { path, events } = listNamed(backend, 'Family calendar');
+  const page = await open(path);
+  await row(page, '4:30 - 5:15 PM').click();
+  await press(page, 'Edit');
+  await page.getByText('Add people').click();
+  await page.getByPlaceholder('Type a name or email address').fill('ben@example.com');
+  await page.getByRole('checkbox', { name: 'ben@example.com' }).click();
+  await press(page, 'Done');
+  await press(page, 'Save');
+  await press(page, 'Yes');
+  await expect.poll(() => backend.service.mailbox.letters).toHaveLength(1);
+
+  const guest = await browser.newPage();
+  await guest.goto(backend.service.mailbox.letters[0]?.link ?? '');
+  await guest.getByLabel('A note for Nora').fill('I work until five.');
+  await guest.getByLabel('Would another time be better?').fill('2027-05-13T18:00');
+  await guest.getByRole('button', { name: 'Propose this time' }).click();
+  await expect(guest.getByRole('status')).toHaveText('You have proposed another time.');
+  await guest.close();
+
+  await row(page, '4:30 - 5:15 PM').click();
+  await press(page, 'Thu, May 13, 6:00 PM');
+  await expect(page.getByText('I work until five.')).toBeVisible();
+  await press(page, 'Accept');
+  await expect(row(page, '6:00 - 6:45 PM')).toHaveCount(1);
+  expect(events('Dentist')[0]?.externalAttendees).toMatchObject([
+    { status: 'accepted', counterHumanized: null },
+  ]);
+});
+
+test('an event list begins with what has no day, shows today, and looks years ahead', async ({
+  open,
+  backend,
+}) => {
+  const { path } = listNamed(backend, 'Itinerary');
+  const trip = listNamed(backend, 'Itinerary').events('Whale watching')[0];
+  const far = { ...trip!, id: 'far', name: 'Eclipse', occurringOn: '2030-11-25T06:00:00.000Z' };
+  backend.store.table('events').put({ ...far, endingOn: '2030-11-25T08:00:00.000Z' });
+  const page = await open(path);
+  await expect(row(page, 'Unscheduled events')).toBeVisible();
+  await expect(row(page, 'Fly the big kite')).toBeVisible();
+  await row(page, '(8/8)').scrollIntoViewIfNeeded();
+  await expect(row(page, 'Eclipse')).toHaveCount(1);
+
+  await row(page, 'Monday, November 25th').click();
+  await expect(button(page, 'Start date')).toContainText('Mon, Nov 25th');
+});

@@ -1,0 +1,40 @@
+import { format } from 'date-fns';
+import { expect, it } from 'vitest';
+import { endBefore } from './endBefore';
+import { readRepeat, writeRepeat } from './repeatValues';
+
+const day = (text: string) => new Date(`${text}T09:00`);
+
+it.each([
+  ['2027-05-13', 'FREQ=DAILY;INTERVAL=3'],
+  ['2027-05-13', 'FREQ=WEEKLY;INTERVAL=2;BYDAY=MO,TH;COUNT=10'],
+  ['2027-05-13', 'FREQ=WEEKLY;INTERVAL=1'],
+  ['2027-05-13', 'FREQ=MONTHLY;INTERVAL=1;BYMONTHDAY=13;UNTIL=20280105T000000Z'],
+  ['2027-05-13', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=+2TH'],
+  ['2027-05-28', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=-1FR'],
+  ['2027-05-22', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=+4SA'],
+])('reads and writes, from %s on, %s', (start, rule) => {
+  expect(writeRepeat(readRepeat(rule, day(start)), day(start))).toBe(`RRULE:${rule}`);
+});
+
+it('goes by the new day when neither way of counting a month fits it', () => {
+  const values = readRepeat('RRULE:FREQ=MONTHLY;BYDAY=+2TU', day('2027-05-19'));
+  expect(values.bymonthday).toBeUndefined();
+  expect(writeRepeat(values, day('2027-05-19'))).toBe('RRULE:FREQ=MONTHLY;INTERVAL=1;BYMONTHDAY=19');
+});
+
+it('keeps the last day as a day, and takes nothing typed for once', () => {
+  const values = readRepeat('FREQ=DAILY;UNTIL=20270105T000000Z', day('2026-12-01'));
+  expect(format(values.endingOnValue as Date, 'yyyy-MM-dd')).toBe('2027-01-05');
+  const empty = { ...values, interval: '', endingOnType: 'after', endingOnValue: '' } as const;
+  expect(writeRepeat(empty, day('2026-12-01'))).toBe('RRULE:FREQ=DAILY;INTERVAL=1;COUNT=1');
+  expect(writeRepeat({ ...values, frequency: undefined }, day('2026-12-01'))).toBeUndefined();
+});
+
+it.each([
+  ['FREQ=DAILY', 'FREQ=DAILY;UNTIL=20270512T000000Z'],
+  ['FREQ=DAILY;UNTIL=20271231T000000Z', 'FREQ=DAILY;UNTIL=20270512T000000Z'],
+  ['FREQ=DAILY;UNTIL=20270401T000000Z;BYDAY=MO', 'FREQ=DAILY;UNTIL=20270401T000000Z;BYDAY=MO'],
+])('ends %s before 13 May', (rule, ended) => {
+  expect(endBefore(rule, day('2027-05-13'))).toBe(ended);
+});
