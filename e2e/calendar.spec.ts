@@ -7,6 +7,7 @@ const button = (page: Page, name: string | RegExp) =>
 async function chooseView(page: Page, name: string): Promise<void> {
   await button(page, 'Settings').click();
   await button(page, name).click();
+  await expect(page.getByRole('heading', { name: 'Calendar filters' })).toBeHidden();
 }
 
 async function swipeLeft(page: Page): Promise<void> {
@@ -49,4 +50,42 @@ test('links lead to a day and a view that exist, and to today otherwise', async 
     await expect(button(page, 'Back to today')).toBeDisabled();
     await expect(button(page, 'Next: Thu')).toBeVisible();
   }
+});
+
+test('each view shows the day, and the chosen one is back after a reload', async ({ open }) => {
+  const page = await open();
+  const dentist = button(page, /^Dentist/).first();
+  await expect(dentist).toBeVisible();
+  const views = ['Timeline', 'Schedule', 'Schedule (Side-by-side)', 'Day', 'Week', 'Month'];
+  for (const view of views) {
+    await chooseView(page, view);
+    await expect(dentist).toBeAttached();
+  }
+  await chooseView(page, 'Weekends');
+  await expect(button(page, 'Next: May 22')).toBeVisible();
+  await page.reload();
+  await expect(button(page, 'Next: May 22')).toBeVisible();
+  await expect(button(page, /^Rose visits/).first()).toBeHidden();
+});
+
+test('who is hidden has no column, and two days stand side by side', async ({ open }) => {
+  const page = await open();
+  await expect(button(page, /^Leo/)).toBeVisible();
+  await button(page, 'Settings').click();
+  await button(page, /^Family \d/).click();
+  await page.getByRole('switch', { name: /^Leo/ }).click();
+  await button(page, 'Back').click();
+  await page.keyboard.press('Escape');
+  await expect(button(page, /^Maya/)).toBeAttached();
+  await expect(button(page, /^Leo/)).toHaveCount(0);
+
+  await chooseView(page, 'Compare');
+  await button(page, 'Choose').click();
+  await page.getByRole('checkbox', { name: 'Maya' }).click();
+  await button(page, 'Wed, May 12').last().click();
+  await button(page, 'May 17, 2027').click();
+  await expect(button(page, /^Chemistry test/)).toBeAttached();
+  await button(page, 'Back').click();
+  await chooseView(page, 'Compare');
+  await expect(button(page, 'Choose')).toBeVisible();
 });

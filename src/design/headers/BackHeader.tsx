@@ -3,7 +3,7 @@ import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 import { TextButton } from './TextButton';
 import { TitleText } from './TitleText';
 
-interface BackHeaderProps extends Pick<ScreenHeaderProps, 'RightAlignedComponent'> {
+interface BackHeaderProps extends Pick<ScreenHeaderProps, 'RightAlignedComponent' | 'titleWidthRatio'> {
   variant?: HeaderVariant;
   title?: string;
   backLabel?: string;
@@ -14,11 +14,12 @@ export const BackHeader = ({
   variant = 'centeredTitle',
   title,
   backLabel = 'Back',
+  titleWidthRatio = 3,
   RightAlignedComponent,
 }: BackHeaderProps) => (
   <ScreenHeader
     variant={variant}
-    titleWidthRatio={3}
+    titleWidthRatio={titleWidthRatio}
     LeftAlignedComponent={<TextButton label={backLabel} useGoBack />}
     TitleComponent={title ? <TitleText title={title} /> : undefined}
     RightAlignedComponent={RightAlignedComponent}

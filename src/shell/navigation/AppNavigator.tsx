@@ -14,6 +14,9 @@ import { modalLayout } from './ModalScreen';
 const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'));
 const { InviteNavigator } = loadLater(() => import('@/features/accounts/invites/InviteNavigator'));
 const { ConfirmUserAccount } = loadLater(() => import('@/features/accounts/profile/ConfirmUserAccount'));
+const { CompareView } = loadLater(() => import('@/features/calendar/compare/CompareView'));
+const { ChooseDay } = loadLater(() => import('@/features/calendar/compare/ChooseDay'));
+const { ChooseFamily } = loadLater(() => import('@/features/calendar/compare/ChooseFamily'));
 const { CalendarSettingsNavigator } = loadLater(
   () => import('@/features/calendar/settings/CalendarSettingsNavigator'),
 );
@@ -75,6 +78,9 @@ export function AppNavigator() {
       />
       <Stack.Screen name="SettingsStack" component={SettingsNavigator} />
       <Stack.Screen name="CalendarSettingsStack" component={CalendarSettingsNavigator} />
+      <Stack.Screen name="CalendarCompareView" component={CompareView} options={ownHeader} />
+      <Stack.Screen name="ChooseFamily" component={ChooseFamily} options={ownHeader} />
+      <Stack.Screen name="ChooseDay" component={ChooseDay} options={ownHeader} />
       <Stack.Screen name="CoverPhotoViewer" component={CoverPhotoViewer} layout={modalLayout} />
       <Stack.Screen name="FolderTemplates" component={FolderTemplates} options={ownHeader} />
       <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />

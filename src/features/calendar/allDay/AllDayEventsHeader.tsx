@@ -31,6 +31,7 @@ const SHADOW = {
 interface AllDayEventsHeaderProps extends CalendarDayBuckets {
   viewDate: Date;
   hasShadow?: boolean;
+  /** In a narrow column every point goes to the rows; its head tells the date. */
   hasHorizontalSpacing?: boolean;
   showSuggestions?: boolean;
 }
@@ -76,7 +77,7 @@ export function AllDayEventsHeader({
       paddingBottom={rows.length > 0 ? 's' : 'none'}
       {...(hasShadow && SHADOW)}
     >
-      <DateDisplay viewDate={day.viewDate} />
+      {hasHorizontalSpacing && <DateDisplay viewDate={day.viewDate} />}
       <Box flex={1} paddingHorizontal={hasHorizontalSpacing ? gutter : 'none'}>
         <ScrollView style={{ maxHeight: highest }} contentContainerStyle={styles.rows}>
           {(isExpanded ? rows : shown).map((row, index) => (

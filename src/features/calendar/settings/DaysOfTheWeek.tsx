@@ -26,6 +26,7 @@ export function DaysOfTheWeek() {
         <OptionToggleButton
           key={name}
           label={name}
+          labelColor={weekViewDays.includes(day) ? 'primary' : 'greyDark'}
           selected={weekViewDays.includes(day)}
           onPress={() => saveWeekViewDays(withWeekDayToggled(day).sort())}
         />

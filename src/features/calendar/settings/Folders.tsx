@@ -19,7 +19,9 @@ function toggleFolder(externalChatId: string): void {
 
 /** The folders whose events and to-dos the calendar shows. */
 export function Folders() {
-  useScreenHeader(<BackHeader title="Folders" RightAlignedComponent={<NewFolderButton />} />);
+  useScreenHeader(
+    <BackHeader title="Folders" titleWidthRatio={1} RightAlignedComponent={<NewFolderButton />} />,
+  );
   const { excludedFolders } = useReactiveSettings('calendar');
   const { currentUser } = useCurrentUser('cache-and-network');
   return (

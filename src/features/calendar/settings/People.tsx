@@ -1,7 +1,10 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
+import type { Routes } from '@/core/navigation/routes';
 import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
 import { Avatar } from '@/design/avatars/Avatar';
 import { BackHeader } from '@/design/headers/BackHeader';
+import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButton';
 import { FilterList } from './FilterList';
@@ -13,11 +16,11 @@ function togglePerson(id: string): void {
   saveLocalSettings({ calendar: { ...calendar, excludedPeople } });
 }
 
-const header = <BackHeader title="Family" />;
-
 /** The people whose events and to-dos the calendar shows. */
 export function People() {
-  useScreenHeader(header);
+  useScreenHeader(
+    <BackHeader title="Family" titleWidthRatio={1} RightAlignedComponent={<AddFamilyButton />} />,
+  );
   const { excludedPeople } = useReactiveSettings('calendar');
   const { allDiscussionUsers } = useAllDiscussionUsers();
   return (
@@ -32,5 +35,12 @@ export function People() {
         />
       ))}
     </FilterList>
+  );
+}
+
+function AddFamilyButton() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  return (
+    <TextButton label="Add family" onPress={() => navigation.navigate('InviteStack', { screen: 'Invite' })} />
   );
 }

@@ -11,6 +11,7 @@ import { generateLayoutRectangle } from '@/design/primitives/generateLayoutRecta
 import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
 import { FamilyName } from '@/media/familyName/FamilyName';
 import { CalendarPicker } from './CalendarPicker';
+import { CollapsedHeaderComponent } from './CollapsedHeaderComponent';
 import { useVisibleRange } from './useVisibleRange';
 
 /** What period is on screen; pressing it folds out a month to choose another day from. */
@@ -29,7 +30,15 @@ export function CalendarHeader({ calendarView }: { calendarView: string }) {
             <TitleComponent calendarView={calendarView} />
           </>
         }
-        ExpandedComponent={expanded ? <CalendarPicker /> : null}
+        CollapsedComponent={<CollapsedHeaderComponent calendarView={calendarView} />}
+        ExpandedComponent={
+          expanded ? (
+            <>
+              <CalendarPicker />
+              <CollapsedHeaderComponent calendarView={calendarView} />
+            </>
+          ) : null
+        }
         onHeightChange={(height, wasExpanded) => {
           if (!wasExpanded) reactiveCalendarHeaderLayout(generateLayoutRectangle({ height }));
         }}

@@ -6,6 +6,8 @@ import { SideBySideDayView } from '../views/sideBySideDay/SideBySideDayView';
 const { DayView } = loadLater(() => import('../views/day/DayView'));
 const { MonthView } = loadLater(() => import('../views/month/MonthView'));
 const { ScheduleView } = loadLater(() => import('../views/schedule/ScheduleView'));
+const { SplitScheduleView } = loadLater(() => import('../views/splitSchedule/SplitScheduleView'));
+const { TimelineHorizontal } = loadLater(() => import('../views/timeline/TimelineHorizontal'));
 const { WeekView } = loadLater(() => import('../views/week/WeekView'));
 
 const views: Record<string, ComponentType<CalendarViewInputs>> = {
@@ -13,8 +15,8 @@ const views: Record<string, ComponentType<CalendarViewInputs>> = {
   'side-by-side-day': SideBySideDayView,
   month: MonthView,
   schedule: ScheduleView,
-  'split-schedule': ScheduleView,
-  timeline: SideBySideDayView,
+  'split-schedule': SplitScheduleView,
+  timeline: TimelineHorizontal,
 };
 
 interface EventCalendarViewProps extends CalendarViewInputs {

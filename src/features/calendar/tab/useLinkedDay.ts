@@ -1,5 +1,5 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import type { CalendarViewName } from '@/core/dates/calendarViews';
 import { isDayOfCalendar, startOfLocalDay } from '@/core/dates/floatingTime';
@@ -14,7 +14,7 @@ const isView = (name?: string): name is CalendarViewName => CALENDAR_VIEWS.some(
 export function useLinkedDay(): void {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const { date, view } = useRoute<RouteProp<Routes, 'Calendar'>>().params ?? {};
-  useEffect(() => {
+  useLayoutEffect(() => {
     const day = date === 'today' ? getCalendarEventKeyFromDate(new Date()) : date;
     if (day === undefined || !isDayOfCalendar(day)) return;
     reactiveSelectedDay(day);

@@ -1,7 +1,8 @@
 import { SwitchPicture } from '@/design/forms/SwitchPicture';
 import { SettingButton, type SettingButtonProps } from './SettingButton';
 
-interface OptionToggleButtonProps extends Pick<SettingButtonProps, 'label' | 'LeftAlignedComponent'> {
+interface OptionToggleButtonProps
+  extends Pick<SettingButtonProps, 'label' | 'labelColor' | 'LeftAlignedComponent'> {
   selected: boolean;
   onPress: () => void;
 }

@@ -32,7 +32,13 @@ export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
       onPress={onPress}
     >
       {weeks.map(({ key, layout }) => (
-        <Box key={key} height={layout.height} borderTopWidth={1} borderTopColor="whiteDarkest" />
+        <Box
+          key={key}
+          height={layout.height}
+          borderTopWidth={1}
+          borderTopColor="whiteDarkest"
+          style={styles.line}
+        />
       ))}
       {SEPARATORS.map((column) => (
         <Box
@@ -43,10 +49,11 @@ export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
           left={`${(column / 7) * 100}%`}
           width={1}
           backgroundColor="whiteDarkest"
+          style={styles.line}
         />
       ))}
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ grid: { cursor: 'auto' } });
+const styles = StyleSheet.create({ grid: { cursor: 'auto' }, line: { pointerEvents: 'none' } });

@@ -5,6 +5,7 @@ import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { reactiveCalendarHeaderLayout } from '@/core/state/reactiveVariables';
 import { Box } from '@/design/primitives/Box';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
+import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
 import { Grid } from './Grid';
@@ -22,7 +23,7 @@ export function MonthView({ viewDate, isCalendarViewActive }: CalendarViewInputs
     height: window.height - header.height - DASHBOARD_BOTTOM_TAB_BAR_HEIGHT,
   };
   const { visible, onScroll } = useVisiblePart(page.height);
-  const { events, tasks } = useFilteredCalendarItems({
+  const { events, tasks, reading } = useFilteredCalendarItems({
     calendarView: 'month',
     ...getCalendarStartAndEndDatesByView(viewDate, 'month'),
     refetchOnFocus: isCalendarViewActive,
@@ -30,16 +31,19 @@ export function MonthView({ viewDate, isCalendarViewActive }: CalendarViewInputs
   const data = calculateCalendarItemPositions(viewDate, { events, tasks }, page.width / 7);
   const weeks = generateViewLayout(viewDate, data, page);
   return (
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: FLOATING_FOOTER_HEIGHT }}
-      onScroll={onScroll}
-      scrollEventThrottle={16}
-    >
-      <Box backgroundColor="white">
-        <Grid weeks={weeks} />
-        <MonthViewData viewDate={viewDate} data={data} weeks={weeks} visible={visible} />
-      </Box>
-    </ScrollView>
+    <Box flex={1}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: FLOATING_FOOTER_HEIGHT }}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+      >
+        <Box backgroundColor="white">
+          <Grid weeks={weeks} />
+          <MonthViewData viewDate={viewDate} data={data} weeks={weeks} visible={visible} />
+        </Box>
+      </ScrollView>
+      <UnreadCalendar {...reading} />
+    </Box>
   );
 }

@@ -9,14 +9,16 @@ import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { getAddEventFormParams } from '../../addEventFormParams';
+import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
+import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
 import { ScheduleViewList } from './ScheduleViewList';
 
 /** The plan of a day as a list. */
 export function ScheduleView({ viewDate, isCalendarViewActive }: CalendarViewInputs) {
-  const { events, tasks } = useFilteredCalendarItems({
+  const { events, tasks, mealPlans, reading } = useFilteredCalendarItems({
     calendarView: 'schedule',
     ...getCalendarStartAndEndDatesByView(viewDate, 'schedule'),
     refetchOnFocus: isCalendarViewActive,
@@ -24,6 +26,7 @@ export function ScheduleView({ viewDate, isCalendarViewActive }: CalendarViewInp
   const day = getCalendarEventKeyFromDate(viewDate);
   return (
     <Box flex={1} backgroundColor="white">
+      <AllDayEventsHeader viewDate={viewDate} events={events} tasks={tasks} mealPlans={mealPlans} />
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingTop: spacing.m, paddingBottom: FLOATING_FOOTER_HEIGHT }}
@@ -37,6 +40,7 @@ export function ScheduleView({ viewDate, isCalendarViewActive }: CalendarViewInp
           />
         </SurfaceAwareContainer>
       </ScrollView>
+      <UnreadCalendar {...reading} />
     </Box>
   );
 }

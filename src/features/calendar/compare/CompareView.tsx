@@ -1,0 +1,85 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { useEffect, useEffectEvent } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
+import { addListener } from '@/core/state/eventBus';
+import {
+  type CompareColumn,
+  reactiveCalendarCompareViewData,
+  reactiveCurrentUserId,
+} from '@/core/state/reactiveVariables';
+import { BackHeader } from '@/design/headers/BackHeader';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { Box } from '@/design/primitives/Box';
+import { DAY_VIEW_TIME_MARKER_WIDTH } from '../dayGrid/gridSizes';
+import { CalendarDetails } from '../details/CalendarDetails';
+import { DayColumns } from '../views/columns/DayColumns';
+import { CompareItemData } from './CompareItemData';
+import { UserHeader } from './UserHeader';
+
+const header = <BackHeader title="Compare days" />;
+
+const changeColumn = (fieldId: number, change: Partial<CompareColumn>): void =>
+  void reactiveCalendarCompareViewData(
+    reactiveCalendarCompareViewData().map((column, index) =>
+      index === fieldId ? { ...column, ...change } : column,
+    ),
+  );
+
+/** The days of two people, or two days of one, side by side. */
+export function CompareView() {
+  useScreenHeader(header);
+  const { allDiscussionUsers } = useAllDiscussionUsers();
+  const currentUserId = useReactiveVar(reactiveCurrentUserId);
+  const columns = useReactiveVar(reactiveCalendarCompareViewData);
+  const columnWidth =
+    (useWindowDimensions().width - DAY_VIEW_TIME_MARKER_WIDTH) / Math.max(columns.length, 1);
+
+  const { bottom } = useSafeAreaInsets();
+
+  const personWith = (id?: string) => allDiscussionUsers.find((user) => user.id === id);
+  const ownId = personWith(currentUserId)?.id;
+  const begin = useEffectEvent(() => {
+    const date = new Date();
+    reactiveCalendarCompareViewData([{ user: personWith(ownId), date }, { date }]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the family may arrive after the screen has opened
+  useEffect(() => {
+    begin();
+    return () => void reactiveCalendarCompareViewData([]);
+  }, [ownId]);
+
+  const choosePerson = useEffectEvent((fieldId: number, id?: string) => {
+    const user = personWith(id);
+    if (user) changeColumn(fieldId, { user });
+  });
+  useEffect(() => {
+    const listeners = [
+      addListener<{ fieldId: number; userIds: string[] }>('chooseFamily', ({ fieldId, userIds }) =>
+        choosePerson(fieldId, userIds[0]),
+      ),
+      addListener<{ fieldId: number; day: Date }>('chooseDay', ({ fieldId, day }) =>
+        changeColumn(fieldId, { date: day }),
+      ),
+    ];
+    return () => {
+      for (const remove of listeners) remove();
+    };
+  }, []);
+
+  return (
+    <Box flex={1} backgroundColor="white">
+      <DayColumns
+        view="compare"
+        columnWidth={columnWidth}
+        columns={columns.map(({ user, date }, index) => ({
+          key: `${index} ${user?.id} ${date.toISOString()}`,
+          head: <UserHeader fieldId={index} user={user} date={date} />,
+          body: <CompareItemData user={user} date={date} gridContainerWidth={columnWidth} />,
+        }))}
+      />
+      <CalendarDetails bottomInset={bottom} />
+    </Box>
+  );
+}

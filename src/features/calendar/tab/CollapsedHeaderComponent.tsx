@@ -1,0 +1,52 @@
+import { daysOfTheWeek, getDayOfWeekIndexFromZeroSundayIndex } from '@/core/dates/calendarLabels';
+import { useReactiveSettings } from '@/core/state/settings';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { BoxShadow } from '@/design/shadows/BoxShadow';
+import { AllDayCalendarItemWrapper } from '../allDay/AllDayCalendarItemWrapper';
+import { useReachableSuggestions } from '../allDay/rows/CalendarSuggestionItem';
+import { useCalendarSuggestions } from '../allDay/useCalendarSuggestions';
+
+/** What the header holds for some views below its title. */
+export function CollapsedHeaderComponent({ calendarView }: { calendarView: string }) {
+  if (!['month', 'week', 'weekends'].includes(calendarView)) return null;
+  return (
+    <>
+      <StaticContentHeader />
+      {calendarView === 'month' ? <MonthViewHeader /> : null}
+    </>
+  );
+}
+
+/** The suggestions, which other views have in the strip of their day. */
+function StaticContentHeader() {
+  const isReachable = useReachableSuggestions();
+  const suggestions = useCalendarSuggestions().filter(isReachable);
+  return (
+    <SurfaceAwareContainer rowGap="xxs">
+      {suggestions.map((key) => (
+        <AllDayCalendarItemWrapper key={key} item={{ type: 'suggestion', key }} viewDate={new Date()} />
+      ))}
+    </SurfaceAwareContainer>
+  );
+}
+
+/** A letter over each column of the month. */
+function MonthViewHeader() {
+  // Its first day decides the order.
+  useReactiveSettings('calendar');
+  return (
+    <BoxShadow innerOffset={[0, 1]} outerOffset={[0, 3]} distance={3}>
+      <Box flexDirection="row" backgroundColor="white" paddingTop="xxs" paddingBottom="s" aria-hidden>
+        {daysOfTheWeek().map((letter, column) => (
+          <Box key={getDayOfWeekIndexFromZeroSundayIndex(column)} flex={1} alignItems="center">
+            <Text variant="microtext" fontWeight="medium">
+              {letter}
+            </Text>
+          </Box>
+        ))}
+      </Box>
+    </BoxShadow>
+  );
+}

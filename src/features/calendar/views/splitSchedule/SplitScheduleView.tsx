@@ -1,0 +1,68 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
+import { spacing } from '@/design/theme/tokens';
+import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
+import type { CalendarViewInputs } from '../../calendarViewInputs';
+import { getCalendarScheduleItemCollaborators } from '../../items/calendarItem';
+import { UnreadCalendar } from '../../items/UnreadCalendar';
+import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
+import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { useColumnSize } from '../columns/useColumnSize';
+import { ScheduleViewList } from '../schedule/ScheduleViewList';
+import { AddEventButton } from './AddEventButton';
+import { AddFamilyColumn } from './AddFamilyColumn';
+import { AvatarHeader } from './AvatarHeader';
+import { useCalendarDiscussionUsers } from './useCalendarDiscussionUsers';
+
+/** The plan of a day as a list for each person. */
+export function SplitScheduleView({ viewDate, isCalendarViewActive }: CalendarViewInputs) {
+  const { events, tasks, mealPlans, reading } = useFilteredCalendarItems({
+    calendarView: 'schedule',
+    startDate: viewDate,
+    endDate: viewDate,
+    refetchOnFocus: isCalendarViewActive,
+  });
+  const users = useCalendarDiscussionUsers();
+  const isAlone = users.length <= 1;
+  const width = useColumnSize(users.length + (isAlone ? 1 : 0), spacing.s);
+  const gutter = useSurfaceAwareGutters();
+  const day = getCalendarEventKeyFromDate(viewDate);
+  const isOf =
+    (userId: string) =>
+    (item: { type: string }): boolean =>
+      getCalendarScheduleItemCollaborators(item)?.some(({ id }) => id === userId) ?? false;
+
+  return (
+    <Box flex={1} backgroundColor="white">
+      <ScrollView
+        stickyHeaderIndices={[0]}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.aboveFooter}
+      >
+        <AllDayEventsHeader viewDate={viewDate} events={events} tasks={tasks} mealPlans={mealPlans} />
+        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          <Box flexDirection="row" columnGap="s" paddingHorizontal={gutter} paddingTop="m">
+            {users.map((user) => (
+              <Box key={user.id} width={width} rowGap="xxs">
+                <AvatarHeader user={user} />
+                <ScheduleViewList
+                  viewDate={viewDate}
+                  events={events[day]?.scheduledEvents.filter(isOf(user.id)) ?? []}
+                  tasks={tasks[day]?.scheduledTasks.filter(isOf(user.id)) ?? []}
+                  condensed
+                />
+                <AddEventButton userId={user.id} />
+              </Box>
+            ))}
+            {isAlone ? <AddFamilyColumn width={width} /> : null}
+          </Box>
+        </ScrollView>
+      </ScrollView>
+      <UnreadCalendar {...reading} />
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ aboveFooter: { paddingBottom: FLOATING_FOOTER_HEIGHT } });

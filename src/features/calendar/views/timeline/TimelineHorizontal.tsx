@@ -1,0 +1,97 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { mapTasksToUserId } from '@/core/dates/taskRules';
+import { Box } from '@/design/primitives/Box';
+import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
+import type { CalendarViewInputs } from '../../calendarViewInputs';
+import { TIMELINE_CALENDAR_AVATAR_BAR_WIDTH } from '../../dayGrid/gridSizes';
+import { UnreadCalendar } from '../../items/UnreadCalendar';
+import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
+import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { usePeople } from '../sideBySideDay/usePeople';
+import { AvatarSideBar } from './AvatarSideBar';
+import { Grid } from './Grid';
+import { TimelineHorizontalData } from './TimelineHorizontalData';
+import { TIME_HEADER_HEIGHT, TimeMarkersHeader } from './TimeMarkersHeader';
+import { generateTimelineData, getStartingTimePosition } from './timelineLayout';
+
+const OPENING_SCROLL_DELAY = 350;
+const SLACK = 8;
+
+/** One day from left to right, with a band for each person. */
+export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarViewInputs) {
+  const { events, tasks, mealPlans, reading } = useFilteredCalendarItems({
+    calendarView: 'day',
+    startDate: viewDate,
+    endDate: viewDate,
+    refetchOnFocus: isCalendarViewActive,
+  });
+  const { people } = usePeople();
+  const bands = generateTimelineData(people, viewDate, { events, tasks });
+  const avatars = useRef<ScrollViewInstance>(null);
+  const hours = useRef<ScrollViewInstance>(null);
+  const isMoved = useRef(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      if (!isMoved.current) hours.current?.scrollTo({ x: getStartingTimePosition(), animated: true });
+    }, OPENING_SCROLL_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <Box flex={1} backgroundColor="white">
+      <AllDayEventsHeader viewDate={viewDate} events={events} tasks={tasks} mealPlans={mealPlans} />
+      <Box flex={1} flexDirection="row">
+        <Box
+          width={TIMELINE_CALENDAR_AVATAR_BAR_WIDTH}
+          backgroundColor="white"
+          zIndex={1}
+          shadowColor="softBlack"
+          shadowOffset={{ width: 2, height: 0 }}
+          shadowOpacity={0.1}
+          shadowRadius={3}
+        >
+          <ScrollView
+            ref={avatars}
+            scrollEnabled={false}
+            showsVerticalScrollIndicator={false}
+            stickyHeaderIndices={[0]}
+            contentContainerStyle={styles.aboveFooter}
+          >
+            <Box height={TIME_HEADER_HEIGHT} backgroundColor="white" />
+            <AvatarSideBar viewDate={viewDate} bands={bands} tasksByUser={mapTasksToUserId(tasks)} />
+          </ScrollView>
+        </Box>
+        <ScrollView
+          ref={hours}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => {
+            if (nativeEvent.contentOffset.x > SLACK) isMoved.current = true;
+          }}
+        >
+          <ScrollView
+            showsVerticalScrollIndicator={false}
+            stickyHeaderIndices={[0]}
+            contentContainerStyle={styles.aboveFooter}
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent: { contentOffset } }) =>
+              avatars.current?.scrollTo({ y: contentOffset.y, animated: false })
+            }
+          >
+            <TimeMarkersHeader />
+            <Box>
+              <Grid viewDate={viewDate} bands={bands} />
+              <TimelineHorizontalData viewDate={viewDate} bands={bands} />
+            </Box>
+          </ScrollView>
+        </ScrollView>
+      </Box>
+      <UnreadCalendar {...reading} />
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ aboveFooter: { paddingBottom: FLOATING_FOOTER_HEIGHT } });

@@ -1,0 +1,21 @@
+import { PlottedCalendarItemWrapper } from '../../dayGrid/tiles/PlottedCalendarItemWrapper';
+import type { TimelineBand } from './timelineLayout';
+
+interface TimelineHorizontalDataProps {
+  viewDate: Date;
+  bands: readonly TimelineBand[];
+}
+
+export const TimelineHorizontalData = ({ viewDate, bands }: TimelineHorizontalDataProps) =>
+  bands.flatMap(({ user, y, data }) =>
+    data.map(({ layout, ...plotted }) => (
+      <PlottedCalendarItemWrapper
+        key={`${user.id} ${plotted.item.key}`}
+        {...plotted}
+        layout={{ ...layout, y: y + layout.y }}
+        date={viewDate}
+        calendarView="timeline"
+        compact={false}
+      />
+    )),
+  );
