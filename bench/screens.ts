@@ -8,11 +8,11 @@ import { addList, addLongList } from './longList.ts';
 const ROUNDS = 5;
 const FRAMES = 120;
 
-const at = (share: number, values: readonly number[]) =>
+export const at = (share: number, values: readonly number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(share * (values.length - 1))] ?? Number.NaN;
 
 /** The largest thing on the page that scrolls. */
-const scrollerOf = (page: Page) =>
+export const scrollerOf = (page: Page) =>
   page.evaluateHandle(() => {
     const scrollers = [...document.querySelectorAll('*')].filter((one) =>
       /auto|scroll/.test(getComputedStyle(one).overflowY),
@@ -21,7 +21,7 @@ const scrollerOf = (page: Page) =>
   });
 
 /** The lengths of the frames in which it scrolls on. */
-const scroll = async (page: Page): Promise<number[]> =>
+export const scroll = async (page: Page): Promise<number[]> =>
   (await scrollerOf(page)).evaluate(async (list, count) => {
     const frame = () => new Promise<number>(requestAnimationFrame);
     const lengths: number[] = [];
@@ -66,7 +66,7 @@ async function framesDuring(page: Page, action: () => Promise<void>): Promise<nu
 }
 
 /** Milliseconds from a tap to the first picture on which what matches the selector is inside the screen. */
-async function answerTo(page: Page, tap: () => Promise<void>, selector: string): Promise<number> {
+export async function answerTo(page: Page, tap: () => Promise<void>, selector: string): Promise<number> {
   await page.evaluate((wanted) => {
     const answer = new Promise<number>((done) => {
       const start = (event: Event) => {
@@ -86,7 +86,7 @@ async function answerTo(page: Page, tap: () => Promise<void>, selector: string):
 }
 
 const onProcessor = (slower: number) => (slower === 1 ? '' : `, processor ${slower} times slower`);
-const ms = (time: number) => `${time.toFixed()} ms`;
+export const ms = (time: number) => `${time.toFixed()} ms`;
 
 async function longLists(browser: Browser, gallery: Backend): Promise<void> {
   for (const slower of [1, 4]) {

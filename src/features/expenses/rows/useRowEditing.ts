@@ -66,7 +66,12 @@ export function useRowEditing({ listId, item, index, currency, drafts }: RowToEd
     });
   };
 
+  // Scrolled far away, closed or deleted by somebody else, a row goes without its field being left.
   const flush = useEffectEvent(() => {
+    if (drafts.focusedId() === item.id) {
+      drafts.setFocusedId(undefined);
+      reactiveListInputFocused(false);
+    }
     if (Object.keys(drafts.of(item.id).draft.read()).length > 0) save();
   });
   useEffect(() => () => flush(), []);
