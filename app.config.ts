@@ -79,6 +79,7 @@ const config: ExpoConfig = {
       websiteUrl: setting('TARVO_WEBSITE_URL'),
       videoGuidesUrl: setting('TARVO_VIDEO_GUIDES_URL'),
       affiliateFormUrl: setting('TARVO_AFFILIATE_FORM_URL'),
+      aiEmail: setting('TARVO_AI_EMAIL') || 'zunto@tarvo.example',
       analyticsUrl: setting('TARVO_ANALYTICS_URL'),
     },
     branchIOAppDomain: setting('TARVO_LINK_DOMAIN'),

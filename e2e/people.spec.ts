@@ -58,8 +58,8 @@ test('the owner of a folder gives it to somebody and takes it back; others are n
 }) => {
   const page = await open(FAMILY);
   const rose = await openAs('rose', FOLDERS);
-  const school = button(rose, 'School');
-  await expect(button(rose, 'Home')).toBeVisible();
+  const school = button(rose, /^School(, unread)?$/);
+  await expect(button(rose, /^Home(, unread)?$/)).toBeVisible();
   await button(page, /^Rose/).click();
   await button(page, 'Add: School').click();
   await expect(school).toBeVisible();

@@ -59,3 +59,43 @@ test('the currency of expense sheets is chosen for all that have none of their o
   await openSetting(page, /^Currency/);
   await expect(page.getByRole('radio', { name: 'Euro' })).toBeChecked();
 });
+
+test('the staff sees what the app remembers, without what signs anybody in', async ({ openAs }) => {
+  const page = await openAs('sam', '/todos');
+  const token = await page.evaluate(
+    () => JSON.parse(localStorage.getItem('app-oauth-key') ?? '').accessToken,
+  );
+  await openSetting(page, 'Feature flags');
+  await page.getByRole('switch', { name: 'Tarvo inbox' }).click();
+  await expect(page.getByText('enabled')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Debug info').click();
+  await button(page, 'Test refresh token').click();
+  await button(page, 'Tap to refresh token').click();
+  await button(page, 'Back').click();
+  await button(page, 'Network log').click();
+  await expect(page.getByText('POST /oauth/token')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'GraphQL cache').click();
+  await expect(page.getByText(/"firstName": "Nora"/)).toBeVisible();
+  const shown = await page.locator('#root').innerText();
+  expect(shown).not.toContain(token);
+  expect(shown).not.toMatch(/signature=|127\.0\.0\.1/);
+
+  const nora = await openAs('nora', '/todos');
+  await button(nora, 'Settings').click();
+  await expect(button(nora, 'Log out')).toBeVisible();
+  await expect(nora.getByText('Experimental')).toBeHidden();
+});
+
+test('the first steps are ticked, and nothing is left to do once all are taken', async ({
+  open,
+  context,
+}) => {
+  await context.grantPermissions(['notifications']);
+  const page = await open('/todos');
+  await openSetting(page, 'Getting started with Tarvo');
+  await expect(button(page, 'Allow notifications, done')).toBeVisible();
+  await button(page, /^Add your spouse or partner/).click();
+  await expect(button(page, 'Add family')).toBeVisible();
+});

@@ -16,6 +16,7 @@ interface Extra {
     websiteUrl?: string;
     videoGuidesUrl?: string;
     affiliateFormUrl?: string;
+    aiEmail?: string;
     analyticsUrl?: string;
   };
   branchIOAppDomain?: string;

@@ -24,7 +24,9 @@ export const SUPPORT_URL = `${WEBSITE}/support`;
 export const SUPPORT_EMAIL = extra.tarvo?.supportEmail ?? '';
 export const STORE_URL = extra.tarvo?.storeUrl ?? '';
 export const YOUTUBE_URL = extra.tarvo?.videoGuidesUrl ?? '';
-export const AFFILIATE_FORM_URL = extra.tarvo?.affiliateFormUrl ?? '';
+export const AFFILIATE_FORM_URL = extra.tarvo?.affiliateFormUrl || `${WEBSITE}/affiliate`;
+/** Makes events of the letters that people forward. */
+export const AI_EMAIL = extra.tarvo?.aiEmail ?? '';
 export const GOOGLE_MAPS_URL_FOR_SEARCH = 'https://www.google.com/maps?q=';
 
 const webview = (path: string, token: string) =>

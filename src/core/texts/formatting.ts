@@ -65,6 +65,8 @@ export function millisecondsToFormattedTime(milliseconds = 0): string {
   return parts.map((part) => String(part).padStart(2, '0')).join(':');
 }
 
+export const upperFirst = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+
 export const formatNumber = (text: string): string => text.replace(/[^0-9]/g, '');
 
 export const stringToCurrencyNumber = (value?: string | number | null): number =>

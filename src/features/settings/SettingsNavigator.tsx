@@ -16,6 +16,10 @@ import { ConfirmDeleteAccount } from '@/features/accounts/profile/ConfirmDeleteA
 import { ConfirmUserAccount } from '@/features/accounts/profile/ConfirmUserAccount';
 import { EditProfile } from '@/features/accounts/profile/EditProfile';
 import { ConnectEmail } from './ConnectEmail';
+import { STAFF_SCREENS } from './debug/staffScreens';
+import { AffiliateProgram } from './information/AffiliateProgram';
+import { Ai } from './information/Ai';
+import { GettingStarted } from './information/GettingStarted';
 import { CustomizeNavigation } from './navigationOrder/CustomizeNavigation';
 import { NotificationSettings } from './notifications/NotificationSettings';
 import { PreferredCurrency } from './PreferredCurrency';
@@ -53,6 +57,12 @@ export function SettingsNavigator() {
       <Stack.Screen name="AddFamilyMemberProfile" component={AddFamilyMemberProfile} options={ownHeader} />
       <Stack.Screen name="EditFamilyMemberProfile" component={EditFamilyMemberProfile} options={ownHeader} />
       <Stack.Screen name="JoinFamily" component={JoinFamily} options={ownHeader} />
+      <Stack.Screen name="GettingStarted" component={GettingStarted} options={ownHeader} />
+      <Stack.Screen name="Ai" component={Ai} options={ownHeader} />
+      <Stack.Screen name="AffiliateProgram" component={AffiliateProgram} options={ownHeader} />
+      {STAFF_SCREENS.map(({ name, title, component }) => (
+        <Stack.Screen key={name} name={name} component={component} options={titled(title)} />
+      ))}
       <Stack.Screen
         name="ConfirmUserAccount"
         component={ConfirmUserAccount}

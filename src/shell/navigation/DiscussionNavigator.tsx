@@ -27,6 +27,7 @@ import { ListItemFormNavigator } from '@/features/lists/itemForm/ListItemFormNav
 import { QuickAddShoppingList } from '@/features/lists/shoppingList/QuickAddShoppingList';
 import { ShoppingList } from '@/features/lists/shoppingList/ShoppingList';
 import { TodoList } from '@/features/lists/todoList/TodoList';
+import { MealPlanPreferencesSuccess } from '@/features/settings/education/MealPlanPreferencesSuccess';
 import { PreferredCurrency } from '@/features/settings/PreferredCurrency';
 import { WeatherForecastDetails } from '@/features/weather/details/WeatherForecastDetails';
 import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocationPicker';
@@ -37,6 +38,9 @@ const { RecipeDetailsNavigator } = loadLater(
   () => import('@/features/recipes/details/RecipeDetailsNavigator'),
 );
 const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));
+const { TarvoIntroPlaylist } = loadLater(
+  () => import('@/features/settings/education/playlist/TarvoIntroPlaylist'),
+);
 
 const Stack = createNativeStackNavigator<Routes>();
 const toolScreens: Record<FolderScreen, ComponentType> = {
@@ -107,6 +111,7 @@ export function DiscussionNavigator() {
           blur: () => void reactiveSelectedChannelId(undefined),
         }}
       />
+      <Stack.Screen name="TarvoIntroPlaylist" component={TarvoIntroPlaylist} options={ownHeader} />
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />
       <Stack.Screen
         name="RecipeDetailsNavigator"
@@ -125,6 +130,11 @@ export function DiscussionNavigator() {
         <Stack.Screen name="ListItemFormNavigator" component={ListItemFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderPicker" component={FolderPicker} options={ownHeader} />
         <Stack.Screen name="PreferredCurrency" component={PreferredCurrency} options={ownHeader} />
+        <Stack.Screen
+          name="MealPlanPreferencesSuccess"
+          component={MealPlanPreferencesSuccess}
+          options={ownHeader}
+        />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
         <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />
         <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />

@@ -1,19 +1,15 @@
-import { hasAction, isAvailableAsync, requestReview } from 'expo-store-review';
 import { useEffect } from 'react';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { openRoute } from '@/core/navigation/navigationRef';
 import { useHandleNotifications } from '@/core/reminders/useHandleNotifications';
 import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
+import { requestStoreReview } from '@/core/reporting/requestStoreReview';
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { paceStoreReview } from './storeReview';
-
-async function requestStoreReview(): Promise<void> {
-  if ((await hasAction()) && (await isAvailableAsync())) await requestReview();
-}
 
 function useRequestStoreReview(): void {
   useHandleAppStateChange({

@@ -4,6 +4,7 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Box } from '@/design/primitives/Box';
 import { AddModal } from '@/features/folders/create/AddModal';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useEducationPlaylist } from '@/features/settings/education/playlist/useEducationPlaylist';
 import { FolderActionsRow } from './FolderActionsRow';
 import { FolderCoverPhotoHeader } from './FolderCoverPhotoHeader';
 import { FolderDetails } from './FolderDetails';
@@ -18,11 +19,16 @@ export function Folder() {
   const { externalChatId, listId } = useRoute<RouteProp<Routes, 'Folder'>>().params ?? {};
   // The names that items had before are read anew at each visit. The rest is known, so nothing waits for them.
   useDiscussionByExternalChatId({ fetchType: 'autocomplete', fetchPolicy: 'cache-and-network' });
+  const { isWanted } = useEducationPlaylist();
   useScreenHeader(<FolderHeader />);
   useOpenList(externalChatId, listId);
   return (
     <Box flex={1} backgroundColor="white">
-      <StackList externalChatId={externalChatId} ListHeaderComponent={FolderTop} />
+      <StackList
+        externalChatId={externalChatId}
+        showEducationTile={isWanted}
+        ListHeaderComponent={FolderTop}
+      />
       <NewToolFooter />
       <AddModal variant="folder" />
     </Box>

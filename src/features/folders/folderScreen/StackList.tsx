@@ -13,14 +13,18 @@ import { SubfolderPreviewTile } from '@/features/folders/toolTile/SubfolderPrevi
 import { ToolPreviewTile } from '@/features/folders/toolTile/ToolPreviewTile';
 import type { StackRecord } from '@/features/folders/toolTile/toolRecord';
 import { AddFamilyBanner } from './AddFamilyBanner';
+import { EducationVideoTile } from './EducationVideoTile';
+
+const EDUCATION_TILE = { id: 'education-video-tile' };
 
 interface StackListProps {
   externalChatId: string | undefined;
+  showEducationTile: boolean;
   ListHeaderComponent: ComponentInput;
 }
 
 /** The tools and subfolders of a folder, kept live. */
-export function StackList({ externalChatId, ListHeaderComponent }: StackListProps) {
+export function StackList({ externalChatId, showEducationTile, ListHeaderComponent }: StackListProps) {
   const { discussion } = useDiscussionByExternalChatId({ externalChatId });
   const { data, error, cursor, hasNextPage, refetch, fetchMore } = useStacks(discussion?.id);
   const grid = useMultiColumnTileListProps(FOLDER_TILE_RATIO);
@@ -38,7 +42,7 @@ export function StackList({ externalChatId, ListHeaderComponent }: StackListProp
     <MasonryTileList
       {...grid}
       {...refreshing}
-      data={data}
+      data={showEducationTile ? [EDUCATION_TILE, ...data] : data}
       keyExtractor={({ id }) => id}
       renderItem={({ item }, tileWidth = grid.itemWidth) => renderStack(item, tileWidth)}
       ListHeaderComponent={ListHeaderComponent}
@@ -50,7 +54,8 @@ export function StackList({ externalChatId, ListHeaderComponent }: StackListProp
   );
 }
 
-function renderStack(stack: StackRecord, tileWidth: number) {
+function renderStack(stack: StackRecord | typeof EDUCATION_TILE, tileWidth: number) {
+  if (!('items' in stack)) return <EducationVideoTile height={tileWidth * FOLDER_TILE_RATIO} />;
   if (stack.manuallyCreated) return <SubfolderPreviewTile subfolder={stack} tileWidth={tileWidth} />;
   const tool = stack.items?.[0];
   return tool && <ToolPreviewTile tool={tool} tileWidth={tileWidth} />;

@@ -1,8 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { Linking } from 'react-native';
-import { PRIVACY_POLICY_URL, SUPPORT_URL, TERMS_OF_USE_URL, YOUTUBE_URL } from '@/core/config/constants';
+import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { RouteName, Routes } from '@/core/navigation/routes';
-import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/core/reporting/support';
 import { logOut } from '@/core/session/logout';
 import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
 import { formatCurrency, getCurrencyLocale } from '@/features/expenses/currency';
@@ -11,14 +9,18 @@ import {
   DefaultMealPlanButton,
   DefaultRecipesButton,
   DefaultTasksFolderButton,
+  DefaultZuntoEventsFolderButton,
 } from './DefaultListButtons';
+import { ExperimentalSettings } from './ExperimentalSettings';
 import { OptionToggleButton } from './OptionToggleButton';
 import { SectionLabel } from './SectionLabel';
 import { SettingButton } from './SettingButton';
+import { SupportSettings } from './SupportSettings';
 
 /** The settings that every tab's drawer ends with. */
 export function AppSettings() {
   const navigation = useNavigation<NavigationProp<Routes>>();
+  const canOpen = useCanOpen();
   const showFolderColorSidebar = useReactiveSettings('showFolderColorSidebar');
   const currency = useReactiveSettings('currency');
   const openSettings = (screen: RouteName, params?: object) =>
@@ -30,6 +32,7 @@ export function AppSettings() {
       <DefaultTasksFolderButton />
       <DefaultMealPlanButton />
       <DefaultRecipesButton />
+      {canOpen('ChooseTarvoZuntoFolder') && <DefaultZuntoEventsFolderButton />}
       <SettingButton label="Customize navigation" onPress={() => openSettings('CustomizeNavigation')} />
       <OptionToggleButton
         label="Show folder color sidebar"
@@ -47,20 +50,10 @@ export function AppSettings() {
       <SettingButton label="Users and permissions" onPress={() => openSettings('Family')} />
       <SettingButton label="Notifications" onPress={() => openSettings('NotificationSettings')} />
       <SettingButton label="My profile" onPress={() => openSettings('EditProfile')} />
-      <SectionLabel label="Support" />
-      <SettingButton label="Give feedback or suggestion" onPress={() => openSupportMailToFromFeedback()} />
-      <SettingButton label="Report an issue" onPress={() => openSupportMailToFromError()} />
-      <SettingButton label="FAQs" onPress={() => Linking.openURL(SUPPORT_URL)} />
-      {YOUTUBE_URL !== '' && (
-        <SettingButton label="Video guides" onPress={() => Linking.openURL(YOUTUBE_URL)} />
-      )}
-      <SettingButton label="Terms and conditions" onPress={() => Linking.openURL(TERMS_OF_USE_URL)} />
-      <SettingButton
-        label="Privacy policy"
-        borderBottomWidth={0}
-        onPress={() => Linking.openURL(PRIVACY_POLICY_URL)}
-      />
+      <SettingButton label="Tarvo Zunto AI" onPress={() => openSettings('Ai')} />
+      <SupportSettings openSettings={openSettings} />
       <SettingButton label="Log out" labelColor="red" borderBottomWidth={0} onPress={() => logOut()} />
+      <ExperimentalSettings openSettings={openSettings} />
     </>
   );
 }

@@ -1,4 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { DefaultListKind, Routes } from '@/core/navigation/routes';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useList } from '@/features/lists/data/useList';
@@ -27,3 +28,16 @@ export const DefaultEventsFolderButton = () => <DefaultListButton label="Primary
 export const DefaultTasksFolderButton = () => <DefaultListButton label="Primary to-do list" type="tasks" />;
 export const DefaultMealPlanButton = () => <DefaultListButton label="Primary meal plan" type="mealplan" />;
 export const DefaultRecipesButton = () => <DefaultListButton label="Primary recipe box" type="recipebox" />;
+
+/** Which folder gets the events that the assistant makes of forwarded letters. */
+export function DefaultZuntoEventsFolderButton() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const { currentUser } = useCurrentUser();
+  return (
+    <SettingButton
+      label="Tarvo Zunto event list"
+      description={currentUser?.appSetting?.defaultTarvoZuntoDiscussion?.name ?? undefined}
+      onPress={() => navigation.navigate('ChooseTarvoZuntoFolder')}
+    />
+  );
+}

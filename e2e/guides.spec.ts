@@ -1,0 +1,26 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true');
+
+test('films show people around a folder until somebody puts them away for all', async ({ openAs }) => {
+  const page = await openAs('sam', '/householdplans');
+  await button(page, 'Health').click();
+  await button(page, 'Get Started').click();
+  const film = page.locator('video').locator('visible=true').first();
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0);
+  for (const index of [0, 1, 2]) await page.getByRole('button', { name: 'Next video' }).nth(index).click();
+  await button(page, 'Remove this video').click();
+  await button(page, 'Delete').click();
+  await expect(button(page, 'Settings')).toBeVisible();
+  await expect(button(page, 'Get Started')).toBeHidden();
+  await page.reload();
+  await expect(page.getByText('Appointments', { exact: true })).toBeVisible();
+  await expect(button(page, 'Get Started')).toBeHidden();
+
+  const nora = await openAs('nora', '/householdplans');
+  await button(nora, 'Health').click();
+  await expect(nora.getByText('Appointments', { exact: true })).toBeVisible();
+  await expect(button(nora, 'Get Started')).toBeHidden();
+});

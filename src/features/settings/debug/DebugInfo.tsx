@@ -1,0 +1,60 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { useCanOpen, useCloseScreen } from '@/core/navigation/navigationHelpers';
+import type { RouteName, Routes } from '@/core/navigation/routes';
+import { Analytics } from '@/core/reporting/analytics';
+import { crash, sendTestError } from '@/core/reporting/crashReporter';
+import { loadLocalSettings, saveLocalSettings } from '@/core/state/settings';
+import { defaultSettings } from '@/core/state/settingsDefaults';
+import { SectionLabel } from '@/features/settings/drawer/SectionLabel';
+import { SettingButton } from '@/features/settings/drawer/SettingButton';
+import { DeviceInfo } from './DeviceInfo';
+import { recordRequests } from './requestLog';
+
+const SCREENS: readonly [label: string, screen: RouteName][] = [
+  ['GraphQL cache', 'GraphQLCacheDisplay'],
+  ['Build console', 'Console'],
+  ['Network log', 'NetworkLog'],
+  ['Test push notifications', 'TestPushNotification'],
+  ['Test in-app notifications', 'TestInAppNotification'],
+  ['Test video player', 'VideoTest'],
+  ['Test video playlist', 'VideoPlaylistTest'],
+  ['Test DraggableFlatList', 'DraggableFlatListTest'],
+  ['Test recipe importing', 'RecipeImportTest'],
+];
+
+/** Where the staff looks into the app. */
+export function DebugInfo() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const close = useCloseScreen();
+  const canOpen = useCanOpen();
+  useEffect(recordRequests, []);
+  const open = (screen: RouteName) => navigation.navigate('SettingsStack', { screen });
+  const resetSettings = async () => {
+    await saveLocalSettings(defaultSettings(false));
+    await loadLocalSettings();
+    close();
+  };
+  return (
+    <ScrollView>
+      <SectionLabel label="More info" />
+      {SCREENS.filter(([, screen]) => canOpen(screen)).map(([label, screen]) => (
+        <SettingButton key={screen} label={label} showChevron onPress={() => open(screen)} />
+      ))}
+      <SectionLabel label="Resets" />
+      <SettingButton label="Crash app" labelColor="error" onPress={crash} />
+      <SettingButton label="Reset persisted state" labelColor="error" onPress={resetSettings} />
+      <SectionLabel label="Errors and notifications" />
+      <SettingButton label="Test error" labelColor="error" onPress={sendTestError} />
+      <SettingButton label="Test refresh token" labelColor="blue" onPress={() => open('RefreshToken')} />
+      <SettingButton
+        label="Test analytics event"
+        labelColor="blue"
+        onPress={() => Analytics.track('test_event', { testProperty: 'hello world' })}
+      />
+      <SectionLabel label="App info" />
+      <DeviceInfo />
+    </ScrollView>
+  );
+}

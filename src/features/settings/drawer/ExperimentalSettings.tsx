@@ -1,0 +1,31 @@
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import type { RouteName } from '@/core/navigation/routes';
+import { SectionLabel } from './SectionLabel';
+import { SettingButton } from './SettingButton';
+
+/** For the staff, and for people who try out what is still being built. */
+export function ExperimentalSettings({ openSettings }: { openSettings: (screen: RouteName) => void }) {
+  const { currentUser } = useCurrentUser();
+  const isEmployee = currentUser?.employee?.enabled;
+  if (!currentUser?.featureFlag && !isEmployee) return null;
+  return (
+    <>
+      <SectionLabel label="Experimental" />
+      {currentUser.featureFlag && (
+        <SettingButton
+          label="Feature flags"
+          labelColor="orange"
+          onPress={() => openSettings('FeatureFlags')}
+        />
+      )}
+      {isEmployee && (
+        <SettingButton
+          label="Debug info"
+          labelColor="pinkRed"
+          borderBottomWidth={0}
+          onPress={() => openSettings('DebugInfo')}
+        />
+      )}
+    </>
+  );
+}
