@@ -88,20 +88,22 @@ test('a deleted account leaves its family what they share, and no device of its 
   await expect(button(second, 'Log in')).toBeVisible();
 });
 
-test('a device that loses its connection right after the deletion keeps nothing', async ({
-  open,
-  context,
-}) => {
-  const page = await open('/householdplans');
-  await expect(button(page, 'School')).toBeVisible();
-  await expect.poll(() => storedText(page)).toContain('School');
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('destroyUser')) return route.fallback();
-    const response = await route.fetch();
-    const body = await response.body();
-    await route.fulfill({ response, body });
-    await context.setOffline(true);
+for (const answer of ['arrives', 'is lost'])
+  test(`a device without a connection after the deletion keeps nothing when the answer ${answer}`, async ({
+    open,
+    context,
+  }) => {
+    const page = await open('/householdplans');
+    await expect(button(page, 'School')).toBeVisible();
+    await expect.poll(() => storedText(page)).toContain('School');
+    await page.route('**/graphql', async (route) => {
+      if (!route.request().postData()?.includes('destroyUser')) return route.fallback();
+      const response = await route.fetch();
+      const body = await response.body();
+      if (answer === 'is lost') return route.abort();
+      await route.fulfill({ response, body });
+      await context.setOffline(true);
+    });
+    await deleteAccount(page);
+    await expect.poll(() => storedText(page)).not.toMatch(/School|person-nora|tarvo-/);
   });
-  await deleteAccount(page);
-  await expect.poll(() => storedText(page)).not.toMatch(/School|person-nora|tarvo-/);
-});

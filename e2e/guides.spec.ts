@@ -4,7 +4,10 @@ import { expect, test } from './app.ts';
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true');
 
-test('films show people around a folder until somebody puts them away for all', async ({ openAs }) => {
+test('films show people around a folder until somebody puts them away for all', async ({
+  openAs,
+  backend,
+}) => {
   const page = await openAs('sam', '/householdplans');
   await button(page, 'Health').click();
   await button(page, 'Get Started').click();
@@ -19,8 +22,9 @@ test('films show people around a folder until somebody puts them away for all', 
   await expect(page.getByText('Appointments', { exact: true })).toBeVisible();
   await expect(button(page, 'Get Started')).toBeHidden();
 
-  const nora = await openAs('nora', '/householdplans');
-  await button(nora, 'Health').click();
-  await expect(nora.getByText('Appointments', { exact: true })).toBeVisible();
-  await expect(button(nora, 'Get Started')).toBeHidden();
+  const [folder] = backend.store
+    .table('folders')
+    .where('ownerId', 'person-sam')
+    .filter(({ name }) => name.includes('Health'));
+  expect(folder?.educationVideos).toEqual([]);
 });

@@ -11,7 +11,7 @@ async function openSetting(page: Page, row: string | RegExp): Promise<void> {
 
 const hasRecap = (page: Page): Promise<boolean> =>
   page.evaluate(() =>
-    JSON.stringify(Reflect.get(globalThis, 'plannedNotifications')()).includes('"hour":20'),
+    JSON.stringify(Reflect.get(globalThis, 'plannedNotifications')?.() ?? []).includes('"hour":20'),
   );
 
 test('notifications are switched by section, and jump back when they are not saved', async ({

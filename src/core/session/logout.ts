@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { apolloCache } from '@/core/data/cachePersistence';
 import { setUser } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
@@ -24,11 +25,23 @@ export const logout = (callback?: () => void) => async (): Promise<void> => {
   callback?.();
 };
 
-/** For an account that is gone: the server has no session left to end, and nothing of the user stays here. */
-export async function leaveForGood(): Promise<void> {
+let isLeavingForGood = false;
+
+/**
+ * Deletes the account, and then all that this device holds of it. When the answer is lost, whatever ends the session
+ * does the same.
+ */
+export async function leaveForGood(deleteAccount: () => Promise<unknown>): Promise<void> {
+  isLeavingForGood = true;
+  try {
+    await deleteAccount();
+  } catch (error) {
+    if (CombinedGraphQLErrors.is(error)) isLeavingForGood = false;
+    throw error;
+  }
+  // The server has no session left to end.
   await forgetToken();
   await forgetUser();
-  await deleteOwnItems();
 }
 
 async function forgetUser(): Promise<void> {
@@ -41,6 +54,8 @@ async function forgetUser(): Promise<void> {
   setUser(null);
   apolloCache.pause();
   await apolloCache.purge();
+  if (isLeavingForGood) await deleteOwnItems();
+  isLeavingForGood = false;
 }
 
 /** For a button: logs out, or says that it didn't work. */

@@ -43,6 +43,9 @@ const { WeatherForecastDetails } = loadLater(
   () => import('@/features/weather/details/WeatherForecastDetails'),
 );
 const { WeatherLocationPicker } = loadLater(() => import('@/features/weather/places/WeatherLocationPicker'));
+const { TarvoIntroPlaylist } = loadLater(
+  () => import('@/features/settings/education/playlist/TarvoIntroPlaylist'),
+);
 const { CustomColorPicker } = loadLater(() => import('@/design/pickers/CustomColorPicker'));
 const { WebView } = loadLater(() => import('./WebView'));
 const { CoverPhotoViewer } = loadLater(() => import('@/media/coverPhotos/CoverPhotoViewer'));
@@ -82,6 +85,7 @@ export function AppNavigator() {
       <Stack.Screen name="ChooseFamily" component={ChooseFamily} options={ownHeader} />
       <Stack.Screen name="ChooseDay" component={ChooseDay} options={ownHeader} />
       <Stack.Screen name="CoverPhotoViewer" component={CoverPhotoViewer} layout={modalLayout} />
+      <Stack.Screen name="TarvoIntroPlaylist" component={TarvoIntroPlaylist} />
       <Stack.Screen name="FolderTemplates" component={FolderTemplates} options={ownHeader} />
       <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />
       <Stack.Screen name="RearrangeFolders" component={RearrangeFolders} options={ownHeader} />

@@ -13,8 +13,8 @@ export function useDeleteAccount() {
   const { currentUser } = useCurrentUser();
   const handleDeleteAccount = async () => {
     try {
-      await deleteAccount({ variables: { input: { clientMutationId: currentUser?.id } } });
-      await leaveForGood();
+      const variables = { input: { clientMutationId: currentUser?.id } };
+      await leaveForGood(() => deleteAccount({ variables }));
     } catch (error) {
       sendError(error);
     }

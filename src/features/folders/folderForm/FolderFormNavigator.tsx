@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/core/navigation/routes';
+import { loadLater } from '@/core/timing/loadLater';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
 import { EmojiPicker } from '@/design/pickers/EmojiPicker';
@@ -9,6 +10,8 @@ import { PreparingFolder } from '@/features/folders/create/PreparingFolder';
 import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
 import { AddFolder } from './AddFolder';
 import { EditFolder } from './EditFolder';
+
+const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 
 const Stack = createNativeStackNavigator<Routes>();
 const noHeader = { headerShown: false };
@@ -29,6 +32,7 @@ export function FolderFormNavigator() {
         component={FolderReminderFormNavigator}
         options={noHeader}
       />
+      <Stack.Screen name="SettingsStack" component={SettingsNavigator} options={noHeader} />
     </Stack.Navigator>
   );
 }

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { useCanOpen, useCloseScreen } from '@/core/navigation/navigationHelpers';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { RouteName, Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { crash, sendTestError } from '@/core/reporting/crashReporter';
@@ -28,7 +28,6 @@ const SCREENS: readonly [label: string, screen: RouteName][] = [
 export function DebugInfo() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const close = useCloseScreen();
-  const canOpen = useCanOpen();
   useEffect(recordRequests, []);
   const open = (screen: RouteName) => navigation.navigate('SettingsStack', { screen });
   const resetSettings = async () => {
@@ -39,7 +38,7 @@ export function DebugInfo() {
   return (
     <ScrollView>
       <SectionLabel label="More info" />
-      {SCREENS.filter(([, screen]) => canOpen(screen)).map(([label, screen]) => (
+      {SCREENS.map(([label, screen]) => (
         <SettingButton key={screen} label={label} showChevron onPress={() => open(screen)} />
       ))}
       <SectionLabel label="Resets" />

@@ -14,6 +14,8 @@ const { TestInAppNotification } = loadLater(() => import('./tests/TestInAppNotif
 const { VideoTest } = loadLater(() => import('./tests/VideoTest'));
 const { VideoPlaylistTest } = loadLater(() => import('./tests/VideoPlaylistTest'));
 const { DraggableFlatListTest } = loadLater(() => import('./tests/DraggableFlatListTest'));
+const { RecipeImportTest } = loadLater(() => import('./recipes/RecipeImportTest'));
+const { RecipeSchemaViewer } = loadLater(() => import('./recipes/RecipeSchemaViewer'));
 
 interface StaffScreen {
   name: RouteName;
@@ -35,4 +37,6 @@ export const STAFF_SCREENS: readonly StaffScreen[] = [
   { name: 'VideoTest', title: 'Video player', component: VideoTest },
   { name: 'VideoPlaylistTest', title: 'Video playlist', component: VideoPlaylistTest },
   { name: 'DraggableFlatListTest', title: 'DraggableFlatList', component: DraggableFlatListTest },
+  { name: 'RecipeImportTest', title: 'Recipe importer', component: RecipeImportTest },
+  { name: 'RecipeSchemaViewer', title: 'Recipe schema viewer', component: RecipeSchemaViewer },
 ];

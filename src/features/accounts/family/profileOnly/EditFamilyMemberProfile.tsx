@@ -1,5 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { useForm } from 'react-hook-form';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
@@ -21,7 +22,11 @@ import { useProfileUser } from './useProfileUser';
 
 export function EditFamilyMemberProfile() {
   const { id } = useRoute<RouteProp<Routes, 'EditFamilyMemberProfile'>>().params;
-  const { discussionUser } = useDiscussionUser(id);
+  const { discussionUser, isMissing } = useDiscussionUser(id);
+  const close = useEffectEvent(useCloseScreen());
+  useEffect(() => {
+    if (isMissing) close();
+  }, [isMissing]);
   return discussionUser ? <MemberForm member={discussionUser} /> : <ActivityIndicator />;
 }
 
