@@ -8,6 +8,8 @@ export type Change =
   | { what: 'folderGone'; folderId: string; personIds: string[] }
   | { what: 'tool' | 'list' | 'note' | 'widget'; folderId: string; toolId: string }
   | { what: 'calendars'; personId: string }
+  /** What a family shares outside its folders: its photos. */
+  | { what: 'family'; familyId: string }
   | { what: 'personGone'; personId: string }
   | { what: 'message'; folderId: string; messageId: string }
   /** Somebody has read the folder's chat up to a number, */

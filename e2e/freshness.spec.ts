@@ -168,3 +168,28 @@ test('what somebody types stays while others change the same list', async ({ ope
   await page.waitForLoadState('networkidle');
   await expect(name).toHaveValue('Ripe bananas');
 });
+
+test('the settings of a folder save only what was changed in them', async ({ open, backend }) => {
+  const page = await open(FOLDERS);
+  const school = () =>
+    backend.store
+      .table('folders')
+      .all()
+      .find(({ name }) => name.includes('School'));
+  await button(page, 'School').click();
+  await button(page, 'Settings').click();
+  const name = page.getByPlaceholder('Add a folder name');
+  await name.fill('Schools');
+  const discussionId = school()?.id;
+  await changeAs(backend, 'person-sam', 'EditDiscussion', { discussionId, description: 'All our schools' });
+  await expect(page.getByPlaceholder('Add folder description...')).toHaveValue('All our schools');
+  await expect(name).toHaveValue('Schools');
+  await changeAs(backend, 'person-sam', 'EditDiscussion', { discussionId, background: 'pastelPink' });
+  await button(page, 'Save').click();
+  await expect(name).toHaveCount(0);
+  expect(school()).toMatchObject({
+    name: '🎒 Schools',
+    description: 'All our schools',
+    background: 'pastelPink',
+  });
+});

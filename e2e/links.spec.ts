@@ -11,6 +11,7 @@ test('an invitation that is opened before the login is asked about once', async 
     { input: { discussionIds: [folder?.id] } },
   );
   await page.goto(invite.data.createInviteToken.inviteToken.url);
+  await page.goto(backend.url);
   await logIn(page, 'Rose');
   await expect(page.getByText('Nora Parker has invited you to folders in Tarvo')).toBeVisible();
   await page.getByRole('button', { name: 'Decline invite' }).click();

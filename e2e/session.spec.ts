@@ -120,3 +120,31 @@ test('what others change while the live connection is broken appears by itself',
   );
   await expect(page.getByRole('checkbox', { name: 'Cherries' })).toBeVisible();
 });
+
+test('all tabs of a browser belong to whoever is signed in', async ({ page, context, backend }) => {
+  await page.goto(backend.url);
+  await logIn(page, 'Nora');
+  await expect(tabs(page)).toBeVisible();
+  const other = await context.newPage();
+  await other.goto(backend.url);
+  await expect(tabs(other)).toBeVisible();
+  await logOut(page);
+  await expect(other.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await logIn(page, 'Sam');
+  await other.getByRole('button', { name: 'Settings', exact: true }).locator('visible=true').click();
+  await expect(other.getByText('Sam', { exact: true }).first()).toBeVisible();
+});
+
+test('a browser that stores nothing says so, and still opens the app', async ({ page, context, backend }) => {
+  await context.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('Blocked', 'SecurityError');
+    };
+    Object.defineProperty(window, 'localStorage', { get: refuse, configurable: true });
+  });
+  await page.goto(backend.url);
+  await expect(page.getByText('This browser keeps nothing for Tarvo')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await logIn(page, 'Nora');
+  await expect(tabs(page)).toBeVisible();
+});

@@ -24,6 +24,7 @@ const topicsOf: Record<Change['what'], Topic[]> = {
   note: ['tools', 'notes'],
   list: ['tools', 'lists'],
   calendars: ['calendars'],
+  family: ['folders'],
   personGone: [],
   message: ['folders'],
   read: ['folders'],
@@ -144,6 +145,11 @@ function audienceOf(service: Service, change: Change): string[] {
   if (change.what === 'personGone') return [];
   if (change.what === 'calendars' || change.what === 'read') return [change.personId];
   if (change.what === 'folderGone') return change.personIds;
+  if (change.what === 'family')
+    return service.store
+      .table('people')
+      .where('familyId', change.familyId)
+      .map(({ id }) => id);
   return memberIdsOf(service, change.folderId);
 }
 
@@ -152,6 +158,7 @@ function eventOf({ store, viewer }: Context, change: Change): unknown {
   if (change.what === 'calendars' || change.what === 'personGone') return { user: { currentUser: viewer } };
   if (change.what === 'folderGone')
     return { userDiscussion: { deletedObjects: { discussionId: change.folderId } } };
+  if (change.what === 'family') return { userDiscussion: {} };
   const discussion = store.table('folders').get(change.folderId);
   if (!('toolId' in change)) return { userDiscussion: { discussion } };
   const tool: Tool | undefined =

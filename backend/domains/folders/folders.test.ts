@@ -86,6 +86,7 @@ test('Only the owner deletes a folder or removes others; who leaves as the owner
   expect(remove('ann', ['ann']).owner.id).toBe('bob');
   expect(names('ann')).toEqual([]);
   expect(home.changes).toContainEqual({ what: 'folderGone', folderId: discussionId, personIds: ['ann'] });
+  expect(() => remove('bob', ['bob'])).toThrow('Delete it');
   destroy('bob');
   expect(home.store.table('stacks').size + home.store.table('memberships').size).toBe(0);
 });

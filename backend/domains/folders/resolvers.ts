@@ -5,14 +5,7 @@ import type { Resolvers } from '../../types.generated.ts';
 import { requestTools } from '../ai/requests.ts';
 import { stacksOf } from '../tools/stacks.ts';
 import { discussion } from './discussion.ts';
-import {
-  createFolder,
-  destroyFolder,
-  editFolder,
-  foldersByChannel,
-  removeFolder,
-  searchFolders,
-} from './folders.ts';
+import { createFolder, destroyFolder, editFolder, foldersByChannel, searchFolders } from './folders.ts';
 import { addMembers, removeMembers } from './members.ts';
 import { findTemplates, installTemplate } from './templates.ts';
 import { installSuggestedTools } from './toolTemplate.ts';
@@ -43,10 +36,8 @@ export const folders: Resolvers = {
       return { success: true };
     },
     destroyUserDiscussion: (_, { input: { discussionId, userIds } }, context) => {
-      const folder = openFolder(context, discussionId);
       const left = removeMembers(context, discussionId, userIds);
-      // Nobody could ever open it again.
-      if (!left) removeFolder(context, folder);
+      if (!left) throw new Error('Nobody else could open this folder. Delete it if it is no longer needed.');
       return { deleted: true, discussion: left };
     },
     inviteGuestUsers: (_, { input: { discussionId, userIds } }, context) => {

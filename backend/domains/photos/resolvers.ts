@@ -35,6 +35,7 @@ function save(context: Context, photo: PhotoRecord) {
   if (photo.cover)
     for (const other of photosOf(context))
       if (other.cover && other.id !== photo.id) photos.update(other.id, { cover: false });
+  context.changed({ what: 'family', familyId: photo.familyId });
   return { photo: toPhoto(context, photos.put(photo)) };
 }
 
@@ -78,10 +79,11 @@ export const photos: Resolvers = {
       return save(context, { ...photo, mobileKey, cover: input.cover ?? photo.cover });
     },
     destroyPhoto: (_, { input: { id } }, context) => {
-      const { cover } = openPhoto(context, id);
+      const { cover, familyId } = openPhoto(context, id);
       context.store.table('photos').delete(id);
       const [next] = photosOf(context);
       if (cover && next) context.store.table('photos').update(next.id, { cover: true });
+      context.changed({ what: 'family', familyId });
       return { photoId: id };
     },
   },

@@ -7,6 +7,9 @@ import {
 } from '@/graphql/operations.generated';
 import { changes, tellChange, tellFailure } from './changes';
 
+/** The least time for which the addresses of private pictures work. */
+const ADDRESSES_LAST_MS = 12 * 3_600_000;
+
 /** Hears, once for the whole app, what others change. A subscription that fails is begun anew with the next attempt. */
 export function useLiveUpdates(): void {
   const userId = useReactiveVar(reactiveCurrentUserId);
@@ -24,6 +27,11 @@ export function useLiveUpdates(): void {
   const beginAnew = useEffectEvent(() => {
     for (const { error, restart } of [folders, tools]) if (error) restart();
   });
+  // On a tablet that hangs on the wall nothing else may happen for long.
+  useEffect(() => {
+    const timer = setInterval(() => tellChange(), ADDRESSES_LAST_MS / 2);
+    return () => clearInterval(timer);
+  }, []);
   useEffect(() => {
     const hearing = changes.subscribe(() => beginAnew());
     return () => hearing.unsubscribe();

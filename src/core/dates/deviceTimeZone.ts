@@ -18,5 +18,7 @@ export function usableTimeZone(reported: string | null | undefined): string {
   return isValidIANATimeZone(name) ? name : FALLBACK;
 }
 
+export const currentTimeZone = (): string => usableTimeZone(getCalendars()[0]?.timeZone);
+
 /** The zone of every conversion between wall-clock times and instants; read once, when the app starts. */
-export const DEVICE_TIMEZONE = usableTimeZone(getCalendars()[0]?.timeZone);
+export const DEVICE_TIMEZONE = currentTimeZone();

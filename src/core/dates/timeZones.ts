@@ -8,7 +8,7 @@ type DateLike = Date | string;
 
 /** The hours of a name such as "GMT+5"; nothing for any other name. */
 export function getOffsetFromGMT(zone: string): number | undefined {
-  const match = /^gmt([+-]\d)/i.exec(zone);
+  const match = /^gmt([+-]\d{1,2})/i.exec(zone);
   return match ? Number(match[1]) : undefined;
 }
 

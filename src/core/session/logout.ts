@@ -5,7 +5,8 @@ import { showAlert } from '@/core/state/dialogs';
 import { setUserSeenAt } from '@/core/state/firstSeen';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import { deleteOwnItems } from '@/core/state/storage';
-import { forgetToken, revokeSessionToken } from './tokenRecord';
+import { startOver } from '@/platform/storage/watchStored';
+import { forgetToken, isStoredByOthers, revokeSessionToken } from './tokenRecord';
 
 type Task = () => unknown;
 
@@ -19,8 +20,11 @@ export function onLogout(task: Task): () => void {
 
 /** Gives the action that logs out. It fails, and changes nothing, when the server can't be told. */
 export const logout = (callback?: () => void) => async (): Promise<void> => {
+  const isOwnDevice = !(await isStoredByOthers());
   await setUserSeenAt();
   await revokeSessionToken();
+  // What is stored belongs to whoever has signed in since, in another tab.
+  if (!isOwnDevice) return startOver();
   await forgetUser();
   callback?.();
 };

@@ -8,8 +8,9 @@ import {
 import { CurrentUserDocument } from '@/graphql/operations.generated';
 import { signInAs, startTestBackend } from '@/testing/testBackend';
 import type { Fault } from '../../../backend/server.ts';
+import { signIn } from '../../../backend/testing.ts';
 import { logout, onLogout } from './logout';
-import { getCachedAuthAsync, refreshCacheAuthAsync } from './session';
+import { freshenToken, getCachedAuthAsync, refreshCacheAuthAsync } from './session';
 import { cacheAuthAsync } from './tokenRecord';
 
 async function signedIn(fault: () => Fault | undefined = () => undefined) {
@@ -17,7 +18,7 @@ async function signedIn(fault: () => Fault | undefined = () => undefined) {
   const backend = await startTestBackend({
     fault: ({ path }) => {
       asked.push(path);
-      return path === '/oauth/token' ? fault() : undefined;
+      return path.startsWith('/oauth/') ? fault() : undefined;
     },
   });
   signInAs(backend, 'Nora');
@@ -69,4 +70,31 @@ it('logs out: no token, no record, and every task has run although one fails', a
   expect(client.extract()).toEqual({});
   expect(Object.keys(localStorage)).toEqual(['app/installed']);
   expect(await getCachedAuthAsync()).toBeNull();
+});
+
+it('takes the newer tokens of another tab instead of its own', async () => {
+  const { asked, backend } = await signedIn();
+  const [own, newer] = [reactiveTokenResponse(), signIn(backend, 'person-nora')];
+  const record = { ...own, accessToken: newer.access_token, refreshToken: newer.refresh_token };
+  localStorage.setItem('app-oauth-key', JSON.stringify(record));
+  grow(7000);
+  await freshenToken();
+  expect(reactiveTokenResponse().accessToken).toBe(newer.access_token);
+  expect(asked).not.toContain('/oauth/token');
+});
+
+it('leaves alone whoever has signed in since, in another tab', async () => {
+  const { backend } = await signedIn();
+  const sams = JSON.stringify({ accessToken: signIn(backend, 'person-sam').access_token, session: 'sams' });
+  localStorage.setItem('app-oauth-key', sams);
+  localStorage.setItem('apollo-cache-persist', 'of Sam');
+  await logout()();
+  expect(localStorage.getItem('app-oauth-key')).toBe(sams);
+  expect(localStorage.getItem('apollo-cache-persist')).toBe('of Sam');
+});
+
+it('stays signed in when the server fails to end the session', async () => {
+  await signedIn(() => ({ status: 503 }));
+  await expect(logout()()).rejects.toThrow('503');
+  expect(reactiveAuthenticated()).toBe(true);
 });

@@ -1,13 +1,15 @@
 import { refreshAsync, TokenError, TokenResponse as TokenState } from 'expo-auth-session';
 import { changes, tellFailure } from '@/core/data/changes';
+import { currentTimeZone } from '@/core/dates/deviceTimeZone';
 import {
   reactiveAuthenticated,
   reactiveTokenResponse,
   type TokenResponse,
 } from '@/core/state/reactiveVariables';
+import { startOver, watchStored } from '@/platform/storage/watchStored';
 import { logout } from './logout';
 import { authSessionConfig, authSessionDiscovery } from './oauth';
-import { cacheAuthAsync, readStoredToken } from './tokenRecord';
+import { cacheAuthAsync, isStoredByOthers, readStoredToken, STORED_AS } from './tokenRecord';
 
 let running: Promise<TokenResponse | undefined> | undefined;
 
@@ -19,16 +21,42 @@ export function refreshCacheAuthAsync(): Promise<TokenResponse | undefined> {
   return running;
 }
 
+/** Takes over what another tab has stored: newer tokens, the end of the session, or another person's. */
+async function catchUp(): Promise<void> {
+  const stored = await readStoredToken().catch(() => null);
+  if (stored?.session !== reactiveTokenResponse().session) startOver();
+  else if (stored) reactiveTokenResponse(stored);
+}
+
+/** Once for each page. */
+export const followOtherTabs = (): void => watchStored(STORED_AS, catchUp);
+
 async function refresh(): Promise<TokenResponse | undefined> {
-  const { refreshToken } = reactiveTokenResponse();
+  if (await isStoredByOthers().catch(() => false)) {
+    startOver();
+    return undefined;
+  }
+  const stored = await readStoredToken().catch(() => null);
+  if (stored && stored.refreshToken !== reactiveTokenResponse().refreshToken) {
+    reactiveTokenResponse(stored);
+    reactiveAuthenticated(true);
+    if (!isStale(stored)) return stored;
+  }
+  const { refreshToken, session } = reactiveTokenResponse();
   // Whoever has logged out or signed in anew meanwhile is left alone.
   const isCurrent = () => reactiveTokenResponse().refreshToken === refreshToken;
   try {
-    const answer = await refreshAsync({ ...authSessionConfig, refreshToken }, authSessionDiscovery);
+    // Travellers take their days with them.
+    const extraParams = { timeZone: currentTimeZone() };
+    const answer = await refreshAsync(
+      { ...authSessionConfig, extraParams, refreshToken },
+      authSessionDiscovery,
+    );
     if (!isCurrent()) return undefined;
     const record: TokenResponse = {
       ...answer.getRequestConfig(),
       refreshToken: answer.refreshToken ?? refreshToken,
+      session,
     };
     await cacheAuthAsync(record);
     return record;

@@ -1,4 +1,4 @@
-import { revokeAsync } from 'expo-auth-session';
+import { randomUUID } from 'expo-crypto';
 import {
   reactiveAuthenticated,
   reactiveLoggingInStatus,
@@ -6,9 +6,12 @@ import {
   type TokenResponse,
 } from '@/core/state/reactiveVariables';
 import { deleteItem, deleteSecureItem, getSecureItem, setSecureItem } from '@/core/state/storage';
+import { stripNonAlphanumeric } from '@/core/texts/formatting';
 import { authSessionConfig, authSessionDiscovery } from './oauth';
 
 const KEY = 'app/oauth/key';
+/** As the store of a browser names it. */
+export const STORED_AS = stripNonAlphanumeric(KEY, '-');
 
 export async function readStoredToken(): Promise<TokenResponse | null> {
   const text = await getSecureItem(KEY);
@@ -18,7 +21,11 @@ export async function readStoredToken(): Promise<TokenResponse | null> {
 /** Makes a new record current, which signs the user in at once, and then stores it. */
 export async function cacheAuthAsync(answer: TokenResponse): Promise<void> {
   // Its age is judged by this device's clock, which may differ from the server's.
-  const record = { ...answer, issuedAt: Math.floor(Date.now() / 1000) };
+  const record = {
+    ...answer,
+    issuedAt: Math.floor(Date.now() / 1000),
+    session: answer.session ?? randomUUID(),
+  };
   deleteItem('planIdFromSignup', false).catch(() => {});
   reactiveLoggingInStatus('idle');
   reactiveTokenResponse(record);
@@ -26,11 +33,22 @@ export async function cacheAuthAsync(answer: TokenResponse): Promise<void> {
   await setSecureItem(KEY, JSON.stringify(record));
 }
 
+/** Tabs of a browser share the record: in another one, somebody else may have signed in since. */
+export async function isStoredByOthers(): Promise<boolean> {
+  const stored = await readStoredToken();
+  return stored !== null && stored.session !== reactiveTokenResponse().session;
+}
+
 export async function revokeSessionToken(): Promise<void> {
   const { accessToken } = reactiveTokenResponse();
   if (!accessToken) return;
-  await revokeAsync({ token: accessToken, clientId: authSessionConfig.clientId }, authSessionDiscovery);
-  await forgetToken();
+  const { status, ok } = await fetch(authSessionDiscovery.revocationEndpoint, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: new URLSearchParams({ token: accessToken, client_id: authSessionConfig.clientId }).toString(),
+  });
+  if (!ok) throw new Error(`The session was not ended: status ${status}`);
+  if (!(await isStoredByOthers())) await forgetToken();
 }
 
 export async function forgetToken(): Promise<void> {

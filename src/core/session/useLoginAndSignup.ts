@@ -5,8 +5,10 @@ import {
   useAuthRequest,
 } from 'expo-auth-session';
 import { useEffect } from 'react';
+import { errorSentence } from '@/core/data/errors';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
+import { showAlert } from '@/core/state/dialogs';
 import { reactiveLoggingInStatus, type TokenResponse } from '@/core/state/reactiveVariables';
 import { authSessionConfig, authSessionDiscovery, signupDiscovery } from './oauth';
 import { cacheAuthAsync } from './tokenRecord';
@@ -35,6 +37,7 @@ export async function exchangeCodeAndStoreToken(
       reactiveLoggingInStatus('idle');
       sendError(error);
       console.warn('The sign-in could not be completed', error);
+      showAlert("You aren't signed in yet", errorSentence(error));
       return undefined;
     }
   }
@@ -44,6 +47,7 @@ export async function exchangeCodeAndStoreToken(
     Analytics.track(isSignup ? 'cancel_signup' : 'cancel_login', { service: 'tarvo' });
   } else if (result) {
     console.warn('Auth not successful', authSessionConfig.redirectUri);
+    showAlert("You aren't signed in yet", 'Please try again.');
   }
   return undefined;
 }

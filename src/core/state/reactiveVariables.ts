@@ -15,6 +15,8 @@ export interface TokenResponse {
   expiresIn?: number;
   scope?: string;
   issuedAt?: number;
+  /** The same from a sign-in to its end, however often the tokens are replaced. */
+  session?: string;
 }
 
 export interface UnreadCounts {

@@ -7,6 +7,7 @@ import { useImageCropper } from '@/media/cropper/useImageCropper';
 import { ViewerLoadingOverlay } from '@/media/cropper/ViewerLoadingOverlay';
 import { CoverPhotoViewerHeader } from './CoverPhotoViewerHeader';
 import { ImageCarousel } from './ImageCarousel';
+import { PageArrows } from './PageArrows';
 import { useCoverPhotos, useDestroyCoverPhoto } from './useCoverPhotos';
 import { type CoverPhoto, useCurrentUserPhotos } from './useCurrentUserPhotos';
 import { usePhotoShuffle } from './usePhotoShuffle';
@@ -23,8 +24,15 @@ export function CoverPhotoViewer() {
   const { isShuffling, toggleShuffle } = usePhotoShuffle();
 
   const list = useRef<FlatList<CoverPhoto>>(null);
-  const [index, setIndex] = useState(0);
+  // By id: the list may change, and turning the device moves it.
+  const [shownId, setShownId] = useState<string>();
+  const index = Math.max(
+    photos.findIndex(({ id }) => id === shownId),
+    0,
+  );
   const photo = photos[index];
+  const show = (place: number, animated = false) =>
+    list.current?.scrollToOffset({ offset: width * place, animated });
 
   // The primary photo leads the list, so a changed list is seen from its start.
   const shownCount = useRef(0);
@@ -34,7 +42,7 @@ export function CoverPhotoViewer() {
     if (!isChanged) return;
     const timer = setTimeout(() => {
       list.current?.scrollToOffset({ offset: 0, animated: false });
-      setIndex(0);
+      setShownId(undefined);
     }, RETURN_DELAY);
     return () => clearTimeout(timer);
   }, [photos.length]);
@@ -57,10 +65,7 @@ export function CoverPhotoViewer() {
     }
     const remaining = photos.length - 1;
     if (remaining === 0) close();
-    else if (index === remaining) {
-      list.current?.scrollToOffset({ offset: width * (remaining - 1), animated: false });
-      setIndex(remaining - 1);
-    }
+    else if (index === remaining) show(remaining - 1);
   };
 
   const showOptions = () => {
@@ -86,7 +91,13 @@ export function CoverPhotoViewer() {
         subtitle={totalCount ? `${index + 1} of ${totalCount}` : undefined}
         onPressOptions={showOptions}
       />
-      <ImageCarousel ref={list} images={photos} onIndexChange={setIndex} />
+      <ImageCarousel
+        ref={list}
+        images={photos}
+        index={index}
+        onIndexChange={(place) => setShownId(photos[place]?.id)}
+      />
+      <PageArrows index={index} count={photos.length} onTurn={(place) => show(place, true)} />
       <ViewerLoadingOverlay loading={loading} />
     </Box>
   );

@@ -6,12 +6,14 @@ import type { CoverPhoto } from './useCurrentUserPhotos';
 
 interface ImageCarouselProps {
   images: readonly CoverPhoto[];
+  /** Of the photo that is shown, also after the window has changed. */
+  index: number;
   onIndexChange: (index: number) => void;
   ref: Ref<FlatList<CoverPhoto>>;
 }
 
 /** One photo to a page, each as large as the window. */
-export function ImageCarousel({ images, onIndexChange, ref }: ImageCarouselProps) {
+export function ImageCarousel({ images, index: shown, onIndexChange, ref }: ImageCarouselProps) {
   const viewport = useWindowDimensions();
   const { width } = viewport;
   return (
@@ -23,6 +25,7 @@ export function ImageCarousel({ images, onIndexChange, ref }: ImageCarouselProps
       horizontal
       pagingEnabled
       showsHorizontalScrollIndicator={false}
+      initialScrollIndex={shown}
       initialNumToRender={1}
       windowSize={3}
       scrollEventThrottle={100}

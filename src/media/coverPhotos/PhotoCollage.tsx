@@ -7,14 +7,7 @@ import { FourPhotoLayout } from './FourPhotoLayout';
 import { PhotoItem } from './PhotoItem';
 import { PhotoPile } from './PhotoPile';
 import { ShufflePhotoButton } from './ShufflePhotoButton';
-import { type CoverPhoto, useCurrentUserPhotos } from './useCurrentUserPhotos';
-
-/** The same for the same photos, in whatever order. */
-const idsOf = (photos: readonly CoverPhoto[]) =>
-  photos
-    .map(({ id }) => id)
-    .sort()
-    .join();
+import { useCurrentUserPhotos } from './useCurrentUserPhotos';
 
 interface PhotoCollageProps {
   containerWidth: number;
@@ -43,7 +36,7 @@ export function PhotoCollage({ containerWidth, containerHeight }: PhotoCollagePr
         ) : photos.length < 4 ? (
           <PhotoPile {...size} photos={[...photos].reverse()} />
         ) : (
-          <FourPhotoLayout key={idsOf(photos)} {...size} photos={photos} />
+          <FourPhotoLayout key={photos.map(({ id }) => id).join()} {...size} photos={photos} />
         )}
       </Button>
       {totalCount > 4 && (

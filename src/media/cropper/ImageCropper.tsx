@@ -5,6 +5,7 @@ import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { useImageSource } from '@/design/images/imageSource';
 import { useMeasuredView } from '@/design/layout/useMeasuredView';
 import { Box } from '@/design/primitives/Box';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
@@ -27,6 +28,7 @@ export function ImageCropper() {
   const [Screen, area] = useMeasuredView();
   const viewer = useRef<PinchViewerHandle>(null);
   const isSaved = useRef(false);
+  const { dimensions } = useImageSource({ source: { uri: url }, isSignedURL });
 
   const { width, height } = area ?? window;
   const frameHeight = getAspectHeightFromWidth(width, '16:9');
@@ -47,7 +49,7 @@ export function ImageCropper() {
 
   return (
     <Screen backgroundColor="softBlack" overflow="hidden">
-      <ImageCropperHeader onPressSave={save} />
+      <ImageCropperHeader disabled={dimensions.width === 0} onPressSave={save} />
       <PinchViewer
         ref={viewer}
         url={url}

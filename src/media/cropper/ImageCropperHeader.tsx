@@ -6,7 +6,13 @@ import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 
-export function ImageCropperHeader({ onPressSave }: { onPressSave: () => void }) {
+interface ImageCropperHeaderProps {
+  /** While there is no picture to save. */
+  disabled: boolean;
+  onPressSave: () => void;
+}
+
+export function ImageCropperHeader({ disabled, onPressSave }: ImageCropperHeaderProps) {
   const { Surface } = useSurface();
   return (
     <Box height={NAVIGATION_HEADER_HEIGHT} style={styles.strip}>
@@ -20,7 +26,9 @@ export function ImageCropperHeader({ onPressSave }: { onPressSave: () => void })
             Crop photo
           </Text>
         }
-        RightAlignedComponent={<TextButton label="Save" color="white" onPress={onPressSave} />}
+        RightAlignedComponent={
+          <TextButton label="Save" color="white" disabled={disabled} onPress={onPressSave} />
+        }
       />
     </Box>
   );

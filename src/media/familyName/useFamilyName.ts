@@ -1,11 +1,16 @@
+import { useState } from 'react';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { showDialog } from '@/core/state/dialogs';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useEditUserMutation } from '@/graphql/operations.generated';
 
 /** The name that stands over the tabs, and the prompt that changes it. */
 export function useFamilyName() {
   const { currentUser } = useCurrentUser();
   const [editUser] = useEditUserMutation();
+  const sayNotSaved = useNotSavedNotice();
+  // What couldn't be saved is there to be saved again.
+  const [unsaved, setUnsaved] = useState<string>();
   const familyName = currentUser?.appSetting?.foldersHeaderTitle ?? '';
 
   const save = async (foldersHeaderTitle: string) => {
@@ -20,8 +25,10 @@ export function useFamilyName() {
     };
     try {
       await editUser({ variables: { input: { user } } });
+      setUnsaved(undefined);
     } catch (error) {
-      console.warn('The family name could not be saved', error);
+      setUnsaved(foldersHeaderTitle);
+      sayNotSaved(error);
     }
   };
 
@@ -29,7 +36,7 @@ export function useFamilyName() {
     void showDialog({
       kind: 'prompt',
       title: 'Add a family name',
-      defaultValue: familyName,
+      defaultValue: unsaved ?? familyName,
       buttons: [
         { text: 'Cancel', style: 'cancel' },
         { text: 'Add', bold: true, onPress: save },

@@ -1,4 +1,5 @@
 import '@/platform/network/webCrypto';
+import { isForgetful } from '@/platform/storage/webStorage';
 import './useCachedResources';
 import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
 import { NavigationContainer } from '@react-navigation/native';
@@ -16,6 +17,8 @@ import { initialState, linking } from '@/core/navigation/linking';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { useDeeplinks } from '@/core/navigation/useDeeplinks';
 import { Analytics } from '@/core/reporting/analytics';
+import { followOtherTabs } from '@/core/session/session';
+import { showAlert } from '@/core/state/dialogs';
 import {
   reactiveApolloClient,
   reactiveAuthenticated,
@@ -47,6 +50,7 @@ preventAutoHideAsync().catch((error) => console.warn('The splash screen could no
 const isSignInWindow = maybeCompleteAuthSession().type === 'success';
 if (!isSignInWindow) {
   startClient();
+  followOtherTabs();
   Analytics.initialize();
 }
 enableFreeze(true);
@@ -65,6 +69,11 @@ export function App() {
     ignoreStrayClicks();
     keepPictures();
     helpKeyboard();
+    if (isForgetful)
+      showAlert(
+        'This browser keeps nothing for Tarvo',
+        'You can go on, but will have to log in again next time. Please let this page store data, or free some space.',
+      );
   }, []);
   useEffect(() => {
     if (client) apolloCache.resume();

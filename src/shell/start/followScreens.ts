@@ -1,5 +1,5 @@
 import { followInBrowser } from '@/core/navigation/browserHistory';
-import { navigationRef } from '@/core/navigation/navigationRef';
+import { navigationRef, openWaitingRoute } from '@/core/navigation/navigationRef';
 import { Analytics } from '@/core/reporting/analytics';
 import { routingInstrumentation } from '@/core/reporting/crashReporter';
 import { emitEvent } from '@/core/state/eventBus';
@@ -21,6 +21,7 @@ export function rememberScreen(): void {
   returnFocus(route?.key);
   routingInstrumentation.onRouteChange(previous);
   followInBrowser();
+  openWaitingRoute();
 }
 
 export function followScreen(): void {
@@ -35,4 +36,5 @@ export function followScreen(): void {
   }
   previous = current;
   followInBrowser();
+  openWaitingRoute();
 }

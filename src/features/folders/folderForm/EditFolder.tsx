@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -14,6 +14,7 @@ import {
 import { FolderForm } from './FolderForm';
 import { FooterButtons } from './FooterButtons';
 import { type FolderFormValues, toFolderFormValues } from './folderFormValues';
+import { useCanLeaveFolder } from './useCanLeaveFolder';
 import { useEditFolder } from './useEditFolder';
 
 export function EditFolder() {
@@ -33,17 +34,23 @@ interface FolderSettingsProps {
 
 function FolderSettings({ folder, externalChatId }: FolderSettingsProps) {
   const userId = reactiveCurrentUserId();
-  const [defaultValues] = useState(() => toFolderFormValues(folder, userId));
+  const defaultValues = toFolderFormValues(folder, userId);
+  const canLeave = useCanLeaveFolder(folder.users);
   const { handleEditFolder } = useEditFolder();
   const { showConfirmAction, ConfirmAction } = useExitDirtyForm();
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
 
-  const save = async (values: FolderFormValues) => {
+  const save = async (values: FolderFormValues, changed: Partial<FolderFormValues>) => {
     const to = `${values.emoji} ${values.name}`.trim();
     Analytics.track('folders_rename_folder', { from: folder.name, to });
-    if (await handleEditFolder(folder.id, values)) goBack();
-    else sayNotSaved();
+    try {
+      await handleEditFolder(folder.id, values, changed);
+      goBack();
+    } catch (error) {
+      sendError(error);
+      sayNotSaved(error);
+    }
   };
   return (
     <>
@@ -59,7 +66,7 @@ function FolderSettings({ folder, externalChatId }: FolderSettingsProps) {
             externalChatId={externalChatId}
             discussionName={defaultValues.name}
             isOwner={folder.owner?.id === userId}
-            showLeaveButton={(folder.users?.length ?? 0) > 1}
+            showLeaveButton={canLeave}
           />
         }
       />

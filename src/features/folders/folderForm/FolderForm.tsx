@@ -2,7 +2,7 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { topicValidationSchema } from '@/core/texts/validation';
-import { Form } from '@/design/forms/Form';
+import { Form, followServer } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
@@ -30,7 +30,7 @@ interface FolderFormProps
   defaultValues: FolderFormValues;
   /** Of the folder that is edited. */
   externalChatId?: string | undefined;
-  onSave: (values: FolderFormValues) => Promise<void>;
+  onSave: (values: FolderFormValues, changed: Partial<FolderFormValues>) => Promise<void>;
   FooterButtons?: ReactNode;
 }
 
@@ -43,7 +43,8 @@ export function FolderForm({
   ...headerProps
 }: FolderFormProps) {
   const form = useForm({
-    defaultValues,
+    values: defaultValues,
+    resetOptions: followServer,
     mode: 'onBlur',
     resolver: yupResolver(topicValidationSchema) as never,
   });

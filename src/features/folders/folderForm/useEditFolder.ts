@@ -1,32 +1,38 @@
 import { emptyReminderInput, fromReminderFormValues } from '@/core/reminders/folderReminder';
 import { Analytics } from '@/core/reporting/analytics';
-import { sendError } from '@/core/reporting/crashReporter';
-import { useEditDiscussionMutation } from '@/graphql/operations.generated';
+import { type EditDiscussionInput, useEditDiscussionMutation } from '@/graphql/operations.generated';
 import type { FolderFormValues } from './folderFormValues';
 
-/** Saves the folder form. Without a result it failed. */
+/** What was changed, and nothing that others may have changed meanwhile. */
+function toEditDiscussionInput(
+  { name, emoji }: FolderFormValues,
+  changed: Partial<FolderFormValues>,
+): Omit<EditDiscussionInput, 'discussionId'> {
+  const { background, description, chatEnabled, reminderInput, coverPhoto } = changed;
+  const isRenamed = 'name' in changed || 'emoji' in changed;
+  return {
+    description,
+    chatEnabled,
+    ...(isRenamed && { name: `${emoji.trim()} ${name.trim()}`.trim() }),
+    ...('background' in changed && { background, backgroundKey: '' }),
+    ...(reminderInput && { reminderInput: fromReminderFormValues(reminderInput) ?? emptyReminderInput }),
+    ...('coverPhoto' in changed && {
+      discussionInput: { photoInput: { key: coverPhoto?.key, mobileKey: coverPhoto?.mobileKey } },
+    }),
+  };
+}
+
 export function useEditFolder() {
   const [editDiscussion] = useEditDiscussionMutation();
-
-  const handleEditFolder = async (discussionId: string, values: FolderFormValues) => {
-    const { name, emoji, background, description, chatEnabled, reminderInput, coverPhoto } = values;
-    const input = {
-      discussionId,
-      name: `${emoji.trim()} ${name.trim()}`.trim(),
-      reminderInput: fromReminderFormValues(reminderInput) ?? emptyReminderInput,
-      discussionInput: {
-        photoInput: coverPhoto ? { key: coverPhoto.key, mobileKey: coverPhoto.mobileKey } : {},
-      },
-      ...{ backgroundKey: '', background, description, chatEnabled },
-    };
-    try {
-      const result = await editDiscussion({ variables: { input } });
-      Analytics.track('edit_household_plan');
-      return result;
-    } catch (error) {
-      sendError(error);
-      return undefined;
-    }
+  const handleEditFolder = async (
+    discussionId: string,
+    values: FolderFormValues,
+    changed: Partial<FolderFormValues>,
+  ) => {
+    const input = { discussionId, ...toEditDiscussionInput(values, changed) };
+    const result = await editDiscussion({ variables: { input } });
+    Analytics.track('edit_household_plan');
+    return result;
   };
   return { handleEditFolder };
 }

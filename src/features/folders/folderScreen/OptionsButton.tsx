@@ -7,6 +7,7 @@ import { EllipsisButton } from '@/design/headers/EllipsisButton';
 import { OptionsPopover, type PopoverOption } from '@/design/menus/OptionsPopover';
 import { useArchiveFolder, useConfirmDeleteFolder } from '@/features/folders/data/folderActions';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useCanLeaveFolder } from '@/features/folders/folderForm/useCanLeaveFolder';
 import { useConfirmLeaveFolder } from '@/features/folders/folderForm/useConfirmLeaveFolder';
 import { useDiscussionQuery } from '@/graphql/operations.generated';
 import { useFolderShades } from './useFolderShades';
@@ -38,6 +39,7 @@ export function OptionsButton() {
   const [confirmDeleteFolder] = useConfirmDeleteFolder();
   const { discussion, externalChatId } = useDiscussionByExternalChatId();
   const { data } = useDiscussionQuery({ variables: { id: discussion?.id ?? '' }, skip: !discussion });
+  const canLeave = useCanLeaveFolder(data?.discussion?.users);
   if (!discussion || !externalChatId) return null;
 
   const { id: discussionId, name, owner } = discussion;
@@ -64,8 +66,7 @@ export function OptionsButton() {
       onPress: () => void archiveFolder({ ...request, archived: true }),
     },
   ];
-  // A folder that its only member leaves would be lost with all that is in it.
-  if ((data?.discussion?.users?.length ?? 0) > 1)
+  if (canLeave)
     away.push({
       label: 'Leave folder',
       destructive: true,

@@ -1,11 +1,36 @@
+import { useWindowDimensions } from 'react-native';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { useSurface } from '@/design/layout/useSurface';
+import { Box } from '@/design/primitives/Box';
 import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
-import { FoldersLandscape } from './FoldersLandscape';
+import { EmptyCoverPhoto } from '@/media/coverPhotos/AddCoverPhotoButton';
+import { CoverPhotoContainer } from '@/media/coverPhotos/CoverPhotoContainer';
+import { useCurrentUserPhotos } from '@/media/coverPhotos/useCurrentUserPhotos';
 import { View } from './View';
 
 export function Folders() {
   useScreenHeader(<DashboardHeader tab="Folders" />);
-  const { Surface } = useSurface();
-  return Surface.name === 'tabletLandscape' ? <FoldersLandscape /> : <View />;
+  const { width } = useWindowDimensions();
+  const isLying = useSurface().Surface.name === 'tabletLandscape';
+  const half = { containerSize: width / 2, numColumnsOverride: 3 };
+  return (
+    <Box flex={1} flexDirection="row" backgroundColor="white">
+      <Box flex={1}>
+        <View {...(isLying ? half : undefined)} />
+      </Box>
+      {isLying && <FamilyPhotos />}
+    </Box>
+  );
+}
+
+/** On a tablet that lies, they take the other half. */
+function FamilyPhotos() {
+  const { coverPhoto } = useCurrentUserPhotos('cache-first');
+  return (
+    <Box flex={1}>
+      <CoverPhotoContainer coverPhoto={coverPhoto} backgroundColor="almondGrey">
+        <EmptyCoverPhoto />
+      </CoverPhotoContainer>
+    </Box>
+  );
 }

@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useForm, useWatch } from 'react-hook-form';
-import { Form } from '@/design/forms/Form';
+import { Form, followServer } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
@@ -17,7 +17,12 @@ import {
 } from '@/graphql/operations.generated';
 import { CategoryField } from './CategoryField';
 import { EditListItemFormFooterButtons } from './EditListItemFormFooterButtons';
-import { listItemRules, toListItemFormValues, toTaskInput } from './listItemFormValues';
+import {
+  type ListItemFormValues,
+  listItemRules,
+  toListItemFormValues,
+  toTaskInput,
+} from './listItemFormValues';
 import { NotesField } from './NotesField';
 import { QuantityAndMeasurementField } from './QuantityAndMeasurementField';
 import { SectionField } from './SectionField';
@@ -30,7 +35,8 @@ interface ListItemFormProps {
 
 export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
   const form = useForm({
-    defaultValues: toListItemFormValues(task, sections),
+    values: toListItemFormValues(task, sections),
+    resetOptions: followServer,
     resolver: yupResolver(listItemRules) as never,
   });
   const [editTask] = useEditTaskMutation();
@@ -40,9 +46,9 @@ export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
   const discussionId = task.discussion?.id;
   const isShopping = listType === 'ShoppingList';
 
-  const save = async (values: ReturnType<typeof toListItemFormValues>) => {
+  const save = async (_: ListItemFormValues, changed: Partial<ListItemFormValues>) => {
     try {
-      const taskInput = toTaskInput(values, listType, discussionId);
+      const taskInput = toTaskInput(changed, listType);
       await editTask({ variables: { input: { taskId: id, taskInput } } });
       goBack();
     } catch (error) {

@@ -1,4 +1,3 @@
-import { randomUUID } from 'expo-crypto';
 import { object, string } from 'yup';
 import type {
   ListItemDataForFormFragment,
@@ -25,16 +24,8 @@ export type ListItemFormValues = ReturnType<typeof toListItemFormValues>;
 
 /** The category of a shopping list's item goes by its name: the list may not have it yet. */
 export function toTaskInput(
-  { sectionId, ...values }: ListItemFormValues,
+  { sectionId, sectionName, ...changed }: Partial<ListItemFormValues>,
   listType: ListTypeEnum,
-  discussionId: string | undefined,
 ): TaskInput {
-  return {
-    ...values,
-    ...(listType === 'ShoppingList' ? undefined : { sectionId }),
-    emoji: '',
-    discussionId,
-    minutesBefore: [],
-    idempotencyKey: randomUUID(),
-  };
+  return listType === 'ShoppingList' ? { ...changed, sectionName } : { ...changed, sectionId };
 }

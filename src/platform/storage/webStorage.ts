@@ -1,0 +1,2 @@
+/** Phones always let an app store what it needs. */
+export const isForgetful = false;
