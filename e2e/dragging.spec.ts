@@ -24,3 +24,30 @@ test('an item dragged into another section stands there for everybody', async ({
   await nora.reload();
   await expect.poll(async () => (await rowNames(nora)).slice(0, 5)).toEqual(documents);
 });
+
+test('a tile lands where the hand has come to rest', async ({ open, backend }) => {
+  const [folder] = backend.store.table('folders').where('name', '🎒 School');
+  const names = () =>
+    [...backend.store.table('stacks').where('folderId', folder?.id ?? '')]
+      .sort((one, other) => one.sortOrder - other.sortOrder)
+      .map(({ id }) => backend.store.table('lists').where('stackId', id)[0]?.name);
+  const [first, second, third] = names();
+  const page = await open(`/folder?externalChatId=${folder?.externalChatId}`);
+  await page.getByRole('button', { name: 'Folder options' }).click();
+  await page.getByText('Add subfolder').click();
+  await expect(page.getByText('Drag a tool onto another tool to create a subfolder')).toBeVisible();
+  const boxOf = async (name = '') => {
+    const box = await page.getByRole('listitem').filter({ hasText: name }).last().boundingBox();
+    if (!box) throw new Error(`${name} isn't on screen`);
+    return box;
+  };
+  const [from, to] = [await boxOf(third ?? ''), await boxOf(first ?? '')];
+  await page.mouse.move(from.x + from.width / 2, from.y + from.height / 2);
+  await page.mouse.down();
+  await expect(page.getByText(third ?? '', { exact: true }).locator('visible=true')).toHaveCount(2);
+  await page.mouse.move(to.x + 8, to.y + to.height / 2, { steps: 8 });
+  // The others make room.
+  await expect.poll(async () => (await boxOf(first ?? '')).x).toBeGreaterThan(to.x);
+  await page.mouse.up();
+  await expect.poll(names).toEqual([third, first, second]);
+});

@@ -10,9 +10,12 @@ export const offsetAt = (moment: number, timeZone: string): number =>
 
 export const toFloating = (moment: number, timeZone: string): number => moment + offsetAt(moment, timeZone);
 
+/** A time that is skipped as the clocks change goes by the offset before; of one that comes twice, the first counts. */
 export function fromFloating(floating: number, timeZone: string): number {
-  const guess = floating - offsetAt(floating, timeZone);
-  return floating - offsetAt(guess, timeZone);
+  const [before, after] = [floating - DAY, floating + DAY].map((near) => offsetAt(near, timeZone));
+  const [early, late] = [floating - (before as number), floating - (after as number)];
+  const isLate = offsetAt(early, timeZone) !== before && offsetAt(late, timeZone) === after;
+  return isLate ? late : early;
 }
 
 export const dayOf = (floating: number): string => new Date(floating).toISOString().slice(0, 10);

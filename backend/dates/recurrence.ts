@@ -47,7 +47,7 @@ export class Recurrence {
     this.#first = Math.floor(start / SECOND) * SECOND;
     const dtstart = new Date(this.#first);
     const options = RRule.parseString(series.rrule ?? 'FREQ=DAILY;COUNT=1');
-    if (options.until) options.until = endOfDay(options.until, timeZone);
+    if (options.until) options.until = endOf(options.until, timeZone);
     this.#rule = new RRule({ ...options, dtstart });
     this.#excluded = new Set(series.exdates.map((text) => this.#floatingOf(text)));
   }
@@ -121,11 +121,11 @@ export class Recurrence {
   }
 }
 
-/** A rule's last day counts whole, whatever time of that day its text names. */
-function endOfDay(until: Date, timeZone: string): Date {
+/** Only midnight, there or in UTC, names a whole day; any other end is a moment. */
+function endOf(until: Date, timeZone: string): Date {
   const time = until.getTime();
   const floating = time % DAY === 0 ? time : toFloating(time, timeZone);
-  return new Date(Math.floor(floating / DAY) * DAY + DAY - SECOND);
+  return new Date(floating % DAY === 0 ? floating + DAY - SECOND : floating);
 }
 
 const known = new WeakMap<Series, Map<string, Recurrence>>();

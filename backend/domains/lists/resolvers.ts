@@ -7,7 +7,6 @@ import type { Resolvers, TaskStatus } from '../../types.generated.ts';
 import { toSort } from '../folders/discussion.ts';
 import { createTasks } from '../tasks/tasks.ts';
 import { listFields } from '../tools/fields.ts';
-import { toolUsed } from '../tools/tools.ts';
 import { editFolderSort, editOwnSort } from './customSort.ts';
 import { createList, destroyList, editAllItems, editList, findLists } from './lists.ts';
 import { dueOf, keyOf, listRows, recordOf, rowsOf, sectionsOf, statusOf, toListItem } from './rows.ts';
@@ -47,11 +46,7 @@ const countIn = (context: Context, { id, listId }: SectionRecord, status?: TaskS
 
 export const lists: Resolvers = {
   Query: {
-    list: (_, { listId }, context) => {
-      const list = openList(context, listId);
-      toolUsed(context, list);
-      return list;
-    },
+    list: (_, { listId }, context) => openList(context, listId),
     lists: (_, args, context) => page(findLists(context, new Filter(args.query)), args, ({ id }) => id),
     shoppingListItems: (_, args) =>
       page(searchCatalogue(new Filter(args.query).search), args, ({ id }) => id),

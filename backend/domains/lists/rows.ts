@@ -118,12 +118,12 @@ export function byDueDate(context: Context, rows: Row[]): Row[] {
 /** The rows that a list shows for a filter such as "status:pending,complete sort:due_date". */
 export function listRows(context: Context, list: ListRecord, filter: Filter): Row[] {
   const statuses = filter.list('status');
-  const dated = filter.text('sort') === 'due_date' && list.kind === 'TaskList';
+  const isTodos = list.kind === 'TaskList';
   const rows = rowsOf(context, list).filter((row) =>
-    // Who asks only for what is due wants what is still to be done.
-    statuses ? statuses.includes(statusOf(row)) : !dated || statusOf(row) === 'pending',
+    // To-dos are what is still to be done, unless somebody asks for others.
+    statuses ? statuses.includes(statusOf(row)) : !isTodos || statusOf(row) === 'pending',
   );
-  if (dated) return byDueDate(context, rows);
+  if (isTodos && filter.text('sort') === 'due_date') return byDueDate(context, rows);
   const ordered = inListOrder(context.store, list.id, rows);
   if (statuses) return ordered;
   return [

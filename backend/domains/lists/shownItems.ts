@@ -3,9 +3,10 @@ import type { Context } from '../../context.ts';
 import type { Store } from '../../storage/store.ts';
 
 const shown = new WeakMap<Store, Map<string, readonly string[]>>();
-const keyOf = ({ viewer }: Context, listId: string) => `${viewer.id} ${listId}`;
+/** Another device of the same person may show the list in another way. */
+const keyOf = ({ viewer, chainId }: Context, listId: string) => `${chainId ?? viewer.id} ${listId}`;
 
-/** Remembers the statuses that a person's app has just asked for. */
+/** Remembers the statuses that an app has just asked for. */
 export function rememberShown(context: Context, listId: string, statuses: readonly string[]): void {
   const lists = shown.get(context.store) ?? new Map();
   shown.set(context.store, lists.set(keyOf(context, listId), statuses));

@@ -3,7 +3,6 @@ import type { NoteRecord } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { destroyTool } from '../tools/destroyTool.ts';
 import { toolFields } from '../tools/fields.ts';
-import { toolUsed } from '../tools/tools.ts';
 import { createNote, editNote, noteVisited, visitOf } from './notes.ts';
 import { createShortLink, findShortLink } from './shortLinks.ts';
 
@@ -13,7 +12,6 @@ export const notes: Resolvers = {
   Query: {
     note: (_, { id }, context) => {
       const note = openNote(context, id);
-      toolUsed(context, note);
       noteVisited(context, id, 'openedAt');
       return note;
     },

@@ -20,7 +20,7 @@ import {
   placeFor,
   stacksOf,
 } from './stacks.ts';
-import { markOf, openTool, setMark, toolChanged, toolsOfFolder, toolsOfStack, toolUsed } from './tools.ts';
+import { markOf, openTool, setMark, toolChanged, toolsOfFolder, toolsOfStack } from './tools.ts';
 
 const latest = (a = '', b = '') => b.localeCompare(a);
 
@@ -101,11 +101,7 @@ export const tools: Resolvers = {
       return page(stacksOf(context.store, folder.id), args, ({ id }) => id);
     },
     tools: (_, args, context) => page(findTools(context, new Filter(args.query)), args, ({ id }) => id, null),
-    widget: (_, { widgetId }, context) => {
-      const widget = openWidget(context, widgetId);
-      toolUsed(context, widget);
-      return widget;
-    },
+    widget: (_, { widgetId }, context) => openWidget(context, widgetId),
   },
   Mutation: {
     createStack: (_, { input: { discussionId, input } }, context) => {

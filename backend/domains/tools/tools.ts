@@ -42,8 +42,8 @@ export function toolChanged(context: Context, id: string): void {
   context.changed({ what, folderId: tool.folderId, toolId: id });
 }
 
-/** Opening a tool counts as using it, and its folder. Apps ask again and again, so a minute is exact enough. */
-export function toolUsed(context: Context, tool: Tool): void {
+/** For the order by use: apps read again and again by themselves, so only who changes a tool has used it. */
+function toolUsed(context: Context, tool: Tool): void {
   const { store, viewer } = context;
   const now = context.now();
   const usedAt = now.toISOString();

@@ -38,9 +38,23 @@ export const addMinutes = (date: Date, minutes: number): Date => new Date(date.g
 export const dayNamedBy = (text: string): string =>
   /^\d{4}-\d\d-\d\d(T00:00:00(\.0+)?(Z|\+00:00)?)?$/.test(text) ? text.slice(0, 10) : localDay(text);
 
+/**
+ * When the wall clock here shows a floating time. One that is skipped as the clocks change goes by the offset before;
+ * of one that comes twice, the first counts.
+ */
+const instantOf = (floating: Date): Date =>
+  new Date(
+    floating.getUTCFullYear(),
+    floating.getUTCMonth(),
+    floating.getUTCDate(),
+    floating.getUTCHours(),
+    floating.getUTCMinutes(),
+    floating.getUTCSeconds(),
+  );
+
 /** Gives an occurrence the wall-clock time that its series had at first, whose offset is given. */
 export function utcToTimeZoneOffset(date: Date, offset?: number): Date {
-  return offset === undefined ? date : addMinutes(date, zoneOffset(date) - offset);
+  return offset === undefined ? date : instantOf(addMinutes(date, -offset));
 }
 
 interface SeriesStart {

@@ -74,6 +74,24 @@ const timed: Record<string, Case> = {
     window: ['2024-05-07', 7],
     starts: ['2024-05-07 21:00', '2024-05-08 21:00'],
   },
+  'an end at a moment of a day': {
+    first: '2024-05-06 21:00',
+    rule: () => `FREQ=DAILY;${until('2024-05-08 17:59')}`,
+    window: ['2024-05-07', 7],
+    starts: ['2024-05-07 21:00'],
+  },
+  'what only other calendars write': {
+    first: '2024-05-06 21:00',
+    rule: () => 'RRULE:FREQ=DAILY;X-ENDS=NEVER;COUNT=2;',
+    window: ['2024-05-07', 7],
+    starts: ['2024-05-07 21:00'],
+  },
+  'an unreadable rule': {
+    first: '2024-05-06 21:00',
+    rule: () => 'FREQ=SOMETIMES',
+    window: ['2024-05-07', 7],
+    starts: [],
+  },
   'the last minute of a day': {
     first: '2024-05-01 23:59',
     rule: () => 'FREQ=DAILY',
@@ -107,6 +125,16 @@ const event = (fields: Partial<EventScheduleCalendarFragment>) =>
 const series = (fields: Partial<TaskScheduleFragment>) =>
   ({ id: '42', exdates: [], ...fields }) as TaskScheduleFragment;
 const drawn = (events: ReturnType<typeof translateEvents>) => events.map(getEventStartAndEndTime);
+
+it.each([
+  ['is skipped: by the offset before', '2024-03-08 02:30', '2024-03-10', '2024-03-10T07:30:00.000Z'],
+  ['comes twice: the first', '2024-11-01 01:30', '2024-11-03', '2024-11-03T05:30:00.000Z'],
+])('in the night when clocks change, a time %s', (_, first, day, start) => {
+  process.env.TZ = 'America/New_York';
+  const times = { originalOccurringOn: instant(first), originalEndingOn: instant(first) };
+  const events = drawn(translateEvents([], [event({ ...times, rrule: 'FREQ=DAILY' })], day, 1));
+  expect(events.map((shown) => shown.start.toISOString())).toEqual([start]);
+});
 
 describe.each(['America/New_York', 'Europe/Berlin', 'Asia/Tokyo', 'UTC'])('in %s', (zone) => {
   beforeEach(() => {

@@ -45,7 +45,7 @@ function remind(item: Reminded, path: string, now: Date): PlannedNotification[] 
 }
 
 const folderPath = (page: 'to-dos' | 'events', externalChatId?: string | null, listId?: string | null) =>
-  `discussion/${page}?externalChatId=${externalChatId}&listId=${listId}`;
+  `discussion/${page}?externalChatId=${externalChatId}${listId ? `&listId=${listId}` : ''}`;
 
 const toDos = ({ tasks, taskSchedules }: ReminderData, now: Date) => [
   ...(tasks ?? []).flatMap((task) =>

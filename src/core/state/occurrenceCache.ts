@@ -18,7 +18,9 @@ export function getNextOccurrencesWithStartDate(
   start: Date,
   end: Date,
 ): readonly Date[] {
-  const key = generateStorageKey(`${kind}-${rule}-${start.toISOString()}-${end.toISOString()}`);
+  // "+1FR" is "1FR", and as a key it would be "-1FR".
+  const text = `${rule}`.replaceAll('+', '');
+  const key = generateStorageKey(`${kind}-${text}-${start.toISOString()}-${end.toISOString()}`);
   const remembered = known.get(key) ?? read(key);
   if (remembered) return remembered;
   const occurrences = occurrencesBetween(rule, start, end);

@@ -24,16 +24,28 @@ export function rowIndexAt(order: Order, heightOf: HeightOf, held: string, upper
   return best;
 }
 
-interface TileTarget {
-  key: string;
-  /** Well inside the tile, not at its edge or in a gap. */
-  isInside: boolean;
-}
-
 const EDGE = 0.2;
 
-/** The tile at a point, or the nearest one. */
-export function tileAt({ cells }: CellLayout, x: number, y: number): TileTarget | undefined {
+/** The tile that takes a held one in, the place where it goes, or nothing: its own place. */
+export type Aim = { onto: string } | { to: number } | undefined;
+
+/** What a point means for the held tile, with the tiles as they are drawn now. */
+export function aimAt(
+  layout: CellLayout,
+  order: Order,
+  held: string,
+  stackableKeys: Order,
+  x: number,
+  y: number,
+): Aim {
+  const target = tileAt(layout, x, y);
+  if (!target || target.key === held) return undefined;
+  if (target.isInside && stackableKeys.includes(target.key)) return { onto: target.key };
+  return { to: order.indexOf(target.key) };
+}
+
+/** The tile at a point, or the nearest one; and whether the point is well inside it, not at its edge or in a gap. */
+function tileAt({ cells }: CellLayout, x: number, y: number) {
   let nearest: [string, Cell] | undefined;
   let distance = Number.POSITIVE_INFINITY;
   for (const entry of cells) {

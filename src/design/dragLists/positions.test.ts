@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { placeInColumns, placeInRows } from './cellLayout';
-import { rowIndexAt, tileAt } from './dropTarget';
+import { aimAt, rowIndexAt } from './dropTarget';
 import { distinctKeys, followData, moveKey, positionsOf, resetOrder } from './positions';
 
 const keys = (text: string) => text.split('');
@@ -78,13 +78,16 @@ describe('a grid', () => {
     expect([...cells].map(([key, { x }]) => `${key}${x}`)).toEqual(['a16', 'b201', 'c201', 'd201']);
   });
 
+  // "c" takes nothing in; "a" is held.
   it.each([
-    ['the middle of a tile', 290, 30, 'b', true],
-    ['the edge of a tile', 205, 30, 'b', false],
-    ['the gap below a tile', 100, 64, 'a', false],
-    ['behind the last tile', 300, 500, 'c', false],
-  ])('finds the tile at %s', (_, x, y, key, isInside) => {
-    const layout = placeInRows(keys('abc'), () => 60, grid);
-    expect(tileAt(layout, x, y)).toEqual({ key, isInside });
+    ['in the middle of a tile: into it', 'abc', 290, 30, { onto: 'b' }],
+    ['at the edge of a tile: to its place', 'abc', 205, 30, { to: 1 }],
+    ['in the gap below a tile: to its place', 'bac', 100, 64, { to: 0 }],
+    ['in the middle of one that takes nothing in: to its place', 'abc', 100, 100, { to: 2 }],
+    ['behind the last tile: to its place', 'abc', 300, 500, { to: 2 }],
+    ['where it has made room already: it stays', 'bac', 205, 30, undefined],
+  ])('knows what a hand means %s', (_, order, x, y, aim) => {
+    const layout = placeInRows(keys(order), () => 60, grid);
+    expect(aimAt(layout, keys(order), 'a', ['a', 'b'], x, y)).toEqual(aim);
   });
 });

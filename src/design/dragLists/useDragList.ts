@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Cell, type GridSettings, placeInRows } from './cellLayout';
-import { rowIndexAt, tileAt } from './dropTarget';
+import { aimAt, rowIndexAt } from './dropTarget';
 import { distinctKeys, type Order, type Positions } from './positions';
 import { type RenderItem, useCells } from './useCells';
 import { useDragOrder } from './useDragOrder';
@@ -23,8 +23,10 @@ export interface DragListOptions<T> {
   stackableKeys?: readonly string[] | undefined;
 }
 
-/** How long a held tile waits at the edge of one that could take it in, before that one makes room. */
-const ROOM_DELAY = 160;
+/** Where tiles can be stacked, they make room only once the hand rests: else they would run away from it. */
+const REST_MS = 160;
+/** A finger never keeps quite still. */
+const REST_POINTS = 4;
 
 export function useDragList<T>(options: DragListOptions<T>, grid: GridSettings, scroller: Scroller) {
   const { data, keyExtractor, renderItem, draggingDisabled = false, disabledKeys = [] } = options;
@@ -38,7 +40,9 @@ export function useDragList<T>(options: DragListOptions<T>, grid: GridSettings, 
 
   /** The entry that the hand carries, until it has come to rest. */
   const [carried, setCarried] = useState<{ key: string; cell: Cell; order: Order }>();
-  const waiting = useRef<{ key: string; timer: ReturnType<typeof setTimeout> }>(undefined);
+  const waiting = useRef<{ to: number; x: number; y: number; timer: ReturnType<typeof setTimeout> }>(
+    undefined,
+  );
   const stopWaiting = () => {
     clearTimeout(waiting.current?.timer);
     waiting.current = undefined;
@@ -46,24 +50,21 @@ export function useDragList<T>(options: DragListOptions<T>, grid: GridSettings, 
   const isMovable = (key: string) => !draggingDisabled && !disabledKeys.includes(key);
 
   const hoverTile = (x: number, y: number) => {
-    const target = tileAt(layout, x, y);
-    if (!held || !target || target.key === held.key) {
-      stopWaiting();
-      if (held?.onto !== undefined) hover(held.to);
-      return;
-    }
-    const { key, isInside } = target;
-    const takesIn = stackableKeys.includes(key);
-    if (isInside && takesIn) {
-      stopWaiting();
-      hover(held.to, key);
-    } else if (stackableKeys.length === 0) {
-      hover(preview.indexOf(key));
-    } else if (waiting.current?.key !== key) {
-      stopWaiting();
+    if (!held) return;
+    const last = waiting.current;
+    if (last && Math.hypot(x - last.x, y - last.y) < REST_POINTS) return;
+    stopWaiting();
+    const aim = aimAt(layout, preview, held.key, stackableKeys, x, y);
+    if (!aim) hover(held.to);
+    else if ('onto' in aim) hover(held.to, aim.onto);
+    else if (stackableKeys.length === 0) hover(aim.to);
+    else {
       hover(held.to);
-      const timer = setTimeout(() => hover(preview.indexOf(key)), ROOM_DELAY);
-      waiting.current = { key, timer };
+      const timer = setTimeout(() => {
+        waiting.current = undefined;
+        hover(aim.to);
+      }, REST_MS);
+      waiting.current = { to: aim.to, x, y, timer };
     }
   };
 
@@ -89,7 +90,7 @@ export function useDragList<T>(options: DragListOptions<T>, grid: GridSettings, 
       else hover(rowIndexAt(order, heightOf, held.key, upperEdge));
     },
     onRelease(isCancelled) {
-      if (waiting.current) hover(preview.indexOf(waiting.current.key));
+      if (waiting.current) hover(waiting.current.to);
       stopWaiting();
       drop(isCancelled);
     },

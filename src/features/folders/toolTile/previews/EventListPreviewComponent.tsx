@@ -1,4 +1,4 @@
-import { format, isToday, isTomorrow } from 'date-fns';
+import { endOfDay, format, isPast, isToday, isTomorrow } from 'date-fns';
 import { type AgendaListItem, expandScheduledEventsIntoAgendaListItems } from '@/core/dates/agendaRows';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { Box } from '@/design/primitives/Box';
@@ -23,7 +23,10 @@ function dayTextOf({ formatted }: AgendaListItem): string {
 
 export function EventListPreviewComponent({ tool, shades }: { tool: EventListPreview; shades: ColorShades }) {
   const [, , , mid, text] = shades;
-  const rows = expandScheduledEventsIntoAgendaListItems(tool.items?.nodes);
+  // An event that lasts longer may have days behind it.
+  const rows = expandScheduledEventsIntoAgendaListItems(tool.items?.nodes).filter(
+    ({ formatted }) => !isPast(endOfDay(new Date(formatted.instance.startDate.utc))),
+  );
   if (rows.length === 0)
     return <EmptyComponent aiGeneratingAt={tool.aiGeneratingAt} textColor={mid} label="No upcoming events" />;
   return (
