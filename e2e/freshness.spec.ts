@@ -110,7 +110,7 @@ test('a first request that hangs is asked again', async ({ page, open }) => {
     hanging.add(operation);
   });
   await open(FOLDERS);
-  await expect(button(page, 'Home')).toBeVisible();
+  await expect(button(page, 'School')).toBeVisible();
   expect(hanging).toContain('DiscussionList');
 });
 

@@ -54,7 +54,7 @@ it('asks before a changed form is left, and saves once however often one taps', 
   const user = openForm();
   await user.type(screen.getByPlaceholderText('Name'), 'Parkers');
   await user.dblClick(screen.getByRole('button', { name: 'Save' }));
-  await waitFor(() => expect(save).toHaveBeenCalledWith({ name: 'Parkers' }));
+  await waitFor(() => expect(save).toHaveBeenCalledWith({ name: 'Parkers' }, { name: 'Parkers' }));
   await user.keyboard('{Escape}');
   await waitFor(() => expect(ask).toHaveBeenCalledOnce());
   expect(save).toHaveBeenCalledOnce();
