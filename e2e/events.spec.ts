@@ -34,7 +34,7 @@ test('an event is added once by two quick taps; another repeats on two days, ten
   backend,
 }) => {
   const { events, series } = listNamed(backend, 'Family calendar');
-  const page = await open('/todos');
+  const page = await open('/todos/all');
   await press(page, 'Add');
   await press(page, 'Event');
   await page.getByRole('button', { name: 'Family calendar' }).click();

@@ -7,7 +7,7 @@ const button = (page: Page, name: string) =>
 test('keys alone tick, choose, add and undo', async ({ open, backend }) => {
   const [list] = backend.store.table('lists').where('name', 'Groceries');
   const folder = backend.store.table('folders').get(list?.folderId);
-  const page = await open('/todos');
+  const page = await open('/todos/all');
   const today = page.getByRole('radio', { name: 'Today' });
   await today.focus();
   await page.keyboard.press('Space');

@@ -18,7 +18,7 @@ test('notifications are switched by section, and jump back when they are not sav
   open,
   backend,
 }) => {
-  const page = await open('/todos');
+  const page = await open('/todos/all');
   const saves: string[] = [];
   page.on('request', (request) => {
     if (request.postData()?.includes('editPushNotificationSetting')) saves.push(request.postData() ?? '');
@@ -51,7 +51,7 @@ test('notifications are switched by section, and jump back when they are not sav
 });
 
 test('the currency of expense sheets is chosen for all that have none of their own', async ({ open }) => {
-  const page = await open('/todos');
+  const page = await open('/todos/all');
   await openSetting(page, /^Currency/);
   await page.getByRole('radio', { name: 'Euro' }).click();
   await expect(button(page, /^Currency/)).toContainText('Euro (€)');

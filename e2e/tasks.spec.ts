@@ -19,7 +19,7 @@ test('a to-do gets a day and a person, survives a lost connection and is added o
   open,
   backend,
 }) => {
-  const page = await open('/todos');
+  const page = await open('/todos/all');
   await press(page, 'Add');
   await press(page, 'Task');
   await page.getByRole('button', { name: 'Chores' }).click();

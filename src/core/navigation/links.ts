@@ -31,7 +31,6 @@ const LINKS: Record<string, Link> = {
   today: { route: 'Dashboard', screen: 'Calendar', params: { date: isDay, view: isView } },
   householdplans: { route: 'Dashboard', screen: 'Folders' },
   'todos/:option': { route: 'Dashboard', screen: 'Todos', params: { option: isId } },
-  todos: { route: 'Dashboard', screen: 'Todos' },
   browser: dashboard,
   tarvoUpdates: { route: 'TarvoUpdateDetails', params: { tarvo_update_id: isId } },
   activityfeed: { route: 'ActivityFeed' },
