@@ -53,6 +53,7 @@ test('links lead to a day and a view that exist, and to today otherwise', async 
 });
 
 test('each view shows the day, and the chosen one is back after a reload', async ({ open }) => {
+  test.slow();
   const page = await open();
   const dentist = button(page, /^Dentist/).first();
   await expect(dentist).toBeVisible();

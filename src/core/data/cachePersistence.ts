@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { CachePersistor } from 'apollo3-cache-persist';
 import { cache } from './cache';
+import { forgetFarDays } from './forgetFarDays';
 
 // What a browser and Android's store both take for one value.
 const MAX_LENGTH = 1_900_000;
@@ -26,7 +27,10 @@ const storage = {
 const persistor = new CachePersistor({ cache, storage, maxSize: false });
 
 export const apolloCache = {
-  restore: () => persistor.restore(),
+  async restore(): Promise<void> {
+    await persistor.restore();
+    forgetFarDays(cache);
+  },
   resume(): void {
     saving = true;
     persistor.resume();

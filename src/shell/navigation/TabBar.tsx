@@ -4,11 +4,12 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
-import { reactiveAddModalOpen, reactiveCalendarAnchorDay } from '@/core/state/reactiveVariables';
+import { reactiveAddModalOpen } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { isInTabBar, type TabBarEntry } from '@/design/navigation/navigationIcons';
 import { Box } from '@/design/primitives/Box';
+import { moveCalendarTo } from '@/features/calendar/tab/moveCalendar';
 import { AddModal } from '@/features/folders/create/AddModal';
 import { useGetUnreadCount } from '@/features/inbox/useGetUnreadCount';
 import { TabBarButton } from './TabBarButton';
@@ -37,7 +38,7 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
   const focused = state.routes[state.index]?.name;
   const isActive = (entry: TabBarEntry) => (entry === 'Add' ? addOpen : entry === focused && !addOpen);
   const press = (entry: TabBarEntry) => {
-    if (entry === 'Calendar' && isActive(entry)) reactiveCalendarAnchorDay(new Date());
+    if (entry === 'Calendar' && isActive(entry)) moveCalendarTo(new Date());
     if (entry === 'Add') {
       reactiveAddModalOpen(!addOpen);
       return;

@@ -4,9 +4,9 @@ import { countChanges } from '@/core/data/changes';
 import { inBackground } from '@/core/data/inBackground';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import type { CalendarViewName } from '@/core/dates/calendarViews';
-import { getUserIdsAndGoogleVariablesForEventsQuery } from '@/core/dates/eventRules';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useCalendarItemsQuery } from '@/graphql/operations.generated';
+import { calendarQuestion } from './calendarQuestion';
 import { type CalendarDayBuckets, fileByDay } from './dayBuckets';
 
 interface Question {
@@ -47,12 +47,7 @@ export function useFilteredCalendarItems({
   const calendar = useReactiveSettings('calendar');
   const [first, last] = [getCalendarEventKeyFromDate(startDate), getCalendarEventKeyFromDate(endDate)];
   const { data, error, refetch } = useCalendarItemsQuery({
-    variables: {
-      ...getUserIdsAndGoogleVariablesForEventsQuery(),
-      date: first,
-      endDate: last,
-      mealPlanQuery: `start_date:${first} end_date:${last} list_type:MealPlan`,
-    },
+    variables: calendarQuestion(startDate, endDate),
     fetchPolicy,
     skip: skipQuery,
     refetchOn: refetchOnFocus && concernsCalendar,

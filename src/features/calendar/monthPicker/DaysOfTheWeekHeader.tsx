@@ -1,16 +1,23 @@
 import { CALENDAR_DAY_SIZE } from '@/core/config/constants';
-import { daysOfTheWeek, getDayOfWeekIndexFromZeroSundayIndex } from '@/core/dates/calendarLabels';
+import { days, weekdayIndices } from '@/core/dates/weekdays';
+import { useReactiveSettings } from '@/core/state/settings';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 
-export const DaysOfTheWeekHeader = () => (
-  <Box variant="basicRow" justifyContent="space-between" paddingVertical="s" aria-hidden>
-    {daysOfTheWeek().map((letter, column) => (
-      <Box key={getDayOfWeekIndexFromZeroSundayIndex(column)} width={CALENDAR_DAY_SIZE} alignItems="center">
-        <Text variant="microtext" fontWeight="medium">
-          {letter}
-        </Text>
-      </Box>
-    ))}
-  </Box>
-);
+export function DaysOfTheWeekHeader() {
+  const { weekStartsOn } = useReactiveSettings('calendar');
+  return (
+    <Box variant="basicRow" justifyContent="space-between" paddingVertical="s" aria-hidden>
+      {weekdayIndices.map((column) => {
+        const weekday = (column + weekStartsOn) % 7;
+        return (
+          <Box key={weekday} width={CALENDAR_DAY_SIZE} alignItems="center">
+            <Text variant="microtext" fontWeight="medium">
+              {days[weekday]}
+            </Text>
+          </Box>
+        );
+      })}
+    </Box>
+  );
+}

@@ -24,6 +24,9 @@ export interface PagerProps {
   fillsHeight?: boolean;
 }
 
+const pagesAround = (centre: number, buffer: number): number[] =>
+  Array.from({ length: 2 * buffer + 1 }, (_, index) => centre - buffer + index);
+
 /** Pages to swipe through sideways. */
 export function Pager({ ref, page, onPageChange, renderPage, pageBuffer, fillsHeight = false }: PagerProps) {
   const { gesture, isHeld, firstPage, offset, turn, measure } = usePages(page, onPageChange);
@@ -31,9 +34,10 @@ export function Pager({ ref, page, onPageChange, renderPage, pageBuffer, fillsHe
   const view = useRef<HostInstance>(null);
   useEffect(() => (view.current ? keepHeldPointer(view.current, isHeld) : undefined), [isHeld]);
   const strip = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
-  // What is in sight comes first.
-  const readyPages = useDeferredValue(pageBuffer, 0);
-  const pages = Array.from({ length: 2 * readyPages + 1 }, (_, index) => page - readyPages + index);
+  // What is in sight comes first, its neighbours when there is time.
+  const centre = useDeferredValue<number | undefined>(page, undefined);
+  const pages = centre === undefined ? [page] : pagesAround(centre, pageBuffer);
+  if (!pages.includes(page)) pages.push(page);
   const fill = fillsHeight && styles.fill;
   return (
     <GestureDetector gesture={gesture}>

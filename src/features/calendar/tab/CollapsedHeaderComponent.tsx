@@ -1,4 +1,4 @@
-import { daysOfTheWeek, getDayOfWeekIndexFromZeroSundayIndex } from '@/core/dates/calendarLabels';
+import { days, weekdayIndices } from '@/core/dates/weekdays';
 import { useReactiveSettings } from '@/core/state/settings';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
@@ -34,18 +34,20 @@ function StaticContentHeader() {
 
 /** A letter over each column of the month. */
 function MonthViewHeader() {
-  // Its first day decides the order.
-  useReactiveSettings('calendar');
+  const { weekStartsOn } = useReactiveSettings('calendar');
   return (
     <BoxShadow innerOffset={[0, 1]} outerOffset={[0, 3]} distance={3}>
       <Box flexDirection="row" backgroundColor="white" paddingTop="xxs" paddingBottom="s" aria-hidden>
-        {daysOfTheWeek().map((letter, column) => (
-          <Box key={getDayOfWeekIndexFromZeroSundayIndex(column)} flex={1} alignItems="center">
-            <Text variant="microtext" fontWeight="medium">
-              {letter}
-            </Text>
-          </Box>
-        ))}
+        {weekdayIndices.map((column) => {
+          const weekday = (column + weekStartsOn) % 7;
+          return (
+            <Box key={weekday} flex={1} alignItems="center">
+              <Text variant="microtext" fontWeight="medium">
+                {days[weekday]}
+              </Text>
+            </Box>
+          );
+        })}
       </Box>
     </BoxShadow>
   );

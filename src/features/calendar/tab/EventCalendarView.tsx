@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { useReactiveSettings } from '@/core/state/settings';
 import { loadLater } from '@/core/timing/loadLater';
 import type { CalendarViewInputs } from '../calendarViewInputs';
 import { SideBySideDayView } from '../views/sideBySideDay/SideBySideDayView';
@@ -25,5 +26,7 @@ interface EventCalendarViewProps extends CalendarViewInputs {
 
 export function EventCalendarView({ calendarView, ...inputs }: EventCalendarViewProps) {
   const View = views[calendarView] ?? WeekView;
-  return <View {...inputs} />;
+  const { weekStartsOn } = useReactiveSettings('calendar');
+  // The functions that tell weeks read the setting themselves.
+  return <View key={weekStartsOn} {...inputs} />;
 }

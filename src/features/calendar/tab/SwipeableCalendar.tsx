@@ -1,5 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { differenceInCalendarDays } from 'date-fns';
+import { addDays, differenceInCalendarDays } from 'date-fns';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import {
@@ -17,7 +17,7 @@ import { useReactiveSettings } from '@/core/state/settings';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { resetCalendarDetails } from '../details/useCalendarDetails';
-import { monthNumber } from '../monthPicker/monthNumber';
+import { firstDayOfMonth, monthNumber } from '../monthPicker/monthNumber';
 import { Pager } from '../pager/Pager';
 import { EventCalendarView } from './EventCalendarView';
 
@@ -26,6 +26,9 @@ const FIRST_DAY = new Date(2000, 0, 1);
 /** Days or months, numbered without a gap. */
 const pageOf = (date: Date, calendarView: string): number =>
   calendarView === 'month' ? monthNumber(date) : differenceInCalendarDays(date, FIRST_DAY);
+
+const firstDayOf = (page: number, calendarView: string): Date =>
+  calendarView === 'month' ? firstDayOfMonth(page) : addDays(FIRST_DAY, page);
 
 /** A day or a month on each page. */
 export function SwipeableCalendar({ calendarView }: { calendarView: CalendarViewName }) {
@@ -58,13 +61,24 @@ export function SwipeableCalendar({ calendarView }: { calendarView: CalendarView
           emitEvent('notifyCalendarScrollDay', reactiveInitialScrollPositionDay());
         }}
         renderPage={(index, isShown) => (
-          <EventCalendarView
-            calendarView={calendarView}
-            viewDate={dateOf(index)}
-            isCalendarViewActive={isShown}
-          />
+          <CalendarPage calendarView={calendarView} page={index} isShown={isShown} />
         )}
       />
     </Box>
   );
 }
+
+interface CalendarPageProps {
+  calendarView: CalendarViewName;
+  page: number;
+  isShown: boolean;
+}
+
+/** Its date stays the same object, so that a page isn't drawn anew when it comes into sight. */
+const CalendarPage = ({ calendarView, page, isShown }: CalendarPageProps) => (
+  <EventCalendarView
+    calendarView={calendarView}
+    viewDate={firstDayOf(page, calendarView)}
+    isCalendarViewActive={isShown}
+  />
+);

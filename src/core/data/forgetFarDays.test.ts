@@ -1,0 +1,30 @@
+import { gql } from '@apollo/client';
+import { expect, it } from 'vitest';
+import { cache } from './cache';
+import { forgetFarDays } from './forgetFarDays';
+
+const EVENTS = gql`
+  query ($date: String, $endDate: String) {
+    dailyPlanItems(date: $date, endDate: $endDate) {
+      id
+    }
+  }
+`;
+
+it('keeps the days around today, with what they hold', () => {
+  const ranges = {
+    past: ['2027-04-18', '2027-04-24'],
+    near: ['2027-04-25', '2027-06-05'],
+    far: ['2027-08-01', '2027-08-01'],
+  };
+  for (const [id, [date, endDate]] of Object.entries(ranges))
+    cache.writeQuery({
+      query: EVENTS,
+      variables: { date, endDate },
+      data: { dailyPlanItems: [{ __typename: 'DailyPlanItem', id }] },
+    });
+  forgetFarDays(cache, new Date('2027-05-12T09:00'));
+  expect(Object.keys(cache.extract()).filter((key) => key.startsWith('DailyPlanItem'))).toEqual([
+    'DailyPlanItem:near',
+  ]);
+});
