@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
+import { ask, signIn } from '../backend/testing.ts';
 import { expect, test } from './app.ts';
 
 // The demo family lives where its backend runs: both agree on what today is.
@@ -144,6 +145,35 @@ test('a guest answers the letter with another time, and the event moves there', 
   ]);
 });
 
+test('an open form takes in what somebody else changes, and keeps what is typed', async ({
+  open,
+  backend,
+}) => {
+  const { path, events } = listNamed(backend, 'Family calendar');
+  const page = await open(path);
+  await row(page, '4:30 - 5:15 PM').click();
+  await press(page, 'Edit');
+  await title(page).fill('Dentist for Leo');
+  const [dentist] = events('Dentist');
+  const input = { dailyPlanItemId: dentist?.id, dailyPlanItemInput: { location: 'Room 3', name: 'Teeth' } };
+  const edit =
+    'mutation ($input: EditDailyPlanItemInput!) { editDailyPlanItem(input: $input) { dailyPlanItem { id } } }';
+  await ask(backend, signIn(backend, 'person-sam').access_token, edit, { input });
+  await expect(page.getByText('Room 3')).toBeVisible();
+  await expect(title(page)).toHaveValue('Dentist for Leo');
+
+  // Another folder has other people and lists.
+  await press(page, /Home$/);
+  await page.getByRole('radio', { name: 'School' }).click();
+  await expect(page.getByText('School calendar')).toBeVisible();
+  await expect(page.getByText('Rose Parker')).toHaveCount(0);
+  await press(page, 'Save');
+  await press(page, 'Yes');
+  const moved = () => listNamed(backend, 'School calendar').events('Dentist for Leo');
+  await expect.poll(moved).toHaveLength(1);
+  expect(moved()[0]).toMatchObject({ location: 'Room 3', occurringOn: dentist?.occurringOn });
+});
+
 test('an event list begins with what has no day, shows today, and looks years ahead', async ({
   open,
   backend,
@@ -160,4 +190,46 @@ test('an event list begins with what has no day, shows today, and looks years ah
 
   await row(page, 'Monday, November 25th').click();
   await expect(button(page, 'Start date')).toContainText('Mon, Nov 25th');
+});
+
+test.describe('in another time zone than the family', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('one day of an evening series goes after the clocks have changed, and whole days stay', async ({
+    open,
+    openAs,
+    backend,
+  }) => {
+    const { store } = backend;
+    const { path, events, series } = listNamed(backend, 'Family calendar');
+    for (const id of ['person-nora', 'person-sam'])
+      store.table('people').update(id, { timeZone: 'America/New_York' });
+    // Eight in the evening, from a Monday in February on.
+    store.table('eventSeries').update(series('Yoga')[0]?.id ?? '', {
+      originalOccurringOn: '2027-02-02T01:00:00.000Z',
+      originalEndingOn: '2027-02-02T02:00:00.000Z',
+      rrule: 'FREQ=WEEKLY;BYDAY=MO',
+    });
+    const page = await open(path);
+    const sams = await openAs('sam', path);
+    await expect(row(page, '8:00 - 9:00 PM').first()).toBeVisible();
+    await expect(row(sams, 'Monday, May 17th')).toHaveCount(1);
+    await row(page, '8:00 - 9:00 PM').nth(6).click();
+    await expect(page.getByText('Mon May 17, 8:00pm - 9:00 PM')).toBeVisible();
+    await press(page, 'Edit');
+    await press(page, 'Delete event');
+    await press(page, 'Only delete recurring event on Mon, May 17 2027');
+    await expect(row(sams, 'Monday, May 17th')).toHaveCount(0);
+    for (const day of ['Monday, May 10th', 'Monday, May 24th']) await expect(row(sams, day)).toHaveCount(1);
+
+    const [visit] = events('Rose visits Aunt June');
+    await row(page, 'Rose visits Aunt June').first().click();
+    await press(page, 'Edit');
+    await title(page).fill('Rose visits June');
+    await press(page, 'Save');
+    await press(page, 'Yes');
+    await expect.poll(() => events('Rose visits June')).toHaveLength(1);
+    const { startDate, endDate } = visit ?? {};
+    expect(events('Rose visits June')[0]).toMatchObject({ startDate, endDate });
+  });
 });

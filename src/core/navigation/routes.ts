@@ -98,7 +98,7 @@ export type Routes = {
     minSelectedUsers?: number;
   };
   TopicPicker: { value: string | undefined };
-  ListPicker: { value: string | undefined; discussionId: string; listType: ListTypeEnum };
+  ListPicker: { value: string | null; discussionId: string; listType: ListTypeEnum };
   GooglePlacesPicker: undefined;
   OccurrencePicker: { isNew: boolean; occurringOn: string; rruleString?: string | undefined };
   EmojiPicker: { emoji?: string; onCompleteEventName?: string } | undefined;

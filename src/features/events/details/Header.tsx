@@ -18,6 +18,7 @@ import {
 } from '@/design/theme/colorMaths';
 import type { EventRecord } from '@/features/events/record/eventRecord';
 import type { EventAddress } from '@/features/events/record/useEvent';
+import { useGoToFolder } from '@/features/folders/create/useGoToFolder';
 import { Source } from '@/graphql/operations.generated';
 
 const BUTTON_HEIGHT = 40;
@@ -46,6 +47,12 @@ export function Header({ event, address }: HeaderProps) {
     goBack();
     openRoute('EventForm', { screen: 'EditEvent', params: address });
   };
+  const goToFolder = useGoToFolder();
+  const chatId = event.createdFrom?.chatEnabled ? event.createdFrom.externalChatId : undefined;
+  const openChat = (externalChatId: string) =>
+    goToFolder(externalChatId, [
+      { name: 'Discussion', params: { externalChatId, screen: 'ChatNavigator', params: { externalChatId } } },
+    ]);
   const openOutside = () => void Linking.openURL(externalUrl).catch(() => {});
   const owner = event.internalGoogleCalendar?.googleAccount?.user;
 
@@ -55,26 +62,33 @@ export function Header({ event, address }: HeaderProps) {
         <HeaderButton label="Close" onPress={goBack}>
           <Icon name="XClose" size={28} color={color} />
         </HeaderButton>
-        {event.source === Source.internal && (
-          <HeaderButton onPress={edit}>
-            <Text fontWeight="medium" {...textColorProp(color)}>
-              Edit
-            </Text>
-          </HeaderButton>
-        )}
-        {isGoogle && isConnected && isWebAddress(externalUrl) && (
-          <HeaderButton onPress={openOutside}>
-            <Text fontWeight="medium" {...textColorProp(color)}>
-              Edit
-            </Text>
-          </HeaderButton>
-        )}
-        {isGoogle && !isConnected && (
-          <Box variant="basicRow" columnGap="xs">
-            <Avatar variant="xxsmall" uri={owner?.avatarUrl} name={owner?.firstName} />
-            <Text {...textColorProp(color)}>Shared</Text>
-          </Box>
-        )}
+        <Box variant="basicRow" columnGap="xs">
+          {event.source === Source.internal && (
+            <HeaderButton onPress={edit}>
+              <Text fontWeight="medium" {...textColorProp(color)}>
+                Edit
+              </Text>
+            </HeaderButton>
+          )}
+          {isGoogle && isConnected && isWebAddress(externalUrl) && (
+            <HeaderButton onPress={openOutside}>
+              <Text fontWeight="medium" {...textColorProp(color)}>
+                Edit
+              </Text>
+            </HeaderButton>
+          )}
+          {isGoogle && !isConnected && (
+            <Box variant="basicRow" columnGap="xs">
+              <Avatar variant="xxsmall" uri={owner?.avatarUrl} name={owner?.firstName} />
+              <Text {...textColorProp(color)}>Shared</Text>
+            </Box>
+          )}
+          {!isGoogle && chatId && (
+            <HeaderButton label="Chat" onPress={() => openChat(chatId)}>
+              <Icon name="ChatBubbleOutline" size={18} color={color} />
+            </HeaderButton>
+          )}
+        </Box>
       </Box>
     </Box>
   );

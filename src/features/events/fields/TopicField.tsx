@@ -18,7 +18,7 @@ import { SelectedColor, SelectedColorButton } from './SelectedColor';
 
 interface FolderValues {
   createdFromDiscussionId: string | undefined;
-  listId: string | undefined;
+  listId: string | null;
   sectionId?: string | null;
   background?: string | null;
 }
@@ -53,7 +53,7 @@ export function TopicField({ listType, hasColor = false, onChoose }: TopicFieldP
     setIsPicked(true);
     setValue('createdFromDiscussionId', picked, { shouldDirty: true, shouldTouch: true });
     // They belong to the folder that was left.
-    setValue('listId', undefined, { shouldDirty: true });
+    setValue('listId', null, { shouldDirty: true, shouldValidate: true });
     setValue('sectionId', null);
     if (hasColor) setValue('background', null, { shouldDirty: true });
     onChoose?.(picked);
@@ -116,7 +116,8 @@ function useFolderList(listType: ListTypeEnum, folderId: string | undefined, isP
   const form = useFormContext<FolderValues>();
   const { defaultListId } = useTypeOfListsByDiscussionId(listType, folderId);
   const follow = useEffectEvent(() => {
-    if (!form.getValues('listId')) form.setValue('listId', defaultListId, { shouldDirty: true });
+    if (!form.getValues('listId'))
+      form.setValue('listId', defaultListId ?? null, { shouldDirty: true, shouldValidate: true });
   });
   useEffect(() => {
     if (isPicked && defaultListId) follow();

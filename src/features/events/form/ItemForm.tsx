@@ -40,11 +40,11 @@ export function ItemForm<Values extends FieldValues>({
           <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">
             <Box variant="basicRow" columnGap="s" paddingBottom="m">
               {CheckButton}
-              <EmojiField name="emoji" textVariant="display-l" />
+              <EmojiField name="emoji" textVariant="display-xl" />
               <Box flex={1}>
                 <TextField
                   name="name"
-                  textVariant="display-l"
+                  textVariant="display-xl"
                   fontWeight="medium"
                   placeholder="Add a title"
                   withoutFormatting

@@ -34,7 +34,7 @@ export interface EventFormValues extends ReminderValues {
   /** The addresses of people outside the family. */
   externalAttendees: string[];
   createdFromDiscussionId: string | undefined;
-  listId: string | undefined;
+  listId: string | null;
   /** Without one the event has its folder's colour. */
   background: string | null;
 }
@@ -115,7 +115,7 @@ export function translateEventToFormValues(
     externalAttendees: (event.externalAttendees ?? []).flatMap(({ email }) => email ?? []),
     ...toReminderValues(event),
     createdFromDiscussionId: event.createdFrom?.id ?? folderId,
-    listId: event.listId ?? undefined,
+    listId: event.listId ?? null,
     background: event.background ?? null,
   };
 }

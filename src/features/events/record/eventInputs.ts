@@ -30,7 +30,7 @@ export interface EventToSave {
   minutesBefore: number[];
   notifyType: NotifyType;
   createdFromDiscussionId: string | undefined;
-  listId: string | undefined;
+  listId: string | null;
   /** Without a rule it happens once. */
   rrule: string | undefined;
 }

@@ -11,6 +11,7 @@ interface CountFieldProps {
 /** A number from 1 on, of up to three digits. */
 export function CountField({ name, label, maxWidth = 40 }: CountFieldProps) {
   const { field } = useController({ name });
+  const { length } = String(field.value ?? '');
   return (
     <Box width={maxWidth} backgroundColor="white" borderRadius="textInput">
       <TextField
@@ -21,7 +22,7 @@ export function CountField({ name, label, maxWidth = 40 }: CountFieldProps) {
         maxLength={3}
         withoutFormatting
         clearButtonMode="never"
-        selectTextOnFocus
+        selection={{ start: length, end: length }}
         accessibilityLabel={label}
         onChangeText={(text) => {
           if (text === '0') field.onChange('1');

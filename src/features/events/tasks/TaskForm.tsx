@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { useController, useForm, useWatch } from 'react-hook-form';
 import { object, string } from 'yup';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
+import { Text } from '@/design/primitives/Text';
 import { DateTimeField } from '@/features/events/dates/DateTimeField';
 import { CustomNotificationField } from '@/features/events/fields/CustomNotificationField';
 import { GooglePlacesField } from '@/features/events/fields/GooglePlacesField';
@@ -16,7 +17,10 @@ import { ForWhoField } from '@/features/folders/folderReminder/ForWhoField';
 import { NotesField } from '@/features/lists/itemForm/NotesField';
 import { NEW_TASK_ID, type TaskFormValues, type TaskRecord } from './taskFormValues';
 
-const validationSchema = object({ name: string().trim().required('Name is required') });
+const validationSchema = object({
+  name: string().trim().required('Name is required'),
+  listId: string().required('Please choose a folder with a to-do list'),
+});
 
 interface TaskFormProps {
   task: TaskRecord;
@@ -55,7 +59,7 @@ function TaskFields({ task, isNew }: { task: TaskRecord; isNew: boolean }) {
   const [folderId, userIds] = useWatch<TaskFormValues, ['createdFromDiscussionId', 'userIds']>({
     name: ['createdFromDiscussionId', 'userIds'],
   });
-  const { data: lists } = useTypeOfListsByDiscussionId('TaskList', folderId, 'cache-first');
+  const { data: lists, loading } = useTypeOfListsByDiscussionId('TaskList', folderId, 'cache-first');
   const { field } = useController<TaskFormValues, 'when'>({ name: 'when' });
   const when = field.value;
   const { day, time, rrule } = when;
@@ -95,6 +99,11 @@ function TaskFields({ task, isNew }: { task: TaskRecord; isNew: boolean }) {
         <TopicField listType="TaskList" />
         {folderId && lists.length > 0 && (
           <ListField name="listId" discussionId={folderId} listType="TaskList" />
+        )}
+        {folderId && lists.length === 0 && !loading && (
+          <Text color="error" paddingHorizontal="xs">
+            This folder has no to-do list yet. Please choose another one.
+          </Text>
         )}
       </FormFieldGroup>
       <FormFieldGroup>

@@ -29,7 +29,7 @@ export interface TaskFormValues extends ReminderValues {
   when: TaskTimes;
   userIds: string[];
   createdFromDiscussionId: string | undefined;
-  listId: string | undefined;
+  listId: string | null;
   sectionId: string | null;
   status: TaskStatus;
 }
@@ -82,7 +82,7 @@ export function toFormValues(
     ...toReminderValues(task),
     userIds: (task.users ?? []).map(({ id }) => id),
     createdFromDiscussionId: task.discussion?.id ?? discussionId,
-    listId: listId ?? undefined,
+    listId: listId ?? null,
     sectionId: sectionId ?? null,
     status: (task.type === 'task' && task.status) || TaskStatus.pending,
   };
