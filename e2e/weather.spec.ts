@@ -63,3 +63,26 @@ test('a weather tool gets its place, shows its weather to everybody in the folde
   await expect(tile).toHaveCount(0);
   await expect(sams.getByRole('button', { name: 'Cape May, Weather forecast' })).toHaveCount(0);
 });
+
+test('who keeps the position private chooses the place of the calendar, and sees 16 days of weather', async ({
+  open,
+}) => {
+  const page = await open();
+  const button = (name: string | RegExp) =>
+    page.getByRole('button', { name, exact: true }).locator('visible=true');
+  await button('Settings').click();
+  await page.getByText('Show weather').click();
+  await button('Day').click();
+  await button('See daily weather forecast').click();
+  await page.getByRole('searchbox', { name: 'Search for a location' }).fill('cape may');
+  await button('Cape May, New Jersey, United States').click();
+  const weather = button(/^Cape May -?\d+°$/);
+  await expect(weather).toBeVisible();
+  await button('Choose a day').click();
+  await button('May 27, 2027').click();
+  await expect(button('Next: Fri')).toBeVisible();
+  await expect(weather).toBeVisible();
+  await button('Next: Fri').click();
+  await expect(button('Next: Sat')).toBeVisible();
+  await expect(weather).toHaveCount(0);
+});

@@ -41,11 +41,10 @@ interface ForecastProps {
 
 function Forecast({ location, viewDate, known, compact }: ForecastProps) {
   const navigation = useNavigation<NavigationProp<Routes>>();
-  const { temperatureUnit } = useReactiveSettings('weather');
   const isFocused = useIsFocused();
   const day = getCalendarEventKeyFromDate(viewDate);
   const answer = useWeather({
-    topic: isFocused && !known ? `${location.placeId} ${day} ${temperatureUnit}` : undefined,
+    topic: isFocused && !known ? `${location.placeId} ${day}` : undefined,
     ask: (bypassCache) => forecast({ viewDate, location, cacheId: `calendar|header|${day}`, bypassCache }),
   });
   const { icon, temp } = known ?? answer ?? DEFAULT_WEATHER_FORECAST;
@@ -97,9 +96,10 @@ function WeatherRow({ icon, children, ...props }: TouchableRowProps & { icon: st
     <TouchableRow
       variant="touchableCalendarHeaderRow"
       backgroundColor="whiteDarker"
-      columnGap="xxs"
+      columnGap="xs"
       disableFeedback
       width="100%"
+      height="100%"
       {...props}
     >
       <Box width={16} alignItems="center">

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useReactiveSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 
 interface WeatherQuestion<Answer> {
   ask: (bypassCache: boolean) => Promise<Answer | undefined>;
-  /** What the answer depends on: it is asked for anew when this changes, and not at all without it. */
+  /** What the answer depends on beside the unit: it is asked for anew when this changes, and not at all without it. */
   topic: string | undefined;
   /** Asks past the cache when the app is back in front. */
   refreshesOnReturn?: boolean;
@@ -11,6 +12,7 @@ interface WeatherQuestion<Answer> {
 
 /** The latest answer to a question about the weather; nothing until there is one, or when it can't be had. */
 export function useWeather<Answer>({ ask, topic, refreshesOnReturn = true }: WeatherQuestion<Answer>) {
+  const { temperatureUnit } = useReactiveSettings('weather');
   const [answer, setAnswer] = useState<Answer>();
   const turn = useRef(0);
 
@@ -22,9 +24,10 @@ export function useWeather<Answer>({ ask, topic, refreshesOnReturn = true }: Wea
   };
 
   const handleTopic = useEffectEvent(() => load(false));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every answer is in the unit of its time.
   useEffect(() => {
     if (topic !== undefined) handleTopic();
-  }, [topic]);
+  }, [topic, temperatureUnit]);
   useHandleAppStateChange({
     onActive: () => {
       if (refreshesOnReturn && topic !== undefined) load(true);

@@ -22,14 +22,14 @@ import { WeatherForecastDetailsHeader } from './WeatherForecastDetailsHeader';
 /** The weather of a weather tool or, without one, of the calendar's place. */
 export function WeatherForecastDetails() {
   const { widgetId, location } = useRoute<RouteProp<Routes, 'WeatherForecastDetails'>>().params;
-  const { widgets, calendarLocation, temperatureUnit } = useReactiveSettings('weather');
+  const { widgets, calendarLocation } = useReactiveSettings('weather');
   const place = (widgetId ? widgets[widgetId] : calendarLocation) ?? location;
   const { error } = useWidgetQuery(widgetId ? { variables: { id: widgetId } } : skipToken);
   useCloseWhenGone(error);
   const [isDaily, setIsDaily] = useState(false);
   const [confirmDeleteWidget] = useConfirmDeleteWidget({ widgetType: 'WeatherForecast', widgetId });
   const current = useWeather({
-    topic: `${place?.placeId} ${temperatureUnit}`,
+    topic: place?.placeId,
     ask: (bypassCache) =>
       forecast({
         viewDate: new Date(),

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
-import { useReactiveSettings } from '@/core/state/settings';
 import type { WeatherLocation } from '@/core/state/settingsDefaults';
 import { forecast, hourly } from '../forecast';
 import { useWeather } from '../useWeather';
@@ -12,12 +11,9 @@ interface PlaceForecastProps {
   location: WeatherLocation | undefined;
 }
 
-const useTopic = (location: WeatherLocation | undefined) =>
-  `${location?.placeId} ${useReactiveSettings('weather').temperatureUnit}`;
-
 export function HourlyForecast({ widgetId = '', location }: PlaceForecastProps) {
   const hours = useWeather({
-    topic: useTopic(location),
+    topic: location?.placeId,
     ask: (bypassCache) =>
       hourly({
         viewDate: new Date(),
@@ -33,7 +29,7 @@ export function HourlyForecast({ widgetId = '', location }: PlaceForecastProps) 
 export function DailyForecast({ widgetId = '', location }: PlaceForecastProps) {
   const [today] = useState(() => getCalendarEventKeyFromDate(new Date()));
   const days = useWeather({
-    topic: useTopic(location),
+    topic: location?.placeId,
     ask: (bypassCache) =>
       forecast({
         location,

@@ -24,10 +24,10 @@ function useSaveWeatherMetadata({ id, preview }: Widget): void {
 }
 
 function useUpdateWeatherForecast({ id }: Widget) {
-  const { widgets, temperatureUnit } = useReactiveSettings('weather');
+  const { widgets } = useReactiveSettings('weather');
   const location = widgets[id];
   return useWeather({
-    topic: location && `${location.placeId} ${temperatureUnit}`,
+    topic: location?.placeId,
     ask: () => forecast({ viewDate: new Date(), location, cacheId: `${id}|preview` }),
     refreshesOnReturn: false,
   });
