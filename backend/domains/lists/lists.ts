@@ -82,8 +82,8 @@ function withPreference(before: MealPreference | null, input: MealPlanPreference
     diet: diet ?? before?.diet ?? [],
     allergies: allergies ?? before?.allergies ?? [],
     dislikes: dislikes ?? before?.dislikes ?? [],
-    numberOfAdults: numberOfAdults ?? before?.numberOfAdults ?? 0,
-    numberOfChildren: numberOfChildren ?? before?.numberOfChildren ?? 0,
+    numberOfAdults: numberOfAdults ?? before?.numberOfAdults ?? 2,
+    numberOfChildren: numberOfChildren ?? before?.numberOfChildren ?? 2,
   };
 }
 

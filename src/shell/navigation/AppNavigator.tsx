@@ -37,6 +37,9 @@ const { RecipeFormNavigator } = loadLater(() => import('@/features/recipes/form/
 const { RecipeDetailsNavigator } = loadLater(
   () => import('@/features/recipes/details/RecipeDetailsNavigator'),
 );
+const { MealPlanPreferencesNavigator } = loadLater(
+  () => import('@/features/recipes/preferences/MealPlanPreferencesNavigator'),
+);
 const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 const { WeatherForecastDetails } = loadLater(
@@ -129,6 +132,11 @@ export function AppNavigator() {
         />
         <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />
         <Stack.Screen name="RecipeDetailsNavigator" component={RecipeDetailsNavigator} options={ownHeader} />
+        <Stack.Screen
+          name="MealPlanPreferencesNavigator"
+          component={MealPlanPreferencesNavigator}
+          options={ownHeader}
+        />
         <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
         <Stack.Screen
           name="ConfirmUserAccount"

@@ -37,6 +37,9 @@ import { modalLayout } from './ModalScreen';
 const { RecipeDetailsNavigator } = loadLater(
   () => import('@/features/recipes/details/RecipeDetailsNavigator'),
 );
+const { MealPlanPreferencesNavigator } = loadLater(
+  () => import('@/features/recipes/preferences/MealPlanPreferencesNavigator'),
+);
 const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));
 const { TarvoIntroPlaylist } = loadLater(
   () => import('@/features/settings/education/playlist/TarvoIntroPlaylist'),
@@ -137,6 +140,11 @@ export function DiscussionNavigator() {
         />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
         <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />
+        <Stack.Screen
+          name="MealPlanPreferencesNavigator"
+          component={MealPlanPreferencesNavigator}
+          options={ownHeader}
+        />
         <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
       </Stack.Group>
     </Stack.Navigator>

@@ -38,7 +38,7 @@ export function Category({ listId, onPress }: CategoryProps) {
         onPress(sectionId ?? undefined);
       }}
     >
-      <Box variant="basicRow" columnGap="s">
+      <Box variant="basicRow" alignSelf="stretch" columnGap="s">
         <Text variant="display-s" fontWeight="medium" flex={1}>
           Category
         </Text>

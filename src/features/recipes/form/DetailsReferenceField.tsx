@@ -25,7 +25,7 @@ export function DetailsReferenceField({ name, label }: { name: string; label: st
   return (
     <TextFieldFrame>
       <Button accessibilityLabel={`${label}: ${link || 'none'}`} padding="s" onPress={() => setEditing(true)}>
-        <Text numberOfLines={1} ellipsizeMode="tail">
+        <Text alignSelf="stretch" numberOfLines={1} ellipsizeMode="tail">
           {link?.replace(/https?:\/\/www\.?/, '') || '\u00a0'}
         </Text>
       </Button>

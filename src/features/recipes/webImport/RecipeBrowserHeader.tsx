@@ -44,7 +44,7 @@ export function RecipeBrowserHeader({
           onSubmitEditing={submit}
           RightAlignedComponent={
             hasText ? (
-              <Button accessibilityLabel="Reload" onPress={onPressRefresh}>
+              <Button accessibilityLabel="Reload" marginLeft="xs" onPress={onPressRefresh}>
                 <Icon name="ArrowRotateRight" size={16} />
               </Button>
             ) : undefined
