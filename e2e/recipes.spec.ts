@@ -1,0 +1,153 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { Page } from '@playwright/test';
+import { hostsOfTests } from '../backend/proxy/guardedFetch.ts';
+import type { Backend } from '../backend/server.ts';
+import { expect, test } from './app.ts';
+
+const itemsNamed = ({ store }: Backend, name: string) =>
+  store
+    .table('items')
+    .all()
+    .filter((item) => item.name === name);
+
+/** By the sheet that every tab opens. */
+async function add(page: Page, what: 'Recipe' | 'Meal', way?: string): Promise<void> {
+  await page.getByRole('button', { name: 'Add', exact: true }).last().click();
+  await page.getByRole('button', { name: what, exact: true }).click();
+  if (way) await page.getByText(way).click();
+}
+
+const next = (page: Page) => page.getByRole('button', { name: 'Next', exact: true });
+const isBackAtStart = (page: Page) => expect(page.getByRole('navigation', { name: 'Tabs' })).toBeVisible();
+
+test('a recipe typed in is saved once, whatever the connection does, and can be read and copied', async ({
+  open,
+  backend,
+}) => {
+  const page = await open();
+  await add(page, 'Recipe', 'Enter manually');
+  await expect(next(page)).toBeDisabled();
+  await page.getByLabel('Name').fill('Broth');
+  await page.getByLabel('Ingredients').fill('(Sauce)\n1 1/2 cups cream\nSalt');
+  await page.getByLabel('Directions').fill('Whisk.\n(Soup)\nBoil.');
+  await next(page).click();
+  await page.getByText('Dinners').click();
+  await page.context().setOffline(true);
+  await next(page).click();
+  await expect(page.getByText('Not saved')).toBeVisible();
+  await page.context().setOffline(false);
+  await next(page).dblclick();
+  const notice = page.getByRole('status').filter({ hasText: 'Recipe was added' });
+  await notice.getByRole('button', { name: 'Close' }).click();
+  await isBackAtStart(page);
+  expect(itemsNamed(backend, 'Broth')).toHaveLength(1);
+
+  await add(page, 'Recipe', 'Search your recipes');
+  const search = page.getByPlaceholder('Search your recipe boxes');
+  await search.fill('noodle');
+  await expect(page.getByText('Broth')).toBeHidden();
+  await expect(page.getByRole('heading', { name: /^[A-Z]$/ })).toHaveText(['C', 'Z']);
+  await search.fill('xyz');
+  await expect(page.getByText('No Results Found')).toBeVisible();
+  await search.fill('broth');
+  await page.getByText('Broth', { exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Sauce' })).toBeVisible();
+  await expect(page.getByText('1 1/2 cups cream')).toBeVisible();
+  await page.getByRole('tab', { name: 'Directions' }).click();
+  await expect(page.getByRole('heading', { name: /Step|Soup/ })).toHaveText(['Step 1', 'Soup', 'Step 1']);
+  await page.getByRole('button', { name: 'Add to box' }).click();
+  await page.getByText('Yes, add a copy to this recipe box').click();
+  await isBackAtStart(page);
+  const [one, copy] = itemsNamed(backend, 'Broth');
+  expect(copy).toMatchObject({ listId: one?.listId, sectionId: one?.sectionId });
+});
+
+test('a meal is planned from a recipe or by its name alone', async ({ open, backend }) => {
+  const page = await open();
+  await add(page, 'Meal', 'Browse your recipes');
+  await page.getByText('Beef tacos').click();
+  await page.getByRole('button', { name: 'Add meal' }).dblclick();
+  await expect(page.getByText('was added to the meal plan.')).toBeVisible();
+  await isBackAtStart(page);
+  const [recipe, ...meals] = itemsNamed(backend, 'Beef tacos');
+  const planned = { startDate: '2027-05-12', meal: { category: 'dinner', recipeId: recipe?.id } };
+  expect(meals.filter(({ startDate }) => startDate === planned.startDate)).toMatchObject([planned]);
+
+  await add(page, 'Meal');
+  await page.getByPlaceholder('Simply type a meal name').fill('Pancakes');
+  await page.keyboard.press('Enter');
+  await isBackAtStart(page);
+  expect(itemsNamed(backend, 'Pancakes')).toMatchObject([{ startDate: planned.startDate }]);
+});
+
+const recipeData = {
+  '@context': 'https://schema.org',
+  '@graph': [
+    { '@type': 'WebPage' },
+    {
+      '@type': ['Recipe', 'NewsArticle'],
+      name: 'Grandma&#39;s stew',
+      prepTime: 'PT20M',
+      cookTime: 'PT1H',
+      totalTime: 'PT9H',
+      recipeIngredient: ['2 cups beans', 'salt'],
+      recipeInstructions: [
+        { '@type': 'HowToSection', itemListElement: [{ text: 'Soak.' }, { text: 'Boil.' }] },
+        'Serve.',
+      ],
+    },
+  ],
+};
+const pages: Record<string, string> = {
+  '/stew': `<title>Stew</title><script type="application/ld+json">${JSON.stringify(recipeData)}</script><h1>Stew</h1>`,
+  '/news': '<h1>News</h1><a href="/stew">A recipe</a>',
+};
+
+test.describe('from the web', () => {
+  let site: Server;
+  let address: string;
+  test.beforeAll(async () => {
+    site = createServer(({ url = '' }, response) => {
+      response.writeHead(url in pages ? 200 : 404, { 'content-type': 'text/html' }).end(pages[url]);
+    });
+    await new Promise<void>((resolve) => site.listen(0, '127.0.0.1', resolve));
+    hostsOfTests.add('cook.localhost');
+    address = `http://cook.localhost:${(site.address() as AddressInfo).port}`;
+  });
+  test.afterAll(() => {
+    hostsOfTests.delete('cook.localhost');
+    site.close();
+  });
+
+  test('a recipe found on the web lies in the box with its times added up', async ({ open, backend }) => {
+    const page = await open();
+    await add(page, 'Recipe', 'Import from the web');
+    const bar = page.getByPlaceholder('Search or enter website');
+    const importButton = page.getByRole('button', { name: 'Import', exact: true });
+    const web = page.frameLocator('iframe');
+    await bar.fill('tomato soup');
+    await bar.press('Enter');
+    await expect(web.getByText('Results for tomato soup recipes')).toBeVisible();
+    await expect(bar).toHaveValue('tomato soup');
+    await expect(importButton).toBeDisabled();
+
+    await bar.fill(`${address}/news`);
+    await bar.press('Enter');
+    await importButton.click();
+    await expect(page.getByText("We've encountered an issue trying to import this recipe.")).toBeVisible();
+    await page.getByText('Cancel').last().click();
+    await web.getByText('A recipe').click();
+    await expect(bar).toHaveValue(/^cook.localhost:\d+\/stew$/);
+    await importButton.dblclick();
+    await expect(page.getByLabel('Name')).toHaveValue("Grandma's stew");
+    await expect(page.getByLabel('Directions')).toHaveValue('Soak.\n\nBoil.\n\nServe.');
+    await next(page).click();
+    await page.getByLabel('New category').fill('Stews');
+    await next(page).click();
+    await isBackAtStart(page);
+    const [stew] = itemsNamed(backend, "Grandma's stew");
+    expect(stew?.recipe).toMatchObject({ totalTime: 'PT1H20M', recipeLink: `${address}/stew` });
+    expect(backend.store.table('sections').get(stew?.sectionId)?.name).toBe('Stews');
+  });
+});
