@@ -226,7 +226,7 @@ test('who signs in after somebody else writes under the own name', async ({ open
   await logOut(page);
   await page.unroute('**/chat/**');
   await logIn(page, 'Rose');
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('navigation')).toBeVisible();
   await page.goto(`${backend.url}${path}`);
   await write(page, 'Rose here');
   await expect(message(page, 'Rose: Rose here')).toBeVisible();

@@ -8,7 +8,7 @@ test('the tabs stand in the order that was chosen, and the app opens on the firs
   await page.getByRole('button', { name: 'Customize navigation' }).click();
   const folders = page.getByRole('slider', { name: 'Folders' });
   await folders.focus();
-  for (let place = 4; place > 1; place--) await folders.press('ArrowUp');
+  for (let place = 5; place > 1; place--) await folders.press('ArrowUp');
   await folders.press('Enter');
 
   await page.goto(new URL('/', page.url()).href);

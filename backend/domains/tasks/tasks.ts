@@ -79,6 +79,7 @@ export function createTask(context: Context, input: TaskInput): Item {
 export function createTasks(context: Context, list: ListRecord, inputs: TaskInput[]): Item[] {
   const fields = inputs.map((input) => ({ ...fieldsOf(context, input, list.id), name: input.name ?? '' }));
   const items = addItems(context, list, fields);
+  for (const item of items) tell(context, 'created', item);
   toolChanged(context, list.id);
   return items;
 }

@@ -75,5 +75,13 @@ export const linking: LinkingOptions<Routes> = {
   },
 };
 
+/** Opens an address from outside: a place in the app, or a page of the web. Nothing else is handed to the system. */
+export function openLink(url: string): void {
+  const prefix = ['tarvo://', ...PREFIXES].find((known) => url.startsWith(known));
+  const path = prefix && url.slice(prefix.length);
+  if (path && readLink(path)) openPath(path);
+  else if (/^https?:\/\//i.test(url)) Linking.openURL(url).catch(() => {});
+}
+
 /** What a browser shows first. Phones ask the system. */
 export const initialState = START === undefined ? undefined : readState(START);

@@ -38,6 +38,14 @@ const LINKS: Record<string, Link> = {
   family: { route: 'SettingsStack', screen: 'Family' },
   folder,
   discussion: { route: 'Discussion', screen: 'ChatNavigator', params: { externalChatId: isId } },
+  'discussion/event': {
+    route: 'EventDiscussion',
+    params: { eventId: isId, instanceStart: isId, externalChatId: isId },
+  },
+  'discussion/task': {
+    route: 'TaskDiscussion',
+    params: { taskId: isId, instanceStart: isId, externalChatId: isId },
+  },
   'discussion/to-dos': folder,
   'discussion/events': folder,
   'discussion/meal-plan': { ...folder, screen: 'MealPlan' },

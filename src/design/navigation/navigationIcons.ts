@@ -4,7 +4,7 @@ import type { GlyphName } from '../icons/Icon';
 export type TabBarEntry = 'Calendar' | 'Todos' | 'Add' | 'MessagesStack' | 'Folders';
 
 /** The tabs that have a screen; the dashboard asks for a component for each. */
-export const TABS = ['Calendar', 'Todos', 'Folders'] as const;
+export const TABS = ['Calendar', 'Todos', 'MessagesStack', 'Folders'] as const;
 
 export const isInTabBar = (entry: string) => entry === 'Add' || TABS.some((tab) => tab === entry);
 

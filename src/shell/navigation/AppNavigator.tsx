@@ -41,6 +41,12 @@ const { MealPlanPreferencesNavigator } = loadLater(
   () => import('@/features/recipes/preferences/MealPlanPreferencesNavigator'),
 );
 const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));
+const { ActivityFeed } = loadLater(() => import('@/features/inbox/activity/ActivityFeed'));
+const { EventDiscussion } = loadLater(() => import('@/features/inbox/chat/EventDiscussion'));
+const { TaskDiscussion } = loadLater(() => import('@/features/inbox/chat/TaskDiscussion'));
+const { PlanParticipants } = loadLater(() => import('@/features/inbox/chat/PlanParticipants'));
+const { Search } = loadLater(() => import('@/features/inbox/search/Search'));
+const { TarvoUpdateDetails } = loadLater(() => import('@/features/inbox/updates/TarvoUpdateDetails'));
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 const { WeatherForecastDetails } = loadLater(
   () => import('@/features/weather/details/WeatherForecastDetails'),
@@ -89,6 +95,13 @@ export function AppNavigator() {
       <Stack.Screen name="ChooseDay" component={ChooseDay} options={ownHeader} />
       <Stack.Screen name="CoverPhotoViewer" component={CoverPhotoViewer} layout={modalLayout} />
       <Stack.Screen name="TarvoIntroPlaylist" component={TarvoIntroPlaylist} />
+      <Stack.Screen
+        name="Search"
+        component={Search}
+        options={{ headerShown: false, animation: 'slide_from_bottom' }}
+      />
+      <Stack.Screen name="ActivityFeed" component={ActivityFeed} options={ownHeader} />
+      <Stack.Screen name="TarvoUpdateDetails" component={TarvoUpdateDetails} options={ownHeader} />
       <Stack.Screen name="FolderTemplates" component={FolderTemplates} options={ownHeader} />
       <Stack.Screen name="ArchivedFolders" component={ArchivedFolders} options={ownHeader} />
       <Stack.Screen name="RearrangeFolders" component={RearrangeFolders} options={ownHeader} />
@@ -115,6 +128,9 @@ export function AppNavigator() {
         <Stack.Screen name="CustomColorPicker" component={CustomColorPicker} options={ownHeader} />
         <Stack.Screen name="ChooseDefaultList" component={ChooseDefaultList} options={ownHeader} />
         <Stack.Screen name="EventDetails" component={EventDetails} options={{ headerShown: false }} />
+        <Stack.Screen name="EventDiscussion" component={EventDiscussion} options={ownHeader} />
+        <Stack.Screen name="TaskDiscussion" component={TaskDiscussion} options={ownHeader} />
+        <Stack.Screen name="PlanParticipants" component={PlanParticipants} options={ownHeader} />
         <Stack.Screen name="EventForm" component={EventFormNavigator} options={ownHeader} />
         <Stack.Screen name="TaskForm" component={TaskFormNavigator} options={ownHeader} />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />

@@ -5,13 +5,19 @@ import { TABS } from '@/design/navigation/navigationIcons';
 import { View } from '@/features/calendar/tab/View';
 import { Folders } from '@/features/folders/foldersTab/Folders';
 import { useInitialRouteName } from '@/features/folders/useInitialRouteName';
+import { InboxNavigator } from '@/features/inbox/InboxNavigator';
 import { Todos } from '@/features/lists/todosTab/Todos';
 import { SettingsDrawerContextProvider } from '@/features/settings/drawer/SettingsDrawerContextProvider';
 import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
 import { TabBar } from './TabBar';
 
 const Tab = createBottomTabNavigator<Routes>();
-const screens: Record<(typeof TABS)[number], ComponentType> = { Calendar: View, Todos, Folders };
+const screens: Record<(typeof TABS)[number], ComponentType> = {
+  Calendar: View,
+  Todos,
+  MessagesStack: InboxNavigator,
+  Folders,
+};
 
 export function DashboardNavigator() {
   const keyboardShown = useKeyboardShown();

@@ -4,6 +4,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
+import { changes } from '@/core/data/changes';
 import { reactiveAddModalOpen } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
@@ -32,6 +33,11 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
   useEffect(() => {
     if (dashboardShown) countUnread();
   }, [dashboardShown, state.index]);
+  useEffect(() => {
+    if (!dashboardShown) return;
+    const hearing = changes.subscribe(() => countUnread());
+    return () => hearing.unsubscribe();
+  }, [dashboardShown]);
 
   if (!visible) return null;
 

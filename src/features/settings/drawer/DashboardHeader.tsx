@@ -2,19 +2,18 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/core/navigation/routes';
 import { IconButton } from '@/design/headers/IconButton';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
-import type { ComponentInput } from '@/design/primitives/renderPropsComponent';
+import { HeaderSearchBar } from '@/features/inbox/search/HeaderSearchBar';
 import { useSettingsDrawerContext } from './useSettingsDrawerContext';
 
 interface DashboardHeaderProps {
   /** The tab whose options the drawer shows. */
-  tab: 'Calendar' | 'Folders' | 'Todos';
-  TitleComponent?: ComponentInput;
+  tab: 'Calendar' | 'Folders' | 'MessagesStack' | 'Todos';
   /** Called before the drawer opens. */
   onPressSettings?: () => void;
 }
 
 /** The header of the tabs. */
-export function DashboardHeader({ tab, TitleComponent, onPressSettings }: DashboardHeaderProps) {
+export function DashboardHeader({ tab, onPressSettings }: DashboardHeaderProps) {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const { openDrawer } = useSettingsDrawerContext();
   return (
@@ -32,7 +31,7 @@ export function DashboardHeader({ tab, TitleComponent, onPressSettings }: Dashbo
           }}
         />
       }
-      TitleComponent={TitleComponent}
+      TitleComponent={HeaderSearchBar}
       RightAlignedComponent={
         <IconButton
           icon="StarOutline"

@@ -4,6 +4,7 @@ import { CalendarPreferences } from './calendar/CalendarPreferences';
 import { CalendarViewSelect } from './calendar/CalendarViewSelect';
 import { CalendarWeekViewOptions } from './calendar/CalendarWeekViewOptions';
 import { FolderOptions } from './FolderOptions';
+import { InboxOptions } from './InboxOptions';
 import { TodosScreenOptions } from './TodosScreenOptions';
 
 export interface ViewSpecificSettingsProps {
@@ -15,6 +16,7 @@ export interface ViewSpecificSettingsProps {
 export function ViewSpecificSettings({ routeName, onPressCloseDrawer }: ViewSpecificSettingsProps) {
   if (routeName === 'Calendar') return <CalendarOptions onPressCloseDrawer={onPressCloseDrawer} />;
   if (routeName === 'Todos') return <TodosScreenOptions />;
+  if (routeName === 'MessagesStack') return <InboxOptions onPressCloseDrawer={onPressCloseDrawer} />;
   if (routeName === 'Folders') return <FolderOptions onPressCloseDrawer={onPressCloseDrawer} />;
   return null;
 }

@@ -1,0 +1,45 @@
+// Everything of the family is found again.
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).locator('visible=true');
+const field = (page: Page) => page.getByRole('searchbox', { name: 'Search' });
+
+async function search(page: Page, text: string): Promise<void> {
+  await button(page, 'Search').first().click();
+  await field(page).pressSequentially(text);
+}
+
+test('a term is found, narrowed down, and offered again', async ({ open }) => {
+  const page = await open('/householdplans');
+  await search(page, 'tomato');
+  await expect(button(page, 'All (7)')).toBeVisible();
+  await button(page, 'Recipes (6)').click();
+  await expect(button(page, /Cherry tomato/)).toHaveCount(0);
+  await button(page, 'Shopping lists (1)').click();
+  await expect(button(page, /Cherry tomato/)).toBeVisible();
+  await button(page, /Beef tacos/).click();
+  await button(page, 'Recipe details').click();
+  await expect(field(page)).toBeHidden();
+  await page.goBack();
+  await expect(button(page, 'Recipes (6)')).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Cancel').click();
+
+  await search(page, 'to');
+  await expect(page.getByText('Previously searched')).toBeVisible();
+  await button(page, 'tomato').click();
+  await expect(field(page)).toHaveValue('tomato');
+  await expect(button(page, 'All (7)')).toBeVisible();
+});
+
+test('an event leads to its day in the calendar', async ({ open }) => {
+  const page = await open('/householdplans');
+  await search(page, 'no school');
+  await button(page, /No school/).click();
+  await button(page, 'View event on calendar').click();
+  await expect(field(page)).toHaveCount(0);
+  await expect(page.getByText('No school').locator('visible=true').first()).toBeVisible();
+  await search(page, 'x');
+  await expect(button(page, 'no school')).toBeVisible();
+});

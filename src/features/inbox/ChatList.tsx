@@ -1,0 +1,82 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { FlatList } from 'react-native';
+import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import type { Routes } from '@/core/navigation/routes';
+import { sendError } from '@/core/reporting/crashReporter';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { extractEmojiFromName } from '@/core/texts/emojiName';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
+import type { DiscussionChatListInfoFragment } from '@/graphql/operations.generated';
+import { CoverPhotoHeader } from '@/media/coverPhotos/CoverPhotoHeader';
+import { FamilyName } from '@/media/familyName/FamilyName';
+import { ActivityFeedListItem } from './ActivityFeedListItem';
+import { ChatListItem } from './ChatListItem';
+import { UpdatesCarousel } from './updates/UpdatesCarousel';
+import { useAutoOpenTarvoUpdate } from './updates/useAutoOpenTarvoUpdate';
+import { useGroupChats } from './useGroupChats';
+
+const header = <DashboardHeader tab="MessagesStack" />;
+
+/** The Inbox: news about the app, what the family did, and the chats of the folders. */
+export function ChatList() {
+  useScreenHeader(header);
+  useAutoOpenTarvoUpdate();
+  const { discussions, cursor, hasNextPage, fetchMore, refetch } = useGroupChats();
+  const [isLoadingMore, setIsLoadingMore] = useState(false);
+
+  const loadMore = async () => {
+    setIsLoadingMore(true);
+    try {
+      if (hasNextPage) await fetchMore({ variables: { after: cursor } });
+    } catch (error) {
+      sendError(error);
+    }
+    setIsLoadingMore(false);
+  };
+
+  return (
+    <FlatList
+      data={discussions}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <FolderChat folder={item} />}
+      ListHeaderComponent={InboxHeader}
+      showsVerticalScrollIndicator={false}
+      refreshing={isLoadingMore}
+      onRefresh={() => void refetch().catch(sendError)}
+      onEndReached={loadMore}
+      onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+    />
+  );
+}
+
+const InboxHeader = () => (
+  <>
+    <SurfaceAwareContainer>
+      <FamilyName subtitle="Inbox" />
+    </SurfaceAwareContainer>
+    <CoverPhotoHeader />
+    <UpdatesCarousel />
+    <ActivityFeedListItem />
+  </>
+);
+
+function FolderChat({ folder }: { folder: DiscussionChatListInfoFragment }) {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const userId = useReactiveVar(reactiveCurrentUserId);
+  const { externalChatId, lastMessage, lastMessageSentBy: sender, lastMessageSystemMessage, unread } = folder;
+  const label = sender && (sender.id === userId ? 'You' : sender.firstName);
+  const params = { externalChatId: externalChatId ?? '' };
+  return (
+    <ChatListItem
+      {...extractEmojiFromName(folder.name ?? '')}
+      background={folder.background}
+      text={label && !lastMessageSystemMessage ? `${label}: ${lastMessage}` : lastMessage}
+      unread={unread ?? false}
+      onPress={() => navigation.navigate('Discussion', { ...params, screen: 'ChatNavigator', params })}
+    />
+  );
+}

@@ -1,0 +1,192 @@
+import { format, parseISO, startOfMonth, subMonths } from 'date-fns';
+import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { localDay } from '@/core/dates/floatingTime';
+import { taskScheduleToTasks } from '@/core/dates/taskRecords';
+import { canOpenInFolder } from '@/core/navigation/folderScreens';
+import { showTab } from '@/core/navigation/navigationHelpers';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { sendError } from '@/core/reporting/crashReporter';
+import { reactiveApolloClient, reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
+import { getSettingsValue } from '@/core/state/settings';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { handleLinkToExternalCalendar } from '@/features/calendar/outsideCalendars/handleLinkToExternalCalendar';
+import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
+import {
+  ListDocument,
+  type MealPlanItemDataFragment,
+  Source,
+  TaskScheduleDocument,
+} from '@/graphql/operations.generated';
+import type { ResultOf } from './useSearch';
+
+type Folder = { id: string; externalChatId: string | null } | null | undefined;
+type Id = string | null | undefined;
+
+/** These open in a folder beside its tools. */
+const BESIDE_TOOLS = ['RecipeDetailsNavigator', 'RecipeSearch'];
+const DAYS_AHEAD = 400;
+
+/** Above the search, which stays as it is. What has no screen of its own opens its folder. */
+function openInFolder(externalChatId: Id, screen?: string, params?: object): void {
+  if (!externalChatId || !navigationRef.isReady()) return;
+  const isThere = screen && (canOpenInFolder(screen) || BESIDE_TOOLS.includes(screen));
+  navigationRef.navigate('Discussion', isThere ? { externalChatId, screen, params } : { externalChatId });
+}
+
+export const openFolder = (externalChatId: Id): void => openInFolder(externalChatId);
+
+export function openTool(type: string | null | undefined, id: Id, externalChatId: Id): void {
+  if (!id) return;
+  const { screen, params } = getScreenAndParamsByItemType(externalChatId, id, type);
+  openInFolder(externalChatId, screen, params);
+}
+
+/** A meal opens with its own day, so that changing its name doesn't move it. */
+async function openMeal({ id, list, discussion }: ResultOf<'ListItem'>): Promise<void> {
+  const [listId, externalChatId] = [list?.id ?? '', discussion?.externalChatId ?? ''];
+  const answer = await reactiveApolloClient()?.query({
+    query: ListDocument,
+    variables: { listId, first: 1000 },
+    fetchPolicy: 'network-only',
+  });
+  const isWanted = (meal: { id: string }): meal is MealPlanItemDataFragment =>
+    meal.id === id && 'mealCategoryType' in meal;
+  const item = answer?.data?.list?.items?.nodes?.find(isWanted);
+  if (!item) {
+    openTool('MealPlan', listId, externalChatId);
+    return;
+  }
+  reactiveRecipeFlowContext({
+    variant: 'viewFromMealPlan',
+    mealPlanListId: listId,
+    mealPlanItem: item,
+    mealCategoryType: item.mealCategoryType ?? undefined,
+  });
+  const date = item.startDate ?? new Date().toISOString();
+  openInFolder(externalChatId, 'RecipeSearch', {
+    screen: 'AddToMealPlan',
+    params: { externalChatId, listId, item, date },
+  });
+}
+
+/** An item opens its list; a meal opens itself or its recipe. */
+export function openListItem(result: ResultOf<'ListItem'>): void {
+  const { list, recipe, discussion } = result;
+  const externalChatId = discussion?.externalChatId;
+  if (list?.type !== 'MealPlan') {
+    openTool(list?.type, list?.id, externalChatId);
+    return;
+  }
+  if (!recipe) {
+    openMeal(result).catch(sendError);
+    return;
+  }
+  const variant = 'viewFromMealPlan';
+  reactiveRecipeFlowContext({ variant, mealCategoryType: undefined });
+  openInFolder(externalChatId, 'RecipeDetailsNavigator', {
+    externalChatId,
+    listId: list.id,
+    recipeId: recipe.id,
+    variant,
+  });
+}
+
+type EventResult = ResultOf<'DailyPlanItem'> | ResultOf<'UserFamilyDuty'>;
+
+export function eventDatesOf(result: EventResult) {
+  const [occurringOn, startDate, endDate] =
+    result.__typename === 'UserFamilyDuty'
+      ? [result.originalOccurringOn, result.originalStartDate, result.originalEndDate]
+      : [result.occurringOn, result.startDate, result.endDate];
+  const isAllDay = Boolean(startDate && endDate);
+  const start = isAllDay ? startDate : occurringOn;
+  return { isAllDay, occurringOn, eventStartDate: start ? parseISO(start) : undefined };
+}
+
+export function useConfirmNavigateFromEvent(result: EventResult) {
+  const [confirmAction] = useConfirmAction();
+  const { isAllDay, occurringOn, eventStartDate } = eventDatesOf(result);
+  const { id, eventListId, createdFrom, source, externalUrl } = result;
+
+  const openDetails = () => {
+    if (!createdFrom) return;
+    const series = result.__typename === 'UserFamilyDuty' && {
+      instanceStart: occurringOn ?? undefined,
+      instanceExDate: eventStartDate?.toISOString(),
+    };
+    const params = { eventId: id, listId: eventListId, planId: createdFrom.id, isAllDay, ...series };
+    navigationRef.navigate('EventForm', { screen: 'EditEvent', params });
+  };
+  const openList = () => openTool('EventList', eventListId, createdFrom?.externalChatId);
+  const openCalendar = () => {
+    const { calendarView: view } = getSettingsValue('calendar');
+    if (eventStartDate)
+      showTab('Calendar', { view, date: format(eventStartDate, dateDisplayFormat.numeric) });
+  };
+
+  const confirmNavigate = () => {
+    if (source !== Source.internal) {
+      if (externalUrl)
+        handleLinkToExternalCalendar({ source, externalUrl, eventStartDate: eventStartDate ?? new Date() });
+      return;
+    }
+    const isRecent = !eventStartDate || eventStartDate >= startOfMonth(subMonths(new Date(), 1));
+    const options: [string, () => void][] = [];
+    if (isRecent) options.push(['Event details', openDetails], ['View on event list', openList]);
+    // Without a date it stands nowhere in the calendar.
+    if (eventStartDate) options.push(['View event on calendar', openCalendar]);
+    confirmAction(
+      { options: options.map(([label]) => label) },
+      options.map(([, run]) => run),
+    );
+  };
+  return { eventStartDate, confirmNavigate };
+}
+
+/** A repeating to-do opens with its next occurrence. */
+async function openSchedule({ id, listId }: ResultOf<'TaskSchedule'>, folder: Folder): Promise<void> {
+  const answer = await reactiveApolloClient()?.query({ query: TaskScheduleDocument, variables: { id } });
+  const schedule = answer?.data?.taskSchedule;
+  const [next] = schedule ? taskScheduleToTasks(schedule, DAYS_AHEAD, localDay(new Date())) : [];
+  const { currentOffsetStart, start } = next?.timeRange ?? {};
+  navigationRef.navigate('TaskForm', {
+    screen: 'EditRecurringTask',
+    params: {
+      taskScheduleId: id,
+      discussionId: folder?.id,
+      listId,
+      taskScheduleStartISO: (currentOffsetStart ?? start)?.toISOString(),
+    },
+  });
+}
+
+export function useConfirmNavigateFromTask(result: ResultOf<'Tasks'> | ResultOf<'TaskSchedule'>) {
+  const [confirmAction] = useConfirmAction();
+  const { id, listId, discussion } = result;
+  const openDetails = () => {
+    if (result.__typename === 'TaskSchedule') openSchedule(result, discussion).catch(sendError);
+    else
+      navigationRef.navigate('TaskForm', {
+        screen: 'EditOneOffTask',
+        params: { taskId: id, discussionId: discussion?.id, listId },
+      });
+  };
+  const confirmNavigate = () =>
+    confirmAction({ options: ['Item details', 'View item on list'] }, [
+      openDetails,
+      () => openTool('TaskList', listId, discussion?.externalChatId),
+    ]);
+  return { confirmNavigate };
+}
+
+export function useConfirmNavigateFromRecipe({ id, listId, discussion }: ResultOf<'RecipeListItem'>) {
+  const [confirmAction] = useConfirmAction();
+  const externalChatId = discussion?.externalChatId;
+  const params = { externalChatId, listId, recipeId: id, variant: 'viewFromRecipe' };
+  const confirmNavigate = () =>
+    confirmAction({ options: ['Recipe details', 'View in recipe box'] }, [
+      () => openInFolder(externalChatId, 'RecipeDetailsNavigator', params),
+      () => openTool('RecipeCollection', listId, externalChatId),
+    ]);
+  return { confirmNavigate };
+}
