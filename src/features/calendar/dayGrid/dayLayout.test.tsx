@@ -1,39 +1,11 @@
 import { expect, it } from 'vitest';
-import type { CalendarItem } from '../items/calendarItem';
+import { itemsOfDay, people } from '@/testing/itemsOfDay';
 import { generateDayViewData, getPlottedDataByUserId } from './dayLayout';
 
 const day = new Date('2027-05-12T00:00');
-const at = (time: string) =>
-  new Date(`2027-05-${time.includes(' ') ? time.replace(' ', 'T') : `12T${time}`}`);
-const people = (names = '') => [...names].map((id) => ({ id }));
-
-/** "A 09:00-12:00" is an event, "T 09:00" a to-do; people follow as letters. */
-function read(text: string): CalendarItem {
-  const [name, times = '', who] = text.split('|').map((part) => part.trim());
-  const [start = '', end] = times.split('-');
-  const item = end
-    ? {
-        type: 'event',
-        collaborators: people(who),
-        timeRange: { start: at(start), end: at(end), allDay: false },
-      }
-    : { type: 'task', users: people(who), timeRange: { start: at(start), anytime: false } };
-  return { id: name, key: name, name, ...item } as unknown as CalendarItem;
-}
-
-function bucketsOf(texts: readonly string[]) {
-  const items = texts.map(read);
-  return {
-    events: {
-      '2027-05-12': { allDayEvents: [], scheduledEvents: items.filter(({ type }) => type === 'event') },
-    },
-    tasks: { '2027-05-12': { allDayTasks: [], scheduledTasks: items.filter(({ type }) => type === 'task') } },
-  } as unknown as Parameters<typeof generateDayViewData>[2];
-}
-
 /** Name, x, y, width, height and indentation. */
 const place = (...texts: string[]) =>
-  generateDayViewData(day, 300, bucketsOf(texts)).map(
+  generateDayViewData(day, 300, itemsOfDay(texts)).map(
     ({ item, layout: { x, y, width, height }, numOverlaps }) =>
       `${item.name} ${[x, y, width, height, numOverlaps].map(Math.round).join(' ')}`,
   );
@@ -78,7 +50,7 @@ it('shows with each person what concerns them', () => {
     users: people('abc'),
     viewDate: day,
     gridContainerWidth: 160,
-    filteredCalendarItems: bucketsOf(['E|09:00-10:00|ab', 'T|12:00|b', 'X|12:00|z']),
+    filteredCalendarItems: itemsOfDay(['E|09:00-10:00|ab', 'T|12:00|b', 'X|12:00|z']),
   });
   const names = Object.entries(columns).map(
     ([id, items]) => id + items.map(({ item }) => item.name).join(''),

@@ -12,23 +12,24 @@ const FLING = 500;
 /** Where the pages lie, moved by a finger or by their host. */
 export function usePages(page: number, onPageChange: (page: number) => void) {
   const [firstPage] = useState(page);
-  /** Where the pages are, or on their way to. */
-  const aim = useRef(page);
   const isHeld = useRef(false);
   const latest = useRef({ page, onPageChange });
+  /** The page that is in its place, or on its way there. */
+  const aim = useSharedValue(page);
   const width = useSharedValue(0);
   const offset = useSharedValue(0);
   const offsetAtStart = useSharedValue(0);
 
   useLayoutEffect(() => {
     latest.current = { page, onPageChange };
-    if (aim.current === page) return;
-    aim.current = page;
+  }, [page, onPageChange]);
+  useLayoutEffect(() => {
+    if (aim.get() === page) return;
+    aim.set(page);
     offset.set((firstPage - page) * width.get());
-  }, [page, onPageChange, firstPage, offset, width]);
+  }, [page, firstPage, aim, offset, width]);
 
   const show = (index: number) => {
-    aim.current = index;
     if (index !== latest.current.page) latest.current.onPageChange(index);
   };
   const hold = (isHolding: boolean) => {
@@ -45,23 +46,23 @@ export function usePages(page: number, onPageChange: (page: number) => void) {
       scheduleOnRN(hold, true);
       offsetAtStart.set(offset.get());
       // A finger that catches a page on its way goes on from that page.
-      scheduleOnRN(show, firstPage - Math.round(offset.get() / width.get()));
+      scheduleOnRN(show, aim.get());
     },
     onUpdate: ({ translationX }) => {
       'worklet';
       offset.set(offsetAtStart.get() + translationX);
     },
-    onDeactivate: ({ velocityX }) => {
+    onDeactivate: ({ translationX, velocityX }) => {
       'worklet';
       scheduleOnRN(hold, false);
       const fling = Math.abs(velocityX) > FLING ? Math.sign(velocityX) / 2 : 0;
-      const start = Math.round(offsetAtStart.get() / width.get());
-      const place = Math.round(offset.get() / width.get() + fling);
-      const turned = Math.max(start - 1, Math.min(start + 1, place));
+      const turned = Math.round(translationX / width.get() + fling);
+      const index = aim.get() - Math.max(-1, Math.min(turned, 1));
+      aim.set(index);
       offset.set(
-        withTiming(turned * width.get(), GLIDE, (isAtRest) => {
+        withTiming((firstPage - index) * width.get(), GLIDE, (isAtRest) => {
           'worklet';
-          if (isAtRest) scheduleOnRN(show, firstPage - turned);
+          if (isAtRest) scheduleOnRN(show, index);
         }),
       );
     },
@@ -73,14 +74,15 @@ export function usePages(page: number, onPageChange: (page: number) => void) {
     offset,
     isHeld: () => isHeld.current,
     turn: (pages: number) => {
-      aim.current += pages;
-      offset.set(withTiming((firstPage - aim.current) * width.get(), GLIDE));
-      latest.current.onPageChange(aim.current);
+      const index = aim.get() + pages;
+      aim.set(index);
+      offset.set(withTiming((firstPage - index) * width.get(), GLIDE));
+      latest.current.onPageChange(index);
     },
     measure: (newWidth: number) => {
       if (newWidth === 0 || newWidth === width.get()) return;
       width.set(newWidth);
-      offset.set((firstPage - aim.current) * newWidth);
+      offset.set((firstPage - aim.get()) * newWidth);
     },
   };
 }
