@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { BackHeader } from '@/design/headers/BackHeader';
+import { modalLayout } from '@/design/navigation/ModalScreen';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
@@ -68,7 +69,7 @@ export function SettingsNavigator() {
         component={ConfirmUserAccount}
         options={{ title: '', presentation: 'formSheet' }}
       />
-      <Stack.Group screenOptions={useModalOptions()}>
+      <Stack.Group screenOptions={useModalOptions()} screenLayout={modalLayout}>
         <Stack.Screen name="ConfirmDeleteAccount" component={ConfirmDeleteAccount} options={ownHeader} />
         <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
       </Stack.Group>

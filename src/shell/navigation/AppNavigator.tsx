@@ -5,11 +5,11 @@ import { folderOf } from '@/core/navigation/folderOf';
 import type { Routes } from '@/core/navigation/routes';
 import { loadLater } from '@/core/timing/loadLater';
 import { useSurface } from '@/design/layout/useSurface';
+import { modalLayout } from '@/design/navigation/ModalScreen';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { DashboardNavigator } from './DashboardNavigator';
-import { modalLayout } from './ModalScreen';
 
 const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'));
 const { InviteNavigator } = loadLater(() => import('@/features/accounts/invites/InviteNavigator'));

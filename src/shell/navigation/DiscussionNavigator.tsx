@@ -8,6 +8,7 @@ import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { reactiveSelectedChannelId } from '@/core/state/reactiveVariables';
 import { loadLater } from '@/core/timing/loadLater';
+import { modalLayout } from '@/design/navigation/ModalScreen';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -32,7 +33,6 @@ import { PreferredCurrency } from '@/features/settings/PreferredCurrency';
 import { WeatherForecastDetails } from '@/features/weather/details/WeatherForecastDetails';
 import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocationPicker';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
-import { modalLayout } from './ModalScreen';
 
 const { RecipeDetailsNavigator } = loadLater(
   () => import('@/features/recipes/details/RecipeDetailsNavigator'),

@@ -6,7 +6,7 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { canReview, requestStoreReview } from '@/core/reporting/requestStoreReview';
 import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/core/reporting/support';
 import { Shape } from '@/design/primitives/Shape';
-import { useHasPendingSteps } from '@/features/settings/information/gettingStartedSteps';
+import { useHasPendingSteps } from '@/features/settings/information/useHasPendingSteps';
 import { SectionLabel } from './SectionLabel';
 import { SettingButton } from './SettingButton';
 

@@ -1,14 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { useCurrentUser } from '@/core/data/useCurrentUser';
-import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { showAlert } from '@/core/state/dialogs';
-import { addCalendarSuggestionKey, removeCalendarSuggestionKey } from '@/core/state/settings';
 import { pictures } from '@/design/images/assetImages';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { getConnectedAccountsForUser } from '@/features/calendar/outsideCalendars/providers';
 import { openNotificationSettings } from '@/platform/notifications/openNotificationSettings';
 import { InformationPage } from './InformationPage';
 import { Suggestion } from './Suggestion';
@@ -17,9 +12,6 @@ import { checkNotifications, useCheckHasAllowedNotifications } from './useCheckH
 /** The first steps with the app, as a list to tick off. */
 export function GettingStarted() {
   const navigation = useNavigation<NavigationProp<Routes>>();
-  const canOpen = useCanOpen();
-  const canConnect = canOpen('CalendarSettingsStack');
-  useKeepCalendarStep(canConnect);
   const hasAllowedNotifications = useCheckHasAllowedNotifications();
 
   const allowNotifications = async () => {
@@ -40,15 +32,6 @@ export function GettingStarted() {
       </Text>
       <Text>We recommend the following to ensure you get the most out of Tarvo.</Text>
       <Box marginTop="xxl" rowGap="xxxl">
-        {canConnect && (
-          <Suggestion
-            suggestionKey="connect-calendar"
-            title="Sync personal calendar"
-            description="To better more effectively schedule family tasks and events, it's important that you can see what's going on outside of Tarvo."
-            ctaText="📆 Connect calendar"
-            onPress={() => navigation.navigate('CalendarSettingsStack', { screen: 'Calendars' })}
-          />
-        )}
         <Suggestion
           suggestionKey="add-family"
           title="Add your spouse or partner"
@@ -67,15 +50,4 @@ export function GettingStarted() {
       </Box>
     </InformationPage>
   );
-}
-
-/** Connecting a calendar is suggested until there is one. */
-function useKeepCalendarStep(canConnect: boolean): void {
-  const { currentUser } = useCurrentUser();
-  const { internal: _, ...outside } = getConnectedAccountsForUser(currentUser);
-  const isConnected = Object.values(outside).some(({ connected }) => connected);
-  useEffect(() => {
-    if (isConnected) removeCalendarSuggestionKey('connect-calendar');
-    else if (canConnect) addCalendarSuggestionKey('connect-calendar');
-  }, [isConnected, canConnect]);
 }

@@ -5,7 +5,7 @@ import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
-import type { StepKey } from './gettingStartedSteps';
+import type { StepKey } from './useHasPendingSteps';
 
 interface SuggestionProps {
   suggestionKey: StepKey;

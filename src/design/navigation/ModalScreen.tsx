@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense, useLayoutEffect } from 'react';
 import { navigationRef } from '@/core/navigation/navigationRef';
-import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { onEscape } from '@/platform/keyboard/escape';
+import { ActivityIndicatorScreen } from '../primitives/ActivityIndicatorScreen';
 
 /** Escape closes what is on top: this screen, or one inside it. */
 function ModalScreen({ children }: { children: ReactNode }) {
