@@ -108,7 +108,7 @@ export function openUpload(
   key: string,
 ): Upload | undefined {
   const upload = store.table('uploads').where('key', key)[0];
-  if (!upload || upload.public || upload.personId === viewer.id) return upload;
+  if (!upload || upload.public) return upload;
   const isOpen = upload.folderId
     ? memberIdsOf({ store }, upload.folderId).includes(viewer.id)
     : peopleAround({ store }, viewer).some(({ id }) => id === upload.personId);

@@ -141,19 +141,21 @@ test('nothing typed is lost while the service is away, and nothing claims to be 
   const { path, statusOf } = listNamed(backend, 'Gear');
   const page = await open(path);
   await expect(circle(page, 'Tent')).toBeVisible();
-  await page.context().setOffline(true);
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('apollo-cache-persist')))
+    .toContain('Tent');
+  await page.route('**/graphql', (route) => route.abort());
   await add(page, 'Rope', 'Matches');
   await expect(page.getByText('Rope, Matches')).toBeVisible();
   await expect(circle(page, 'Rope')).toBeHidden();
   await circle(page, 'Tent').click();
   await expect(page.getByText('Not saved')).toBeVisible();
   await expect(circle(page, 'Tent')).not.toBeChecked();
+  await page.reload();
+  await expect(page.getByText('Rope, Matches')).toBeVisible();
 
-  await page.context().setOffline(false);
-  const tryAgain = page.getByRole('button', { name: 'Try again' });
-  // The notice that named only the first item fades out.
-  await expect(tryAgain).toHaveCount(1);
-  await tryAgain.click();
+  await page.unroute('**/graphql');
   await expect(circle(page, 'Rope')).toBeVisible();
   await expect.poll(() => [statusOf('Rope'), statusOf('Matches')]).toEqual(['pending', 'pending']);
+  await expect(page.getByText('Not added yet')).toBeHidden();
 });

@@ -132,6 +132,12 @@ export function listRows(context: Context, list: ListRecord, filter: Filter): Ro
   ];
 }
 
+/** A meal may outlive its cook's stay in the folder of the recipe. */
+function visibleRecipe(context: Context, id: string | null | undefined): Item | undefined {
+  const recipe = context.store.table('items').get(id);
+  return recipe && visibleFolder(context, recipe.folderId) && recipe;
+}
+
 export function toListItem(
   context: Context,
   row: Row,
@@ -171,6 +177,6 @@ export function toListItem(
     amount: item.amount,
     recipeLink: item.meal?.recipeLink,
     mealCategoryType: item.meal?.category,
-    recipe: store.table('items').get(item.meal?.recipeId),
+    recipe: visibleRecipe(context, item.meal?.recipeId),
   };
 }

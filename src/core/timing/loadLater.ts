@@ -15,9 +15,11 @@ const loaded = new Map<Load<object>, object>();
 /**
  * The components of a file that loads when the first of them is shown; a `Suspense` stands above them.
  * `const { CityMap } = loadLater(() => import('./CityMap'));`
+ * What most people open next loads ahead of the others.
  */
-export function loadLater<Module extends object>(load: Load<Module>): Module {
-  waiting.push(load);
+export function loadLater<Module extends object>(load: Load<Module>, isNext = false): Module {
+  if (isNext) waiting.unshift(load);
+  else waiting.push(load);
   return new Proxy({} as Module, { get: (_, name) => componentOf(load as Load<object>, String(name)) });
 }
 
@@ -54,6 +56,7 @@ async function keepTrying(load: Load<object>): Promise<object> {
 /** Loads what waits, one file after the other: it then opens at once, also without a connection. */
 export async function loadAhead(): Promise<void> {
   for (let load = waiting.shift(); load; load = waiting.shift()) {
+    if (loaded.has(load)) continue;
     await wait(BREATH_MS);
     await loadNow(load).catch(() => {});
   }

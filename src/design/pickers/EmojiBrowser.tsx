@@ -128,10 +128,19 @@ export function EmojiBrowser({
   );
 }
 
+/** "home" means a house before the shoes and telephones that have it somewhere in a name. */
+function closestFirst(matches: readonly { item: EmojiRecord }[], search: string): EmojiRecord[] {
+  const word = search.trim().toLowerCase();
+  const begins = ({ short_names }: EmojiRecord) => short_names.some((name) => name.startsWith(word));
+  const emojis = matches.map(({ item }) => item);
+  return [...emojis.filter(begins), ...emojis.filter((emoji) => !begins(emoji))];
+}
+
 function useEmojiSubset(search: string, category: EmojiCategoryKey): readonly EmojiRecord[] {
   const history = useReactiveSettings('emojiHistory');
   const fuse = useFuse(sortedFilteredEmojis, SEARCH_KEYS, SEARCH_THRESHOLD);
-  if (search) return fuse.search(search, MAX_MATCHES).map(({ item }) => item);
+  if (search)
+    return closestFirst(fuse.search(search, sortedFilteredEmojis.length), search).slice(0, MAX_MATCHES);
   if (category === 'history') return history;
   return category === 'all' ? sortedFilteredEmojis : EMOJI_CATEGORIES[category].subset;
 }

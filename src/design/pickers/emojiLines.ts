@@ -807,8 +807,8 @@ export const emojiLines = `# Smileys & Emotion
 1F6D6|hut|hut
 1F3D8-FE0F|house_buildings|houses
 1F3DA-FE0F|derelict_house_building|derelict house
-1F3E0|house|house building
-1F3E1|house_with_garden|house with garden
+1F3E0|house home|house building
+1F3E1|house_with_garden home|house with garden
 1F3E2|office|office building
 1F3E3|post_office|japanese post office
 1F3E4|european_post_office|european post office

@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native';
 import { NYLAS_AUTHENTICATED_URI } from '@/core/config/constants';
+import { openOutside } from '@/core/navigation/openOutside';
 import { sendError } from '@/core/reporting/crashReporter';
 import { TextButton } from '@/design/buttons/TextButton';
 import { useCreateAuthenticatedWebviewTokenMutation } from '@/graphql/operations.generated';
-import { openWebPage } from '@/platform/network/openWebPage';
 
 /** For pages of the server that know who opens them: each address holds a token that works once. */
 export function useGetAuthenticatedWebviewUrl() {
@@ -17,7 +17,7 @@ export function useGetAuthenticatedWebviewUrl() {
 /** Leads to the page on which a mailbox is connected. */
 export function ConnectEmail() {
   const buildAuthenticatedUrl = useGetAuthenticatedWebviewUrl();
-  const connect = () => openWebPage(buildAuthenticatedUrl(NYLAS_AUTHENTICATED_URI)).catch(sendError);
+  const connect = () => openOutside(buildAuthenticatedUrl(NYLAS_AUTHENTICATED_URI)).catch(sendError);
   return (
     <ScrollView>
       <TextButton label="Connect" paddingVertical="m" onPress={connect} />

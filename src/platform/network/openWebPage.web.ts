@@ -1,10 +1,10 @@
-/** Opens a page in a tab of its own. Call it in the press itself: browsers block a tab that opens later. */
-export async function openWebPage(address: Promise<string>): Promise<void> {
+/** Opens a page in a tab of its own, and tells whether the browser let it. It blocks a tab that opens after the press. */
+export async function openWebPage(address: Promise<string>): Promise<boolean> {
   const tab = window.open('', '_blank');
   try {
     const url = await address;
-    if (tab) tab.location.replace(url);
-    else window.location.assign(url);
+    tab?.location.replace(url);
+    return tab !== null;
   } catch (error) {
     tab?.close();
     throw error;

@@ -11,7 +11,7 @@ import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { DashboardNavigator } from './DashboardNavigator';
 
-const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'));
+const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'), true);
 const { InviteNavigator } = loadLater(() => import('@/features/accounts/invites/InviteNavigator'));
 const { ConfirmUserAccount } = loadLater(() => import('@/features/accounts/profile/ConfirmUserAccount'));
 const { CompareView } = loadLater(() => import('@/features/calendar/compare/CompareView'));

@@ -8,6 +8,7 @@ import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
+import { useSendUnsentItems } from '@/features/lists/quickAdd/useSendUnsentItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { paceStoreReview } from './storeReview';
 
@@ -39,6 +40,7 @@ export function StartupHooks() {
   useHandleAppStateChange({ onActive: updateOverdueAsOfDate });
   useRequestStoreReview();
   useCheckForInviteToken();
+  useSendUnsentItems();
   useEffect(() => {
     loadAhead();
   }, []);

@@ -4,6 +4,8 @@ import { getFontFamilyFromWeight } from '@/design/theme/variants';
 import { textInputStyle } from '@/platform/texts/textInputStyle';
 import { CODE_LENGTH } from './useConfirmationCode';
 
+const WHOLE = { start: 0, end: CODE_LENGTH };
+
 interface ConfirmationCodeFieldProps {
   code: string;
   hasFailed: boolean;
@@ -21,6 +23,8 @@ export const ConfirmationCodeField = ({
     accessibilityLabel="Confirmation code"
     aria-invalid={hasFailed}
     value={code}
+    // A code that was wrong is typed over.
+    selection={hasFailed && code.length === CODE_LENGTH ? WHOLE : undefined}
     autoFocus
     maxLength={CODE_LENGTH}
     keyboardType="number-pad"

@@ -1,10 +1,4 @@
-import {
-  type NavigationProp,
-  type RouteProp,
-  StackActions,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native';
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
@@ -52,7 +46,6 @@ export function ToolFolderSelect() {
   };
   const addToNewFolder = () => {
     reactiveCreateTool({ tool, openAIPromptOnMount });
-    navigation.dispatch(StackActions.popToTop());
     navigation.navigate('FolderForm', { screen: 'NewFolder' });
   };
   const loadMore = () => {

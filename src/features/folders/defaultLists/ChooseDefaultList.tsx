@@ -1,10 +1,12 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { FlatList } from 'react-native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import type { DefaultList } from '@/core/state/settingsDefaults';
+import { getReadableToolType } from '@/core/texts/readableToolType';
 import { wait } from '@/core/timing/wait';
+import { TextButton as PlainTextButton } from '@/design/buttons/TextButton';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
@@ -14,6 +16,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { canMakeTool } from '@/features/folders/create/toolCatalogue';
 import { useLists } from '@/features/lists/data/useLists';
 import { ChooseListItem } from './ChooseListItem';
 import type { AddItemParams } from './decideDefaultList';
@@ -37,6 +40,7 @@ export function ChooseDefaultList() {
   const params: AddItemParams = request;
   const { addItem } = useAddCalendarItem();
   const close = useCloseScreen();
+  const navigation = useNavigation<NavigationProp<Routes>>();
   const { bottom } = usePlatformInsets();
   const { listType, title, content } = defaultListKinds[type];
 
@@ -76,9 +80,22 @@ export function ChooseDefaultList() {
           loading || isUserLoading ? (
             <ActivityIndicator marginTop="xl" />
           ) : (
-            <Text variant="headline-m" textAlign="center" marginHorizontal="m" marginVertical="xl">
-              No lists available.
-            </Text>
+            <>
+              <Text variant="headline-m" textAlign="center" marginHorizontal="m" marginVertical="xl">
+                No lists available.
+              </Text>
+              {canMakeTool(listType) && (
+                <PlainTextButton
+                  label={`Add ${getReadableToolType(listType).toLowerCase()}`}
+                  onPress={() =>
+                    navigation.navigate('AddToolNavigator', {
+                      screen: 'ToolFolderSelect',
+                      params: { tool: listType },
+                    })
+                  }
+                />
+              )}
+            </>
           )
         }
       />

@@ -11,10 +11,10 @@ import { isReachedByTab } from '@/platform/focus/isReachedByTab';
 import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
 import { AutocompleteResultItem } from './AutocompleteResultItem';
 import { ListInputField } from './ListInputField';
+import { keepUnsentItem } from './unsentItems';
 import { useAddListItem } from './useAddListItem';
 import { useSafeAutofocus } from './useSafeAutofocus';
 import { useSuggestions } from './useSuggestions';
-import { useUnsentItems } from './useUnsentItems';
 
 interface Values {
   name: string;
@@ -41,15 +41,12 @@ export function ListItemInput({
   const form = useForm<Values>({ defaultValues: { name: '' } });
   const field = useRef<TextInputInstance>(null);
   const { suggestions, suggestFor, clearSuggestions } = useSuggestions(listType, discussionId);
-  const { handleQuickAddListItem } = useAddListItem({ listType });
-  const unsent = useUnsentItems();
+  const { handleQuickAddListItem } = useAddListItem();
 
-  const send = (item: Parameters<typeof handleQuickAddListItem>[0]): void => {
-    handleQuickAddListItem(item).catch(() => unsent.keep(item, send));
-  };
   const add = ({ name, sectionName }: Values) => {
     if (!name) return;
-    send({ idempotencyKey: randomUUID(), listId, name, sectionName });
+    const item = { idempotencyKey: randomUUID(), listId, listType, name, sectionName, discussionId };
+    handleQuickAddListItem(item).catch(() => keepUnsentItem(item));
     clearSuggestions();
     form.reset();
     onItemAdded?.({ name, sectionName });

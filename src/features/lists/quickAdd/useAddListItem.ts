@@ -15,6 +15,7 @@ export interface NewListItem {
   /** The same for every attempt to add this item. */
   idempotencyKey: string;
   listId: string;
+  listType: ListTypeEnum;
   name: string;
   sectionName?: string | null | undefined;
   /** Without one, the folder of the current route. */
@@ -25,18 +26,18 @@ export interface NewListItem {
 }
 
 /** Adds an item to a list. It rejects when the item wasn't saved. */
-export function useAddListItem({ listType }: { listType: ListTypeEnum }) {
+export function useAddListItem() {
   const [createTask] = useCreateTaskMutation();
   const { discussion } = useDiscussionByExternalChatId();
 
-  const assignees = () => {
+  const assignees = (listType: ListTypeEnum) => {
     const currentUser = reactiveCurrentUser();
     const isOwn = currentUser && getSettingsValue('todosScreen').defaultOwnerId === currentUser.id;
     return isOwn && listType === 'TaskList' ? [currentUser] : [];
   };
 
-  async function handleQuickAddListItem({ discussionId = discussion?.id, ...item }: NewListItem) {
-    const users = assignees();
+  async function handleQuickAddListItem({ listType, discussionId = discussion?.id, ...item }: NewListItem) {
+    const users = assignees(listType);
     const taskInput = {
       ...item,
       discussionId,

@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Linking } from 'react-native';
+import { openOutside } from '@/core/navigation/openOutside';
 import type { Routes } from '@/core/navigation/routes';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
@@ -26,7 +26,7 @@ export function InstacartButton() {
   const [isDisabled, setDisabled] = useState(false);
   if (!settings.showInstacartButton) return null;
 
-  const openOrder = async () => {
+  const prepareOrder = async () => {
     const query = listQueryText('ShoppingList', settings);
     const { data } = await client.query({
       query: ListDocument,
@@ -34,12 +34,12 @@ export function InstacartButton() {
       fetchPolicy: 'network-only',
     });
     const url = data?.list && (await getShoppingListUrl(data.list as ListRecord));
-    if (!url || !(await Linking.canOpenURL(url))) throw new Error('No page can be opened');
-    await Linking.openURL(url);
+    if (!url) throw new Error('There is no page for the order');
+    return url;
   };
   const onPress = () => {
     setDisabled(true);
-    openOrder()
+    openOutside(prepareOrder())
       .catch(sayFailed)
       .finally(() => setDisabled(false));
   };

@@ -12,8 +12,8 @@ import { Text } from '@/design/primitives/Text';
 import { translateColorValues } from '@/design/theme/colorMaths';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { ListInputField } from '@/features/lists/quickAdd/ListInputField';
+import { keepUnsentItem } from '@/features/lists/quickAdd/unsentItems';
 import { type NewListItem, useAddListItem } from '@/features/lists/quickAdd/useAddListItem';
-import { useUnsentItems } from '@/features/lists/quickAdd/useUnsentItems';
 import { isReachedByTab } from '@/platform/focus/isReachedByTab';
 import { newTodoDates } from './newTodoDates';
 import { useTodoListChoice } from './useTodoListChoice';
@@ -33,15 +33,14 @@ export function AddTaskInput() {
   const field = useRef<TextInputInstance>(null);
   const wantsFocus = useRef(false);
   const { list, isMissing, chooseList } = useTodoListChoice();
-  const { handleQuickAddListItem } = useAddListItem({ listType: 'TaskList' });
+  const { handleQuickAddListItem } = useAddListItem();
   const { notify } = useNotificationContext();
-  const unsent = useUnsentItems();
 
   const send = async (item: NewListItem): Promise<void> => {
     try {
       await handleQuickAddListItem(item);
     } catch {
-      unsent.keep(item, send);
+      keepUnsentItem(item);
       return;
     }
     const owner = missingOwner();
@@ -61,7 +60,7 @@ export function AddTaskInput() {
       askForList();
       return;
     }
-    const place = { listId: list.id, discussionId: list.discussion.id };
+    const place = { listId: list.id, listType: 'TaskList', discussionId: list.discussion.id } as const;
     send({ idempotencyKey: randomUUID(), name, ...place, ...newTodoDates(getSettingsValue('todosScreen')) });
     form.reset();
   };

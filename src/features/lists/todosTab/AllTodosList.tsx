@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   DASHBOARD_BOTTOM_TAB_BAR_HEIGHT,
@@ -41,7 +41,7 @@ const AROUND_LIST =
   2 * (spacing.xxs + spacing.xs);
 
 /** One list of the to-dos of all folders. */
-export function AllTodosList() {
+export function AllTodosList({ Filters }: { Filters?: ComponentType | undefined }) {
   const { sortType, status, dateRange } = useReactiveSettings('todosScreen');
   const { todos, hasFailed, refreshing, onRefresh, handleFetchMore } = useAllTodos();
   const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
@@ -85,7 +85,12 @@ export function AllTodosList() {
       containerVerticalInsets={AROUND_LIST + 2 * (insets.top + insets.bottom)}
       contentContainerStyle={{ paddingBottom: insets.bottom, flexGrow: 1 }}
       keyboardShouldPersistTaps="handled"
-      ListHeaderComponent={isAddable ? <AddTaskInput /> : undefined}
+      ListHeaderComponent={
+        <>
+          {Filters && <Filters />}
+          {isAddable && <AddTaskInput />}
+        </>
+      }
       ListEmptyComponent={
         <EmptyTodos
           isLoaded={todos !== undefined}
