@@ -61,9 +61,14 @@ async function planWeek(backend: Backend, page: Page, userId: string): Promise<v
     'task { id }',
   );
   const userFamilyDutyInput = {
-    ...{ name: 'Swimming', userIds: [userId], createdFromDiscussionId: discussion.id, minutesBefore: [0] },
-    ...{ recurring: 'rrule', rrule: 'FREQ=WEEKLY' },
-    ...{ originalOccurringOn: await at(page, -5, 23, 15), originalEndingOn: await at(page, -5, 23, 45) },
+    name: 'Swimming',
+    userIds: [userId],
+    createdFromDiscussionId: discussion.id,
+    minutesBefore: [0],
+    recurring: 'rrule',
+    rrule: 'FREQ=WEEKLY',
+    originalOccurringOn: await at(page, -5, 23, 15),
+    originalEndingOn: await at(page, -5, 23, 45),
   };
   await send(
     'createUserFamilyDuty',
@@ -79,7 +84,10 @@ for (const timezoneId of ['America/New_York', 'Europe/Berlin'])
 
     test('the device plans exactly what the family is to be reminded of', async ({ openAs, backend }) => {
       const pat = newPerson(new Date(), {
-        ...{ firstName: 'Pat', email: 'pat@example.com', emailConfirmed: true, onboarded: true },
+        firstName: 'Pat',
+        email: 'pat@example.com',
+        emailConfirmed: true,
+        onboarded: true,
         timeZone: timezoneId,
       });
       backend.store.table('people').put(pat);

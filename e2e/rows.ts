@@ -29,7 +29,7 @@ export async function dragRow(page: Page, name: string, target: string): Promise
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
   // Lifted, it is drawn twice: in the hand and, faintly, where it would land.
-  await expect(page.getByText(name)).toHaveCount(2);
+  await expect(page.getByText(name).locator('visible=true')).toHaveCount(2);
   await page.mouse.move(to.x, to.y, { steps: 8 });
   await page.mouse.up();
 }

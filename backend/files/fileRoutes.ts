@@ -1,6 +1,7 @@
 import { openUpload } from '../access.ts';
 import { type Answer, HttpError, json, LIMITS, type Routes, readJson } from '../http.ts';
 import type { Upload } from '../records.ts';
+import { drawingRoutes } from '../seed/pictures.ts';
 import type { Service } from '../service.ts';
 import { personOf } from '../signIn/sessions.ts';
 import type { Store } from '../storage/store.ts';
@@ -48,6 +49,7 @@ function crop(type: string, bytes: Uint8Array, ratio: string): Answer {
 
 export const fileRoutes: Routes = {
   ...guideRoutes,
+  ...drawingRoutes,
   [`PUT ${OBJECTS}*` as const]: async ({ request, url, body }, { store, files, now }) => {
     const key = keyOf(url);
     const upload = findUpload(store, key);

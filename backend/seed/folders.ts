@@ -170,6 +170,7 @@ function meals(by: Writer, everybody: Person[]): void {
 
 function school(by: Writer, { nora, sam, maya, leo }: DemoFamily): void {
   const folder = by.folder('🎒 School', '#B8DEE5', [nora, sam, maya, leo], 'Dates, homework and forms');
+  addCover(by.context.store, folder, 'cover-school', nora);
   const calendar = by.list(folder, { kind: 'EventList', name: 'School calendar' });
   by.event(calendar, '👩‍🏫 Parent-teacher evening', 3, '18:30', '19:30', [nora, sam], 'Room 204');
   by.event(calendar, '🧪 Chemistry test', 5, '10:00', '10:45', [maya]);
@@ -290,6 +291,7 @@ function sport(by: Writer, { sam, maya, leo }: DemoFamily): void {
 
 function health(by: Writer, { nora, sam, rose }: DemoFamily): void {
   const folder = by.folder('🩺 Health', '#D9B8C3', [sam, nora, rose], 'Appointments, medicine and insurance');
+  addCover(by.context.store, folder, 'cover-health', sam);
   by.guide(folder);
   const calendar = by.list(folder, { kind: 'EventList', name: 'Appointments' });
   by.event(calendar, '👓 Eye doctor', 6, '11:15', '11:45', [rose, sam], '88 Main Street');

@@ -2,6 +2,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { type Files, objectUrl } from '../files/files.ts';
+import { HttpError, type Route } from '../http.ts';
 import type { Folder, Person } from '../records.ts';
 import type { Store } from '../storage/store.ts';
 import type { DemoFamily } from './people.ts';
@@ -19,13 +20,16 @@ export const isDemoPicture = (id: string): boolean => id.startsWith(PREFIX);
 
 export const demoPictureKey = (name: string, ending = 'webp'): string => `${PREFIX}${name}.${ending}`;
 
+/** Several uploads may show one drawing: "demo-cover-school~7.webp". */
+const fileOf = (id: string): string => id.slice(PREFIX.length).replace(/~[^.]*/, '');
+
 /** Files of which some came with the demo family. */
 export const withDemoPictures = (files: Files): Files => ({
   ...files,
   read: async (id) =>
     (await files.read(id)) ??
     (isDemoPicture(id)
-      ? readFile(join(id.endsWith('.mp4') ? FILMS : PICTURES, id.slice(PREFIX.length))).catch(() => undefined)
+      ? readFile(join(id.endsWith('.mp4') ? FILMS : PICTURES, fileOf(id))).catch(() => undefined)
       : undefined),
 });
 
@@ -40,8 +44,14 @@ function addUpload(
   const folderId = folder?.id ?? null;
   const isPrivate = folder || name.startsWith('family-');
   store.table('uploads').put({
-    ...{ id, key: id, contentType: ending === 'mp4' ? 'video/mp4' : 'image/webp', personId, folderId },
-    ...{ public: !isPrivate, createdAt: addedAt, stored: true },
+    id,
+    key: id,
+    contentType: ending === 'mp4' ? 'video/mp4' : 'image/webp',
+    personId,
+    folderId,
+    public: !isPrivate,
+    createdAt: addedAt,
+    stored: true,
   });
   return id;
 }
@@ -57,6 +67,20 @@ export function addCover(store: Store, folder: Folder, name: string, owner: Pers
     .update(folder.id, { coverPhoto: { id: `${folder.id} cover`, key, mobileKey: null } });
 }
 
+const PATH = '/drawings/';
+
+/** A drawing that everybody may see, also before anything is stored. */
+export const drawingUrl = (baseUrl: string, name: string): string => `${baseUrl}${PATH}${name}.webp`;
+
+const sendDrawing: Route = async ({ url }) => {
+  const [, name] = /^\/drawings\/(cover-[a-z]+\.webp)$/.exec(url.pathname) ?? [];
+  const body = name && (await readFile(join(PICTURES, name)).catch(() => undefined));
+  if (!body) throw new HttpError(404, 'No such picture');
+  return { headers: { 'content-type': 'image/webp', 'cache-control': 'max-age=86400' }, body };
+};
+
+export const drawingRoutes = { [`GET ${PATH}*` as const]: sendDrawing };
+
 export function seedPictures(store: Store, { family, ...people }: DemoFamily, now: Date): void {
   for (const [name, person] of Object.entries(people))
     store
@@ -64,7 +88,10 @@ export function seedPictures(store: Store, { family, ...people }: DemoFamily, no
       .update(person.id, { avatarUrl: addPublicPicture(store, `portrait-${name}`, person) });
   for (const [index, name] of familyPhotos.entries())
     store.table('photos').put({
-      ...{ id: `photo-${name}`, familyId: family.id, cover: index === 0, mobileKey: null },
+      id: `photo-${name}`,
+      familyId: family.id,
+      cover: index === 0,
+      mobileKey: null,
       key: addUpload(store, `family-${name}`, people.nora),
       createdAt: new Date(now.getTime() - index * HOUR).toISOString(),
     });

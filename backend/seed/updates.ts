@@ -9,8 +9,14 @@ export function seedUpdates(store: Store, owner: Person, now: Date): void {
   const text = (...parts: object[]) => JSON.stringify(parts);
   const add = (daysAgo: number, update: Partial<UpdateRecord> & Pick<UpdateRecord, 'id' | 'title'>) =>
     store.table('updates').put({
-      ...{ shortDescription: '', description: text(), titleImage: null, image: null },
-      ...{ imageDestinationType: null, imageDestinationUrl: null, buttonText: null, buttonUrl: null },
+      shortDescription: '',
+      description: text(),
+      titleImage: null,
+      image: null,
+      imageDestinationType: null,
+      imageDestinationUrl: null,
+      buttonText: null,
+      buttonUrl: null,
       date: new Date(now.getTime() - daysAgo * DAY).toISOString(),
       readBy: [],
       ...update,

@@ -103,9 +103,15 @@ export class Writer {
   ): EventRecord {
     const { name: title, emoji } = toItem(name);
     return createEvent(this.context, {
-      ...{ name: title, emoji, location, listId: list.id, userIds: people.map(({ id }) => id) },
-      ...{ occurringOn: this.at(offset, from), endingOn: this.at(offset, to) },
-      ...{ minutesBefore: [30], notifyType: 'minutes' },
+      name: title,
+      emoji,
+      location,
+      listId: list.id,
+      userIds: people.map(({ id }) => id),
+      occurringOn: this.at(offset, from),
+      endingOn: this.at(offset, to),
+      minutesBefore: [30],
+      notifyType: 'minutes',
     });
   }
 
@@ -131,9 +137,14 @@ export class Writer {
   allDay(list: ListRecord, name: string, offset: number, days: number, people: Person[]) {
     const { name: title, emoji } = toItem(name);
     createEvent(this.context, {
-      ...{ name: title, emoji, listId: list.id, userIds: people.map(({ id }) => id) },
-      ...{ occurringOn: this.at(offset, '00:00'), endingOn: this.at(offset + days - 1, '23:59') },
-      ...{ startDate: this.day(offset), endDate: this.day(offset + days) },
+      name: title,
+      emoji,
+      listId: list.id,
+      userIds: people.map(({ id }) => id),
+      occurringOn: this.at(offset, '00:00'),
+      endingOn: this.at(offset + days - 1, '23:59'),
+      startDate: this.day(offset),
+      endDate: this.day(offset + days),
     });
   }
 
@@ -151,8 +162,13 @@ export class Writer {
     const first = this.next(weekday) - 42;
     const byDay = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'][weekday];
     createSeries(this.context, {
-      ...{ name: title, emoji, location: place, listId: list.id, userIds: people.map(({ id }) => id) },
-      ...{ originalOccurringOn: this.at(first, from), originalEndingOn: this.at(first, to) },
+      name: title,
+      emoji,
+      location: place,
+      listId: list.id,
+      userIds: people.map(({ id }) => id),
+      originalOccurringOn: this.at(first, from),
+      originalEndingOn: this.at(first, to),
       ...{
         recurring: 'rrule',
         rrule: `FREQ=WEEKLY;BYDAY=${byDay}`,

@@ -11,14 +11,23 @@ test('files that nothing shows go after a while; those in use and whoever is sig
   let time = new Date('2026-03-05T15:00:00Z');
   const files = filesInMemory();
   const service = new Service({
-    ...{ file: ':memory:', files, now: () => time, demo: false, mailbox: new Mailbox(false) },
+    file: ':memory:',
+    files,
+    now: () => time,
+    demo: false,
+    mailbox: new Mailbox(false),
   });
   const { store } = service;
   store.table('people').put(newPerson(time, { id: 'ann' }));
   const keys = ['used', 'unused', 'left behind'].map((id, index) => {
     const key = `3f1e6a52-0000-4000-8000-00000000000${index}.png`;
     const upload: Upload = {
-      ...{ id, key, contentType: 'image/png', folderId: null, public: true, stored: true },
+      id,
+      key,
+      contentType: 'image/png',
+      folderId: null,
+      public: true,
+      stored: true,
       personId: id === 'left behind' ? 'somebody who is gone' : 'ann',
       createdAt: time.toISOString(),
     };

@@ -18,7 +18,7 @@ export const folders: Resolvers = {
       page(searchFolders(context, new Filter(args.query), args.state), args, byId),
     discussion: (_, { id }, context) => openFolder(context, id),
     discussions: (_, { streamChannelIds }, context) => foldersByChannel(context, streamChannelIds),
-    planFeed: (_, args) => page(findTemplates(new Filter(args.query)), args, byId, null),
+    planFeed: (_, args, context) => page(findTemplates(context, new Filter(args.query)), args, byId, null),
   },
   Mutation: {
     createDiscussion: (_, { input }, context) => {

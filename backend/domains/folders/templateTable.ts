@@ -5,6 +5,8 @@ export interface FolderTemplate {
   name: string;
   emoji: string;
   background: string;
+  /** A drawing of `backend/seed/pictures`. */
+  cover?: string;
   description: string;
   /** Offered to new families right at the start. */
   onboarding: boolean;
@@ -17,6 +19,7 @@ export const folderTemplates: readonly FolderTemplate[] = [
     name: 'Home',
     emoji: '🏡',
     background: '#AED9CE',
+    cover: 'cover-home',
     description: 'Chores, groceries and everything else that keeps the household going.',
     onboarding: true,
     tools: [
@@ -43,6 +46,7 @@ export const folderTemplates: readonly FolderTemplate[] = [
     name: 'Meals',
     emoji: '🍽️',
     background: '#F2CEA9',
+    cover: 'cover-meals',
     description: 'Plan the week, keep the recipes you love and shop once.',
     onboarding: true,
     tools: [
@@ -56,6 +60,7 @@ export const folderTemplates: readonly FolderTemplate[] = [
     name: 'School year',
     emoji: '🎒',
     background: '#B8DEE5',
+    cover: 'cover-school',
     description: 'Dates, supplies and notes for the school year.',
     onboarding: true,
     tools: [
@@ -82,6 +87,7 @@ export const folderTemplates: readonly FolderTemplate[] = [
     name: 'Vacation',
     emoji: '🏖️',
     background: '#F1E4CC',
+    cover: 'cover-beach',
     description: 'From the first idea to a packed car.',
     onboarding: true,
     tools: [
@@ -110,6 +116,7 @@ export const folderTemplates: readonly FolderTemplate[] = [
     name: 'Birthday party',
     emoji: '🎂',
     background: '#E5ACA1',
+    cover: 'cover-birthday',
     description: 'Guests, games and cake without the last-minute rush.',
     onboarding: true,
     tools: [

@@ -1,27 +1,33 @@
+import { openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { Folder } from '../../records.ts';
+import { addCover, drawingUrl } from '../../seed/pictures.ts';
 import type { InstallPlanInput, Plan } from '../../types.generated.ts';
 import { createFolder } from './folders.ts';
 import { type FolderTemplate, folderTemplates } from './templateTable.ts';
 import { addTool } from './toolTemplate.ts';
 
-const toPlan = ({ id, name, emoji, background, description }: FolderTemplate): Plan => ({
+const toPlan = (
+  { baseUrl }: Pick<Context, 'baseUrl'>,
+  { id, name, emoji, background, cover, description }: FolderTemplate,
+): Plan => ({
   id,
   slug: id,
   name,
   emoji,
   background,
+  coverPhoto: cover ? { id: cover, url: drawingUrl(baseUrl, cover) } : null,
   description,
   status: 'approved',
 });
 
-export function findTemplates(filter: Filter): Plan[] {
+export function findTemplates(context: Context, filter: Filter): Plan[] {
   const search = filter.search.toLocaleLowerCase();
   return folderTemplates
     .filter(({ onboarding }) => !filter.flag('onboarding') || onboarding)
     .filter(({ name }) => name.toLocaleLowerCase().includes(search))
-    .map(toPlan);
+    .map((template) => toPlan(context, template));
 }
 
 /** Makes a folder with the template's look and tools. Asked twice with one key, it makes one folder. */
@@ -36,6 +42,8 @@ export function installTemplate(context: Context, input: InstallPlanInput): Fold
     idempotencyKey: input.idempotencyKey,
   });
   const isNew = context.store.table('stacks').where('folderId', folder.id).length === 0;
-  if (isNew) for (const tool of template.tools) addTool(context, folder.id, tool);
-  return folder;
+  if (!isNew) return folder;
+  for (const tool of template.tools) addTool(context, folder.id, tool);
+  if (template.cover) addCover(context.store, folder, `${template.cover}~${folder.id}`, context.viewer);
+  return openFolder(context, folder.id);
 }

@@ -75,8 +75,12 @@ test('A to-do follows the one above its new place, and each move raises the vers
   const move = (name: string, after?: string) =>
     ask('bob', 'EditDiscussionCustomSortAndAlsoEditTaskPartial', {
       sortingInput: {
-        ...{ order: [], version: 0, discussionId: folderId, listId: list },
-        ...{ taskKey: key[name], insertAfterTaskKey: after && key[after] },
+        order: [],
+        version: 0,
+        discussionId: folderId,
+        listId: list,
+        taskKey: key[name],
+        insertAfterTaskKey: after && key[after],
       },
       editPartialInput: {
         id: todos.find((todo) => todo.name === name).id,

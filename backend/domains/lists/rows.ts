@@ -1,5 +1,5 @@
 // The rows of lists: items, and the occurrences of repeating to-dos.
-import { visibleFolder } from '../../access.ts';
+import { memberIdsOf, visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { dayOf, fromFloating, startOfDay, todayIn } from '../../dates/dates.ts';
 import { type Occurrence, type Recurrence, recurrenceOf } from '../../dates/recurrence.ts';
@@ -132,10 +132,11 @@ export function listRows(context: Context, list: ListRecord, filter: Filter): Ro
   ];
 }
 
-/** A meal may outlive its cook's stay in the folder of the recipe. */
-function visibleRecipe(context: Context, id: string | null | undefined): Item | undefined {
-  const recipe = context.store.table('items').get(id);
-  return recipe && visibleFolder(context, recipe.folderId) && recipe;
+/** The recipe of a meal, as long as somebody in the meal's folder may still open the recipe's. */
+export function recipeOf({ store }: Pick<Context, 'store'>, { folderId, meal }: Item): Item | undefined {
+  const recipe = store.table('items').get(meal?.recipeId);
+  const cooks = recipe ? memberIdsOf({ store }, recipe.folderId) : [];
+  return memberIdsOf({ store }, folderId).some((id) => cooks.includes(id)) ? recipe : undefined;
 }
 
 export function toListItem(
@@ -177,6 +178,6 @@ export function toListItem(
     amount: item.amount,
     recipeLink: item.meal?.recipeLink,
     mealCategoryType: item.meal?.category,
-    recipe: visibleRecipe(context, item.meal?.recipeId),
+    recipe: recipeOf(context, item),
   };
 }

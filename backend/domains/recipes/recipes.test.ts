@@ -47,3 +47,20 @@ test('Whoever sees a meal may read its recipe and move the meal, but not open th
   expect(() => save('bob', box, { name: 'Mine' }, recipe.id)).toThrow();
   expect(() => ask('stranger', 'ListItem', { id: recipe.id })).toThrow();
 });
+
+test('Who has left the folder of a recipe reads it no longer, also through a meal of their own', () => {
+  const discussionId = ask('ann', 'CreateDiscussion', { input: { name: 'Box', userIds: ['ann', 'bob'] } })
+    .createDiscussion.discussion.id;
+  const ownFolder = ask('bob', 'CreateDiscussion', { input: { name: 'Mine', userIds: ['bob'] } })
+    .createDiscussion.discussion.id;
+  const list = (person: string, id: string, type: string) =>
+    ask(person, 'CreateList', { input: { discussionId: id, input: { type, name: null } } }).createList.list
+      .id;
+  const recipe = save('ann', list('ann', discussionId, 'RecipeCollection'), { name: 'Soup' });
+  const plan = list('bob', ownFolder, 'MealPlan');
+  const meal = { name: 'Soup', date: '2027-05-13', listItemId: recipe.id };
+  const { id } = save('bob', plan, meal);
+  ask('ann', 'DestroyUserDiscussion', { input: { discussionId, userIds: ['bob'] } });
+  expect(() => ask('bob', 'ListItem', { id: recipe.id })).toThrow();
+  expect(save('bob', plan, { name: 'Soup', date: '2027-05-14' }, id).recipe).toBeNull();
+});

@@ -4,7 +4,7 @@ import { Filter } from '../../graphql/filter.ts';
 import type { Item, ListRecord } from '../../records.ts';
 import type { MealCategoryType } from '../../types.generated.ts';
 import { findLists } from '../lists/lists.ts';
-import { toListItem } from '../lists/rows.ts';
+import { recipeOf, toListItem } from '../lists/rows.ts';
 
 const courses: MealCategoryType[] = ['breakfast', 'lunch', 'dinner', 'snacks'];
 
@@ -58,7 +58,7 @@ export function findItems(context: Context, filter: Filter): Item[] {
 export function openItem(context: Context, id: string): Item {
   const item = context.store.table('items').get(id);
   const isPlanned = () =>
-    findItems(context, new Filter('list_type:MealPlan')).some(({ meal }) => meal?.recipeId === id);
+    findItems(context, new Filter('list_type:MealPlan')).some((meal) => recipeOf(context, meal)?.id === id);
   return item?.recipe && !membershipOf(context, item.folderId) && isPlanned() ? item : opened(context, item);
 }
 

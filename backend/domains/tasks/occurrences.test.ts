@@ -39,7 +39,8 @@ const due = (startDate: string, endDate: string, endTime?: string): Row[] =>
 const tick = (id: string, status: string, row: Partial<Row>) =>
   ask('bob', 'EditTaskPartial', {
     input: {
-      ...{ id, taskType: 'TaskSchedule' },
+      id,
+      taskType: 'TaskSchedule',
       taskPartialInput: { status, instanceOccurringOn: row.occurringOn, instanceStartDate: row.startDate },
     },
   }).editTaskPartial;
@@ -81,8 +82,10 @@ test('Across a change of the clocks a to-do keeps its time, and single days can 
 
 test('A to-do for the whole day is named by its day, also when an app sends its first moment', () => {
   const id = repeat({
-    ...{ rrule: 'RRULE:FREQ=WEEKLY;BYDAY=SU,MO', originalOccurringOn: '2026-03-01T05:00:00Z' },
-    ...{ originalStartDate: '2026-03-01', originalEndDate: '2026-03-02' },
+    rrule: 'RRULE:FREQ=WEEKLY;BYDAY=SU,MO',
+    originalOccurringOn: '2026-03-01T05:00:00Z',
+    originalStartDate: '2026-03-01',
+    originalEndDate: '2026-03-02',
   });
   expect(due('2026-03-06', '2026-03-15').map((row) => row.startDate)).toEqual([
     '2026-03-08',

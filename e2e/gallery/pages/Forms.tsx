@@ -36,8 +36,14 @@ const activity = JSON.stringify([
 export default function FormsPage() {
   const form = useForm({
     defaultValues: {
-      ...{ name: 'Groceries', notes: '', amount: '', search: '', tagsInput: '' },
-      ...{ tags: ['Gluten', 'Nuts'], notify: true, adults: 0 },
+      name: 'Groceries',
+      notes: '',
+      amount: '',
+      search: '',
+      tagsInput: '',
+      tags: ['Gluten', 'Nuts'],
+      notify: true,
+      adults: 0,
     },
     resolver: yupResolver(schema) as never,
   });

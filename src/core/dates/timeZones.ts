@@ -1,5 +1,5 @@
 // Between an instant and the wall-clock time of a zone. A "zoned date" reads, in UTC, as the clock on the wall does.
-import { zoneOffset } from './zoneOffset';
+import { minutesAhead } from './minutesAhead';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -16,7 +16,7 @@ export function fromUtcToTimezone(instant: DateLike, zone: string, reference: Da
   const date = new Date(instant);
   const hours = getOffsetFromGMT(zone);
   if (hours) return new Date(date.getTime() + hours * HOUR);
-  return new Date(date.getTime() + zoneOffset(zone, new Date(reference)) * MINUTE);
+  return new Date(date.getTime() + minutesAhead(zone, new Date(reference)) * MINUTE);
 }
 
 export function fromTimezoneToUtc(zoned: DateLike, zone: string): Date {
@@ -24,8 +24,8 @@ export function fromTimezoneToUtc(zoned: DateLike, zone: string): Date {
   const hours = getOffsetFromGMT(zone);
   if (hours) return new Date(date.getTime() - hours * HOUR);
   // The offset holds at the instant sought, which is only known after a first guess.
-  const guess = date.getTime() - zoneOffset(zone, date) * MINUTE;
-  return new Date(date.getTime() - zoneOffset(zone, new Date(guess)) * MINUTE);
+  const guess = date.getTime() - minutesAhead(zone, date) * MINUTE;
+  return new Date(date.getTime() - minutesAhead(zone, new Date(guess)) * MINUTE);
 }
 
 export function isValidIANATimeZone(name: string): boolean {

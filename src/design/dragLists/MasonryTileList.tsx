@@ -16,7 +16,13 @@ interface MasonryTileListProps<T> extends ScrollFrameProps, GridSettings {
 export function MasonryTileList<T>({ data, keyExtractor, renderItem, ...props }: MasonryTileListProps<T>) {
   const keys = distinctKeys(data.map(keyExtractor));
   const { contents, layout, measure } = useCells({
-    ...{ data, keys, renderItem, order: keys, preview: keys, grid: props, place: placeInColumns },
+    data,
+    keys,
+    renderItem,
+    order: keys,
+    preview: keys,
+    grid: props,
+    place: placeInColumns,
   });
   return (
     <ScrollFrame {...props} count={data.length} bodyHeight={layout.height}>

@@ -15,11 +15,7 @@ import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorSc
 import { SafeAreaView } from '@/design/primitives/SafeAreaView';
 import { Text } from '@/design/primitives/Text';
 import { emailRule, fromFormValues, toFormValues } from '@/features/accounts/profile/profileFormValues';
-import {
-  type AuthenticatedUserInfoFragment,
-  CurrentUserDocument,
-  useEditUserMutation,
-} from '@/graphql/operations.generated';
+import { type AuthenticatedUserInfoFragment, useEditUserMutation } from '@/graphql/operations.generated';
 
 export const validationSchema = object({ email: emailRule });
 
@@ -45,8 +41,6 @@ function EmailForm({ user }: { user: AuthenticatedUserInfoFragment }) {
     try {
       await editUser({
         variables: { input: { user: fromFormValues({ ...toFormValues(user), email }) } },
-        refetchQueries: [{ query: CurrentUserDocument }],
-        awaitRefetchQueries: true,
       });
       close();
     } catch (error) {

@@ -1,5 +1,4 @@
 import {
-  CurrentUserDocument,
   type OnboardingAuthenticatedUserInfoFragment,
   useCreateFamilyMutation,
   useEditUserMutation,
@@ -25,8 +24,6 @@ export function useSaveProfile(user: OnboardingAuthenticatedUserInfoFragment) {
     if (saved.currentFamily?.id) return;
     await createFamily({
       variables: { input: { input: { name: `${values.lastName} Household` } } },
-      refetchQueries: [{ query: CurrentUserDocument }],
-      awaitRefetchQueries: true,
     });
   };
 }

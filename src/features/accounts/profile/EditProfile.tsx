@@ -10,11 +10,7 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { Form } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
-import {
-  type AuthenticatedUserInfoFragment,
-  CurrentUserDocument,
-  useEditUserMutation,
-} from '@/graphql/operations.generated';
+import { type AuthenticatedUserInfoFragment, useEditUserMutation } from '@/graphql/operations.generated';
 import { ProfileForm } from './ProfileForm';
 import { fromFormValues, type ProfileValues, toFormValues, validationSchema } from './profileFormValues';
 
@@ -41,8 +37,6 @@ function Profile({ user }: { user: AuthenticatedUserInfoFragment }) {
     try {
       await editUser({
         variables: { input: { user: fromFormValues(values) } },
-        refetchQueries: [{ query: CurrentUserDocument }],
-        awaitRefetchQueries: true,
       });
     } catch (error) {
       sendError(error);

@@ -45,10 +45,14 @@ export function useDiscussionByExternalChatId({
   const variables = { streamChannelIds: externalChatId ? [externalChatId] : [] };
   const isNamed = fetchType === 'autocomplete';
   const metadata = useDiscussionsInfoByExternalChatIdQuery({
-    ...{ variables, fetchPolicy, skip: isSkipped || isNamed },
+    variables,
+    fetchPolicy,
+    skip: isSkipped || isNamed,
   });
   const named = useDiscussionsInfoPlusAutocompleteDataByExternalChatIdQuery({
-    ...{ variables, fetchPolicy, skip: isSkipped || !isNamed },
+    variables,
+    fetchPolicy,
+    skip: isSkipped || !isNamed,
   });
   const { data, error, loading, refetch } = isNamed ? named : metadata;
 

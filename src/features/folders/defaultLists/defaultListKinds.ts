@@ -12,14 +12,18 @@ interface Kind {
 
 export const defaultListKinds: Readonly<Record<DefaultListKind, Kind>> = {
   events: {
-    ...{ listType: 'EventList', listName: 'Default calendar' },
-    ...{ title: 'Event list', content: 'calendar events' },
+    listType: 'EventList',
+    listName: 'Default calendar',
+    title: 'Event list',
+    content: 'calendar events',
   },
   tasks: { listType: 'TaskList', listName: 'To-do list', title: 'To-do list', content: 'tasks' },
   mealplan: { listType: 'MealPlan', listName: 'Meal plan', title: 'Meal plan', content: 'meal plans' },
   recipebox: {
-    ...{ listType: 'RecipeCollection', listName: 'Recipe box' },
-    ...{ title: 'Recipe box', content: 'recipes' },
+    listType: 'RecipeCollection',
+    listName: 'Recipe box',
+    title: 'Recipe box',
+    content: 'recipes',
   },
 };
 

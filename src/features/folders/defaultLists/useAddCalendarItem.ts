@@ -29,7 +29,10 @@ export function useAddCalendarItem() {
     const lists = (await getDefaultTypedList(kind)) ?? [];
     const saved = getDefaultListSettings(kind);
     const { target, remember } = decideDefaultList({
-      ...{ kind, lists, saved, params },
+      kind,
+      lists,
+      saved,
+      params,
       includes: discussionIncludesUserIds,
     });
     if (remember) saveDefaultListSettings(kind, remember);
@@ -48,7 +51,9 @@ export function useAddCalendarItem() {
       case 'mealplan':
         reactiveSelectedMealPlanDate(params.date ? momentNamedBy(params.date) : new Date());
         reactiveRecipeFlowContext({
-          ...{ variant: 'addToMealPlan', mealCategoryType: 'dinner', mealPlanListId: target.listId },
+          variant: 'addToMealPlan',
+          mealCategoryType: 'dinner',
+          mealPlanListId: target.listId,
         });
         openRoute('RecipeSearch', { screen: 'AddToMealPlan', params: formParams });
         break;

@@ -23,7 +23,9 @@ export function useAddRecipeOptions() {
         { title: 'Add a recipe', options: WAYS.map(([text]) => text) },
         WAYS.map(([, route, screen]) => () => {
           reactiveRecipeFlowContext({
-            ...{ variant: 'viewFromRecipe', mealCategoryType: undefined, showToastOnAdd },
+            variant: 'viewFromRecipe',
+            mealCategoryType: undefined,
+            showToastOnAdd,
           });
           openRoute(route, { screen, params: { listId, externalChatId } });
         }),

@@ -19,7 +19,10 @@ export function useFolderLists() {
     const userId = reactiveCurrentUserId();
     if (!userId) return undefined;
     const result = await handleCreateTopic({
-      ...{ name: 'Untitled folder', emoji: '📁', background: TARVO_DEFAULT_COLORS[0], userIds: [userId] },
+      name: 'Untitled folder',
+      emoji: '📁',
+      background: TARVO_DEFAULT_COLORS[0],
+      userIds: [userId],
       reminderInput: {
         reminderEnabled: false,
         byweekday: 0,

@@ -25,7 +25,9 @@ export function useFolderPhoto({ getValues, setValue }: UseFormReturn<FolderForm
     const { key: mobileKey, cropped } = adjusted;
     setPhoto({
       ...getValues('coverPhoto'),
-      ...{ url: originalImageURI, mobileKey, mobileUrl: cropped.pictureUri },
+      url: originalImageURI,
+      mobileKey,
+      mobileUrl: cropped.pictureUri,
     });
   };
   const openCropper = useImageCropper((crop) => void takeCrop(crop).catch(sendError));

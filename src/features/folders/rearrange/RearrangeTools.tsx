@@ -43,8 +43,11 @@ function FolderTools({ discussionId }: { discussionId: string }) {
     // What is dropped may have become a subfolder while it was held.
     if (!tool || dragged.manuallyCreated) return undefined;
     return handleMoveStackItemToSubFolder({
-      ...{ discussionId, tool, toIndex },
-      ...{ draggedStackId: key, targetStackId: ontoKey },
+      discussionId,
+      tool,
+      toIndex,
+      draggedStackId: key,
+      targetStackId: ontoKey,
     });
   };
   return (

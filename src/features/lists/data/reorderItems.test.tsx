@@ -5,7 +5,12 @@ import { groupListItemsByDueDate, groupListItemsBySection } from './grouping';
 import { moveToSection } from './reorderItems';
 
 const section = (id: string, pendingCount = 0, completedCount = 0): SectionDataFragment => ({
-  ...{ id, name: id, position: 0, pendingCount, completedCount, listItemsCount: null },
+  id,
+  name: id,
+  position: 0,
+  pendingCount,
+  completedCount,
+  listItemsCount: null,
 });
 // "milk@dairy" lies in the section "dairy".
 const items = (text: string) =>

@@ -18,7 +18,10 @@ export function useAINotification({
   const update = useEffectEvent(() => {
     if (generating && !notice.current) {
       notice.current = notify({
-        ...{ title, description, icon: 'SparklesSolid', backgroundColor: 'almondBright' },
+        title,
+        description,
+        icon: 'SparklesSolid',
+        backgroundColor: 'almondBright',
         shouldPersist: true,
       });
     } else if (!generating && notice.current) {

@@ -14,7 +14,11 @@ export function toListItemFormValues(
 ) {
   const section = sections.find(({ id }) => id === sectionId);
   return {
-    ...{ name: name ?? '', status, description, numberOf, measurement },
+    name: name ?? '',
+    status,
+    description,
+    numberOf,
+    measurement,
     sectionName: section?.name ?? null,
     sectionId: section?.id ?? null,
   };

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useReactiveSettings } from '@/core/state/settings';
 import {
   type ColorShades,
+  getColorQualityVariant,
   hexColorFromThemeColor,
   safeHexColor,
   translateColorValues,
@@ -13,7 +14,11 @@ export function useListItemColors(folderColor: string | null | undefined): Color
   const isTodosTab = useRoute().name === 'Todos';
   const { showFolderColors } = useReactiveSettings('todosScreen');
   const color = folderColor ?? undefined;
-  if (!isTodosTab || showFolderColors) return translateColorValues(color);
+  if (!isTodosTab || showFolderColors) {
+    const [strip, background, circle, strong, text] = translateColorValues(color);
+    // Beside dark colours, the last shade is too bright to be read.
+    return [strip, background, circle, strong, getColorQualityVariant(color) === 'dark' ? strong : text];
+  }
   return [
     hexColorFromThemeColor(safeHexColor(color)),
     palette.whiteDarker,

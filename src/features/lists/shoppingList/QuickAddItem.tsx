@@ -1,8 +1,7 @@
 import { Button } from '@/design/buttons/Button';
-import { Icon } from '@/design/icons/Icon';
+import { CheckBox } from '@/design/forms/CheckBox';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
-import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
 
 interface QuickAddItemProps {
@@ -22,16 +21,7 @@ export function QuickAddItem({ name, sectionName, isSelected, onPress }: QuickAd
       onPress={onPress}
     >
       <SurfaceAwareContainer flexDirection="row" alignItems="center" columnGap="m" paddingVertical="s">
-        <Shape
-          variant="square"
-          size={24}
-          borderRadius="checkListBox"
-          borderWidth={1}
-          borderColor="primary"
-          backgroundColor={isSelected ? 'primary' : 'none'}
-        >
-          {isSelected && <Icon name="Check" size={12} color="white" />}
-        </Shape>
+        <CheckBox selected={isSelected} color="primary" />
         <Box flex={1}>
           <Text numberOfLines={1} ellipsizeMode="tail">
             {name}

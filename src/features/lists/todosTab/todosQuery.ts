@@ -43,7 +43,9 @@ export function getDateTimeQueryVariablesByDateRange(
   dateRange: string | null | undefined,
 ): DateWindow {
   const days = (from: number, to: number): DateWindow => ({
-    ...{ startDate: dayFromNow(from), endDate: dayFromNow(to), endTime: null },
+    startDate: dayFromNow(from),
+    endDate: dayFromNow(to),
+    endTime: null,
   });
   switch (dateRange) {
     case 'overdue': {

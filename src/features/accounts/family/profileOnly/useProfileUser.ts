@@ -1,6 +1,5 @@
 import { Analytics } from '@/core/reporting/analytics';
 import {
-  AllDiscussionUsersDocument,
   useCreateProfileUserMutation,
   useDeleteProfileUserMutation,
   useEditProfileUserMutation,
@@ -17,9 +16,6 @@ export function useProfileUser() {
     async createProfileUser({ discussionIds, ...profileUserInput }: NewProfileValues): Promise<void> {
       await create({
         variables: { input: { profileUserInput, discussionIds } },
-        // The list that comes into sight next has the new member already.
-        refetchQueries: [{ query: AllDiscussionUsersDocument }],
-        awaitRefetchQueries: true,
       });
       Analytics.track('create_profile_user');
     },

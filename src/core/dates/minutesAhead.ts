@@ -10,7 +10,11 @@ function clockOf(zone: string): Intl.DateTimeFormat {
   const clock = new Intl.DateTimeFormat('en-US', {
     timeZone: zone,
     hourCycle: 'h23',
-    ...{ year: numeric, month: numeric, day: numeric, hour: numeric, minute: numeric },
+    year: numeric,
+    month: numeric,
+    day: numeric,
+    hour: numeric,
+    minute: numeric,
   });
   clocks.set(zone, clock);
   return clock;
@@ -20,7 +24,7 @@ function clockOf(zone: string): Intl.DateTimeFormat {
  * The minutes by which the clocks of a zone are ahead of UTC; NaN for a zone that isn't known. It reads the clock
  * itself, because the JavaScript engine of phones doesn't tell offsets.
  */
-export function zoneOffset(zone: string, date: Date): number {
+export function minutesAhead(zone: string, date: Date): number {
   // Clocks are only ever changed at a quarter of an hour.
   const time = Math.floor(date.getTime() / QUARTER_HOUR) * QUARTER_HOUR;
   const key = `${zone} ${time}`;

@@ -1,6 +1,6 @@
 import { tzOffset } from '@date-fns/tz';
 import { expect, it } from 'vitest';
-import { zoneOffset } from './zoneOffset';
+import { minutesAhead } from './minutesAhead';
 
 it.each([
   ['America/Toronto', '2026-03-08T07:00:00Z'],
@@ -10,10 +10,10 @@ it.each([
 ])('reads the clocks of %s around their change or midnight', (zone, instant) => {
   for (const minutes of [-721, -1, 0, 1, 14, 721]) {
     const date = new Date(Date.parse(instant) + minutes * 60_000);
-    expect([date, zoneOffset(zone, date)]).toEqual([date, tzOffset(zone, date)]);
+    expect([date, minutesAhead(zone, date)]).toEqual([date, tzOffset(zone, date)]);
   }
 });
 
 it('knows no offset of a place that has no clock', () => {
-  expect(zoneOffset('Atlantis/Poseidonis', new Date())).toBeNaN();
+  expect(minutesAhead('Atlantis/Poseidonis', new Date())).toBeNaN();
 });
