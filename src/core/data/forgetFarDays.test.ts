@@ -11,7 +11,8 @@ const EVENTS = gql`
   }
 `;
 
-it('keeps the days around today, with what they hold', () => {
+it('keeps the days around today, with what they hold', async () => {
+  await cache.reset();
   const ranges = {
     past: ['2027-04-18', '2027-04-24'],
     near: ['2027-04-25', '2027-06-05'],
@@ -24,7 +25,6 @@ it('keeps the days around today, with what they hold', () => {
       data: { dailyPlanItems: [{ __typename: 'DailyPlanItem', id }] },
     });
   forgetFarDays(cache, new Date('2027-05-12T09:00'));
-  expect(Object.keys(cache.extract()).filter((key) => key.startsWith('DailyPlanItem'))).toEqual([
-    'DailyPlanItem:near',
-  ]);
+  const kept = Object.keys(cache.extract().ROOT_QUERY ?? {}).filter((name) => name.startsWith('dailyPlan'));
+  expect(kept).toEqual([expect.stringContaining('2027-04-25')]);
 });
