@@ -4,6 +4,7 @@ import { loadClientCode } from './clientCode.ts';
 import { measure } from './measure.ts';
 
 type Dates = typeof import('../src/core/dates/occurrencesBetween');
+type Buckets = typeof import('../src/features/calendar/items/dayBuckets');
 type Reminders = typeof import('../src/core/reminders/plannedReminders');
 type Rules = Parameters<Dates['occurrencesBetween']>[0];
 
@@ -63,6 +64,33 @@ function familyData(round: number) {
   };
 }
 
+/** What the server answers for a month of the calendar; other series in every round. */
+function monthOf(round: number, from: Date, to: Date): Parameters<Buckets['fileByDay']>[0] {
+  const userFamilyDuties = series.map(({ start, rrule }, index) => {
+    const begins = start.getTime() + round * 60_000;
+    return {
+      ...{ id: String(index), name: 'Event', source: 'internal', exdates: [], rrule },
+      originalOccurringOn: new Date(begins).toISOString(),
+      originalEndingOn: new Date(begins + 3_600_000).toISOString(),
+    };
+  });
+  const answer = { tasks: [], taskSchedules: [], dailyPlanItems: [], userFamilyDuties, listItems: null };
+  return {
+    answer: answer as unknown as Parameters<Buckets['fileByDay']>[0]['answer'],
+    calendarView: 'month',
+    date: from.toISOString().slice(0, 10),
+    endDate: to.toISOString().slice(0, 10),
+    filters: {
+      excludedPeople: ['somebody'],
+      excludedFolders: { some: ['excluded'] },
+      excludedCalendars: {} as never,
+      showTasks: true,
+      showMealPlan: true,
+      weekStartsOn: 0,
+    },
+  };
+}
+
 export async function recurrence(): Promise<void> {
   // Some modules of the app look at the page while they load.
   Object.assign(globalThis, { window: globalThis, location: new URL('http://localhost') });
@@ -76,6 +104,10 @@ export async function recurrence(): Promise<void> {
     expand((rules) => rules.between(FROM, TO, true)),
   );
   if (own !== library) throw new Error(`The app finds ${own} occurrences, the library ${library}`);
+  const { fileByDay } = await loadClientCode<Buckets>('src/features/calendar/items/dayBuckets.ts');
+  await measure('The same with texts read, filtered and filed by day', (round) =>
+    fileByDay(monthOf(round, FROM, TO)),
+  );
   await measure(
     'Reminders for 500 to-dos and 200 series',
     (round) => plannedReminders(familyData(round)).length,

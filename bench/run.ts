@@ -1,9 +1,12 @@
 // "npm run bench": the figures that matter to a family, each beside a reference measured in the same run.
 import { backend } from './backend.ts';
+import { dayLayout } from './calendar/dayLayout.ts';
+import { weeks } from './calendar/weeks.ts';
 import { events } from './events.ts';
 import { expensesAndWeather } from './expensesAndWeather.ts';
 import { recurrence } from './recurrence.ts';
 import { screens } from './screens.ts';
 import { web } from './web.ts';
 
-for (const part of [backend, recurrence, web, screens, expensesAndWeather, events]) await part();
+const parts = [backend, recurrence, web, screens, expensesAndWeather, events, dayLayout, weeks];
+for (const part of parts) await part();

@@ -1,8 +1,11 @@
 import { format, isSameDay } from 'date-fns';
 import { dateDisplayFormat } from './dateDisplayFormat';
 
-/** Everything of a day is filed under this key. */
-export const getCalendarEventKeyFromDate = (date: Date): string => format(date, dateDisplayFormat.numeric);
+const twoDigits = (number: number) => (number < 10 ? `0${number}` : `${number}`);
+
+/** Everything of a day is filed under this key, "yyyy-MM-dd". Asked for so often that a pattern would be too slow. */
+export const getCalendarEventKeyFromDate = (date: Date): string =>
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
 export function getCalendarHourKeyFromDateAndIndex(date: Date, hour?: number): string {
   const time =

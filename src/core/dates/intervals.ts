@@ -1,5 +1,3 @@
-import { format } from 'date-fns';
-
 type Bound = Date | number | string | null | undefined;
 
 export interface Interval {
@@ -16,10 +14,13 @@ export const areIntervalsOverlapping = (first: Interval, second: Interval): bool
 export const isWithinInterval = (date: Bound, { start, end }: Interval): boolean =>
   time(start) <= time(date) && time(date) <= time(end);
 
-const clock = (moment: Date | string) => {
+/** "9am", "9:30am". Every tile of the calendar asks for two of them: a pattern would take too long. */
+function clock(moment: Date | string): string {
   const date = new Date(moment);
-  return format(date, date.getMinutes() ? 'h:mmaaa' : 'haaa');
-};
+  const [hours, minutes] = [date.getHours(), date.getMinutes()];
+  const past = minutes ? `:${String(minutes).padStart(2, '0')}` : '';
+  return `${hours % 12 || 12}${past}${hours < 12 ? 'am' : 'pm'}`;
+}
 
 /** "9-10am", "11am-1:30pm" */
 export function formatStartAndEndTime(start: Date | string, end: Date | string, startOnly = false): string {

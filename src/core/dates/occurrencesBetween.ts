@@ -32,6 +32,17 @@ function lastPeriod({ freq, interval, wkst, dtstart }: Rule['options'], from: nu
   return start + whole((from - start) / length) * length;
 }
 
+const isGiven = (limit: unknown) => (Array.isArray(limit) ? limit.length > 0 : limit != null);
+
+/** The library works a week out at once: every day of every week is the same, only sooner. */
+function daysAsWeeks(options: Rule['options']): Rule['options'] {
+  const { freq, interval, bymonth, bymonthday, bynmonthday, byyearday, byweekno, byeaster, bysetpos } =
+    options;
+  const limits = [bymonth, bymonthday, bynmonthday, byyearday, byweekno, byeaster, bysetpos];
+  if (freq !== RRule.DAILY || interval !== 1 || limits.some(isGiven)) return options;
+  return { ...options, freq: RRule.WEEKLY, byweekday: options.byweekday ?? [0, 1, 2, 3, 4, 5, 6] };
+}
+
 /** The rule as if it had begun shortly before `from`: the library walks through every period since the start. */
 function startingNear(rule: Rule, from: number): Rule {
   const { options } = rule;
@@ -39,7 +50,7 @@ function startingNear(rule: Rule, from: number): Rule {
   const start = lastPeriod(options, from);
   if (start <= options.dtstart.getTime()) return rule;
   const near = new RRule({}, true);
-  near.options = { ...options, dtstart: new Date(start) };
+  near.options = { ...daysAsWeeks(options), dtstart: new Date(start) };
   return near;
 }
 

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Text as PlatformText } from 'react-native';
+import { Text as PlatformText, StyleSheet, type TextStyle } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { growText } from '@/platform/texts/growText';
 import { palette } from '../theme/palette';
@@ -20,6 +20,27 @@ export interface TextProps
   fullWidth?: boolean | undefined;
 }
 
+const looks = new Map<string, TextStyle>();
+
+/** Made once for each combination: a browser then has its classes, and nothing is worked out at every draw. */
+function lookOf(variant: TextVariant, weight?: FontWeight, family?: string, italic = false): TextStyle {
+  const key = `${variant} ${weight} ${family} ${italic}`;
+  const known = looks.get(key);
+  if (known) return known;
+  const { color, fontSize, lineHeight, fontWeight, fontFamily } =
+    textVariants[variant] ?? textVariants.default;
+  const { look } = StyleSheet.create({
+    look: {
+      color: palette[color],
+      fontSize,
+      lineHeight,
+      fontFamily: getFontFamilyFromWeight(weight ?? fontWeight, family ?? fontFamily, italic),
+    },
+  });
+  looks.set(key, look);
+  return look;
+}
+
 export function Text({
   variant = 'default',
   hexColor,
@@ -34,13 +55,9 @@ export function Text({
   style,
   ...props
 }: TextProps) {
-  const look = textVariants[variant] ?? textVariants.default;
-  const [own, rest] = resolveInputs(props, {
-    color: palette[look.color],
-    fontSize: look.fontSize,
-    lineHeight: look.lineHeight,
-    fontFamily: getFontFamilyFromWeight(fontWeight ?? look.fontWeight, fontFamily ?? look.fontFamily, italic),
-  });
+  const [own, rest] = resolveInputs(props);
+  const grow = (part: TextStyle) =>
+    allowFontScaling ? growText(part, maxFontSizeMultiplier || Number.POSITIVE_INFINITY) : part;
   return (
     <PlatformText
       {...rest}
@@ -48,7 +65,8 @@ export function Text({
       allowFontScaling={allowFontScaling}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={[
-        allowFontScaling ? growText(own, maxFontSizeMultiplier || Number.POSITIVE_INFINITY) : own,
+        grow(lookOf(variant, fontWeight, fontFamily, italic)),
+        grow(own),
         fullWidth && { flex: 1 },
         style,
         underline && {

@@ -2,10 +2,11 @@ import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
 import { getISODateTimeFromMinutes } from '@/core/dates/clockTimes';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { reactiveCalendarCompareViewData } from '@/core/state/reactiveVariables';
-import { Box } from '@/design/primitives/Box';
-import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
+import { palette } from '@/design/theme/palette';
 import { pressedPoint } from '@/platform/pointer/pressedPoint';
-import { DAY_VIEW_CALENDAR_VIEW_HEIGHT, DAY_VIEW_COORDINATES_MAP, DAY_VIEW_MINUTE_HEIGHT } from './gridSizes';
+import { Stripes } from '@/platform/views/Stripes';
+import { useAddLater } from '../items/useAddLater';
+import { DAY_VIEW_CALENDAR_VIEW_HEIGHT, DAY_VIEW_MINUTE_HEIGHT, HOUR_HEIGHT, hours } from './gridSizes';
 
 interface GridProps {
   viewDate: Date;
@@ -24,12 +25,12 @@ function peopleOf(userId?: string): string[] | undefined {
 
 /** The hours of a day as lines. A tap between them adds an event there. */
 export function Grid({ viewDate, containerWidth, userId, touchDisabled = false }: GridProps) {
-  const { addEvent } = useAddCalendarItem();
+  const { addLater, adding } = useAddLater();
   const canOpen = useCanOpen();
   const onPress = (event: GestureResponderEvent) => {
     const minutes = pressedPoint(event).y / DAY_VIEW_MINUTE_HEIGHT;
     const date = getISODateTimeFromMinutes(viewDate, minutes);
-    addEvent({ date, userIds: peopleOf(userId), allDay: false, from: 'calendar' });
+    addLater('events', { date, userIds: peopleOf(userId), allDay: false, from: 'calendar' });
   };
   return (
     <Pressable
@@ -39,22 +40,10 @@ export function Grid({ viewDate, containerWidth, userId, touchDisabled = false }
       style={[styles.grid, { width: containerWidth }]}
       onPress={onPress}
     >
-      {DAY_VIEW_COORDINATES_MAP.map(({ startingY }) => (
-        <Box
-          key={startingY}
-          position="absolute"
-          top={startingY}
-          width="100%"
-          height={1}
-          backgroundColor="whiteDarkest"
-          style={styles.line}
-        />
-      ))}
+      <Stripes count={hours.length} distance={HOUR_HEIGHT} color={palette.whiteDarkest} />
+      {adding}
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({
-  grid: { height: DAY_VIEW_CALENDAR_VIEW_HEIGHT, cursor: 'auto' },
-  line: { pointerEvents: 'none' },
-});
+const styles = StyleSheet.create({ grid: { height: DAY_VIEW_CALENDAR_VIEW_HEIGHT, cursor: 'auto' } });

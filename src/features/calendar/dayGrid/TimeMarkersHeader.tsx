@@ -9,6 +9,7 @@ import {
   DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT,
   DAY_VIEW_CALENDAR_VIEW_HEIGHT,
   DAY_VIEW_TIME_MARKER_WIDTH,
+  HOUR_HEIGHT,
   hours,
   quarterHours,
 } from './gridSizes';
@@ -44,12 +45,7 @@ export function TimeMarkersHeader({ weatherForecastDate }: TimeMarkersHeaderProp
         {hours.map((hour) => {
           const forecast = weatherAt(hour);
           return (
-            <Box
-              key={hour}
-              height={4 * DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT}
-              paddingLeft="s"
-              alignItems="flex-start"
-            >
+            <Box key={hour} height={HOUR_HEIGHT} paddingLeft="s" alignItems="flex-start">
               <HourLabel hour={hour} weather={forecast && <HourlyWeather {...forecast} />} />
             </Box>
           );

@@ -8,7 +8,7 @@ export const quarterHours = Array.from({ length: 96 }, (_, quarter) => quarter);
 export const DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT = 32;
 export const DAY_VIEW_MINUTE_HEIGHT = DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT / 15;
 export const DAY_VIEW_CALENDAR_VIEW_HEIGHT = quarterHours.length * DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT;
-const HOUR_HEIGHT = 4 * DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT;
+export const HOUR_HEIGHT = 4 * DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT;
 /** Where each hour begins and ends. */
 export const DAY_VIEW_COORDINATES_MAP = hours.map((hour) => ({
   startingY: hour * HOUR_HEIGHT,

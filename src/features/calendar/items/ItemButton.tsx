@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { FolderColorSidebar } from '@/design/layout/FolderColorSidebar';
+import { useReactiveSettings } from '@/core/state/settings';
+import { hexColorFromThemeColor } from '@/design/theme/colorMaths';
 import { borderRadii } from '@/design/theme/tokens';
 import { CalendarItemSelectedBorder } from '../details/pieces/CalendarItemSelectedBorder';
 import { setCalendarDetails } from '../details/useCalendarDetails';
 import { type CalendarItem, getCalendarItemColors, getFolderColor } from './calendarItem';
 import { describeItem } from './describeItem';
 
-const SIDEBAR_WIDTH = 3;
+const STRIP_WIDTH = 3;
 
 interface ItemButtonProps {
   item: CalendarItem;
@@ -28,14 +29,18 @@ export function ItemButton({
   style,
   children,
 }: ItemButtonProps) {
+  const hasStrip = useReactiveSettings('showFolderColorSidebar') && showSidebar;
+  const strip = hasStrip && {
+    borderLeftWidth: STRIP_WIDTH,
+    borderLeftColor: hexColorFromThemeColor(getFolderColor(item)),
+  };
   return (
     <Pressable
       role="button"
       aria-label={describeItem(item)}
       onPress={() => setCalendarDetails({ display: 'item', items: [item], startDate: date })}
-      style={[styles.button, { backgroundColor }, style]}
+      style={[styles.button, { backgroundColor }, style, strip]}
     >
-      {showSidebar && <FolderColorSidebar color={getFolderColor(item)} width={SIDEBAR_WIDTH} />}
       {children}
       <CalendarItemSelectedBorder item={item} />
     </Pressable>

@@ -1,4 +1,4 @@
-import { addDays, differenceInHours, getDay, isValid } from 'date-fns';
+import { addDays, getDay, isValid } from 'date-fns';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import {
   type CalendarViewName,
@@ -12,7 +12,7 @@ import {
   eventsByUserIds,
   getEventStartAndEndTime,
 } from '@/core/dates/eventRules';
-import { startOfLocalDay } from '@/core/dates/floatingTime';
+import { DAY, startOfLocalDay } from '@/core/dates/floatingTime';
 import {
   getTaskStartAndEndTime,
   type TranslatedCalendarTask,
@@ -87,7 +87,7 @@ function fileEvent(
   const { start, end } = getEventStartAndEndTime(event);
   const { count, first, keys } = getMultipleKeys(start, end, within);
   const list =
-    event.timeRange.allDay || differenceInHours(end, start) >= 24 ? 'allDayEvents' : 'scheduledEvents';
+    event.timeRange.allDay || end.getTime() - start.getTime() >= DAY ? 'allDayEvents' : 'scheduledEvents';
   for (const [index, key] of keys.entries()) {
     const day = first + index;
     const bucket = bucketOf(buckets, key, () => ({ allDayEvents: [], scheduledEvents: [] }));

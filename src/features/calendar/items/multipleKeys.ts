@@ -13,10 +13,12 @@ interface DaysOfItem {
 /** The days on which an item shows; of a very long one only those within a range. */
 export function getMultipleKeys(start: Date, end: Date, within?: DateRange): DaysOfItem {
   if (!isValid(start) || !isValid(end)) return { count: 0, first: 0, keys: [] };
+  const startKey = getCalendarEventKeyFromDate(start);
+  if (startKey === getCalendarEventKeyFromDate(end)) return { count: 1, first: 0, keys: [startKey] };
   // A party until midnight isn't part of the new day.
   const endsWithDay = end > start && end.getTime() === startOfDay(end).getTime();
   const last = Math.max(differenceInCalendarDays(end, start) - (endsWithDay ? 1 : 0), 0);
-  if (last === 0) return { count: 1, first: 0, keys: [getCalendarEventKeyFromDate(start)] };
+  if (last === 0) return { count: 1, first: 0, keys: [startKey] };
   const from = within ? Math.max(differenceInCalendarDays(within.startDate, start), 0) : 0;
   const to = within ? Math.min(differenceInCalendarDays(within.endDate, start), last) : last;
   const keys = [];

@@ -3,20 +3,20 @@ import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
-import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { CalendarItemSelectedBorder } from '../../details/pieces/CalendarItemSelectedBorder';
 import { setCalendarDetails } from '../../details/useCalendarDetails';
+import { useAddLater } from '../../items/useAddLater';
 import { IconContainer } from '../IconContainer';
 import type { MealPlanRow } from '../stripRows';
 import { RowName } from './RowName';
 
 /** The meals of a day in one row, or an invitation to plan one. */
 export function CalendarMealPlanItem({ mealPlan, viewDate }: { mealPlan: MealPlanRow; viewDate: Date }) {
-  const { addMeal } = useAddCalendarItem();
+  const { addLater, adding } = useAddLater();
   const { items } = mealPlan;
   const onPress = () => {
     if (items.length > 0) setCalendarDetails({ display: 'meal-plan', items, startDate: viewDate });
-    else addMeal({ date: viewDate.toISOString() });
+    else addLater('mealplan', { date: viewDate.toISOString() });
   };
   return (
     <TouchableRow
@@ -35,6 +35,7 @@ export function CalendarMealPlanItem({ mealPlan, viewDate }: { mealPlan: MealPla
       ) : (
         <TextButton label="Add meal" labelVariant="microtext" onPress={onPress} />
       )}
+      {adding}
       <Box position="absolute" top={0} right={0} bottom={0} left={0} style={{ pointerEvents: 'none' }}>
         <CalendarItemSelectedBorder item={items[0]} />
       </Box>

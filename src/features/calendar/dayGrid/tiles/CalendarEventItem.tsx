@@ -1,5 +1,6 @@
-import { Box } from '@/design/primitives/Box';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/design/primitives/Text';
+import { spacing } from '@/design/theme/tokens';
 import { Source } from '@/graphql/operations.generated';
 import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
 import { type CalendarEvent, getCalendarItemColors } from '../../items/calendarItem';
@@ -20,7 +21,7 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
         name
       ) : (
         <>
-          <Box flexDirection="row" columnGap="xxxs">
+          <View style={styles.title}>
             <CalendarItemIcon
               source={event.source}
               emoji={event.emoji}
@@ -29,7 +30,7 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
               textVariant="subtext"
             />
             {name}
-          </Box>
+          </View>
           <Text variant="microtext" lineHeight={18} opacity={0.75} hexColor={color} numberOfLines={1}>
             {describeItemTime(event)}
           </Text>
@@ -38,3 +39,5 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
     </Tile>
   );
 }
+
+const styles = StyleSheet.create({ title: { flexDirection: 'row', columnGap: spacing.xxxs } });

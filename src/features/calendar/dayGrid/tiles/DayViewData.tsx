@@ -11,9 +11,10 @@ interface DayViewDataProps {
 export function DayViewData({ viewDate, data }: DayViewDataProps) {
   const { calendarView, weekViewLayout } = useReactiveSettings('calendar');
   const compact = calendarView === 'week' && weekViewLayout === 'compact';
-  return data.map((plotted) => (
+  return data.map((plotted, index) => (
     <PlottedCalendarItemWrapper
-      key={plotted.item.key}
+      // biome-ignore lint/suspicious/noArrayIndexKey: tiles keep nothing, and another day is drawn sooner into the same
+      key={index}
       {...plotted}
       date={viewDate}
       calendarView="day"

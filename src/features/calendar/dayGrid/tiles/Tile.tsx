@@ -43,6 +43,6 @@ export function Tile({ item, date, layout, numOverlaps, calendarView, compact, c
 const styles = StyleSheet.create({
   tile: { position: 'absolute', borderWidth: 1, borderColor: palette.white },
   oneLine: { justifyContent: 'center' },
-  compact: { paddingLeft: spacing.xxs, paddingRight: spacing.xxxs },
-  padded: { paddingVertical: spacing.xxs, paddingLeft: spacing.xs, paddingRight: spacing.xs },
+  compact: { paddingHorizontal: spacing.xxxs },
+  padded: { paddingVertical: spacing.xxs, paddingLeft: spacing.xxs, paddingRight: spacing.xs },
 });

@@ -14,8 +14,8 @@ import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { avatarVariants } from '@/design/theme/variants';
-import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { setCalendarDetails } from '../../details/useCalendarDetails';
+import { useAddLater } from '../../items/useAddLater';
 import { ProgressRing, RING_WIDTH } from './ProgressRing';
 
 interface TaskProgressAvatarProps {
@@ -30,7 +30,7 @@ interface TaskProgressAvatarProps {
 /** Somebody with how much of their day's to-dos is done. */
 export function TaskProgressAvatar({ variant, viewDate, user, data = [] }: TaskProgressAvatarProps) {
   const { navigate } = useNavigation<NavigationProp<Routes>>();
-  const { addTask } = useAddCalendarItem();
+  const { addLater, adding } = useAddLater();
   const canOpen = useCanOpen();
   if (user.id === ADD_FAMILY_CTA)
     return (
@@ -46,25 +46,31 @@ export function TaskProgressAvatar({ variant, viewDate, user, data = [] }: TaskP
   const { complete, total } = tasksCountByStatus(data);
   const onPress = () => {
     if (total > 0) setCalendarDetails({ display: 'tasks', items: data, user, startDate: viewDate });
-    else addTask({ userIds: [user.id], dateISO: mergeDateAndTime(viewDate, new Date()).toISOString() });
+    else {
+      const dateISO = mergeDateAndTime(viewDate, new Date()).toISOString();
+      addLater('tasks', { userIds: [user.id], dateISO });
+    }
   };
   return (
-    <Head
-      variant={variant}
-      avatar={
-        <Avatar
-          variant="small"
-          uri={user.avatarUrl}
-          name={user.firstName}
-          backgroundColor={getAvatarColorForId(user.id)}
-        />
-      }
-      progress={total > 0 ? complete / total : 0}
-      name={user.firstName}
-      label={total > 0 ? `${complete}/${total} tasks` : 'Add task'}
-      isReachable={total > 0 || canOpen('TaskForm')}
-      onPress={onPress}
-    />
+    <>
+      {adding}
+      <Head
+        variant={variant}
+        avatar={
+          <Avatar
+            variant="small"
+            uri={user.avatarUrl}
+            name={user.firstName}
+            backgroundColor={getAvatarColorForId(user.id)}
+          />
+        }
+        progress={total > 0 ? complete / total : 0}
+        name={user.firstName}
+        label={total > 0 ? `${complete}/${total} tasks` : 'Add task'}
+        isReachable={total > 0 || canOpen('TaskForm')}
+        onPress={onPress}
+      />
+    </>
   );
 }
 

@@ -48,7 +48,8 @@ export function WeekView({ viewDate, isCalendarViewActive }: CalendarViewInputs)
         columnWidth={width}
         openingColumn={isWeek ? days.findIndex((day) => isSameDay(day, new Date())) : undefined}
         columns={days.map((date, index) => ({
-          key: date.toISOString(),
+          // Another week is drawn into the same columns.
+          key: String(getDay(date)),
           head: (
             <Box paddingVertical="xxs" rowGap="xxs">
               <DayLabel compact={compact} date={date} />

@@ -56,7 +56,7 @@ export function CalendarHeaderRow({ item, date, width, height }: CalendarHeaderR
 const styles = StyleSheet.create({
   row: {
     justifyContent: 'center',
-    paddingLeft: spacing.xxs + spacing.xxxs,
+    paddingLeft: spacing.xxs,
     borderWidth: 1,
     borderColor: palette.white,
   },
