@@ -62,6 +62,8 @@ export const subjects: readonly Subject[] = [
     prompts: [
       'A birthday party for ten children with a treasure hunt',
       'A small garden party with grandparents',
+      'Games and snacks for a sleepover with five friends',
+      'Everything for a surprise party on a Saturday',
     ],
   },
   {
@@ -108,7 +110,12 @@ export const subjects: readonly Subject[] = [
       'A short hike in the morning, a swim in the afternoon',
       'Campfire, marshmallows and stories',
     ],
-    prompts: ['What to pack for a weekend in a tent with two children', 'An easy hike with a picnic'],
+    prompts: [
+      'What to pack for a weekend in a tent with two children',
+      'An easy hike with a picnic',
+      'Meals that cook on one small stove',
+      'What we need when it rains all weekend',
+    ],
   },
   {
     words: /vacation|holiday trip|travel|trip|beach|flight|disney|road ?trip|hotel|pack/i,
@@ -159,6 +166,8 @@ export const subjects: readonly Subject[] = [
     prompts: [
       'Packing list for a week at the beach with two kids',
       'Everything to do before we fly on Friday',
+      'Things to keep children busy on a long drive',
+      'What the neighbours should know while we are away',
     ],
   },
   {
@@ -204,7 +213,12 @@ export const subjects: readonly Subject[] = [
       'Homework right after the snack',
       'Reading in bed for twenty minutes',
     ],
-    prompts: ['Supplies for second grade', 'A calm routine for school mornings'],
+    prompts: [
+      'Supplies for second grade',
+      'A calm routine for school mornings',
+      'Healthy lunch boxes for a week',
+      'Getting ready for the first day at a new school',
+    ],
   },
   {
     words: /christmas|thanksgiving|hanukkah|easter|halloween|holidays|gift/i,
@@ -250,7 +264,12 @@ export const subjects: readonly Subject[] = [
       'The day: breakfast, presents, a walk',
       'The day after: leftovers and games',
     ],
-    prompts: ['Gift ideas for grandparents', 'A holiday dinner for eight that can be cooked ahead'],
+    prompts: [
+      'Gift ideas for grandparents',
+      'A holiday dinner for eight that can be cooked ahead',
+      'Decorations that children can make themselves',
+      'A fair plan for visiting both families',
+    ],
   },
   {
     words: /baby|newborn|pregnan|nursery/i,
@@ -288,7 +307,12 @@ export const subjects: readonly Subject[] = [
       'tissues',
     ],
     note: ['Whoever visits brings a meal', 'One parent sleeps from eight to one, the other from one to six'],
-    prompts: ['What a newborn really needs', 'Hospital bag for both parents'],
+    prompts: [
+      'What a newborn really needs',
+      'Hospital bag for both parents',
+      'Meals to freeze before the baby comes',
+      'How friends and family can help in the first weeks',
+    ],
   },
   {
     words: /mov(e|ing)\b|new house|apartment|renovat/i,
@@ -331,7 +355,12 @@ export const subjects: readonly Subject[] = [
       'Every box gets a room and a number',
       'The first-night box travels in the car',
     ],
-    prompts: ['Eight weeks until the move', 'What goes into the first-night box'],
+    prompts: [
+      'Eight weeks until the move',
+      'What goes into the first-night box',
+      'Whom to tell about our new address',
+      'What to check when we hand over the keys',
+    ],
   },
   {
     words: /\b(dog|cat|pet|puppy|kitten|vet|hamster|rabbit)s?\b/i,
@@ -369,7 +398,12 @@ export const subjects: readonly Subject[] = [
       'A walk before breakfast and one after dinner',
       'The vet’s number is on the fridge',
     ],
-    prompts: ['Getting ready for a puppy', 'Notes for the pet sitter'],
+    prompts: [
+      'Getting ready for a puppy',
+      'Notes for the pet sitter',
+      'What to take along to the vet',
+      'Who feeds and walks the dog on which day',
+    ],
   },
   {
     words: /clean|chore|tidy|laundry|household|declutter|organi[sz]e|garden|home/i,
@@ -413,7 +447,12 @@ export const subjects: readonly Subject[] = [
       'Bathrooms on Wednesday, floors on Saturday',
       'Who cooks doesn’t clean up',
     ],
-    prompts: ['Chores for a five-year-old and a teenager', 'Spring cleaning in one weekend'],
+    prompts: [
+      'Chores for a five-year-old and a teenager',
+      'Spring cleaning in one weekend',
+      'Decluttering the garage step by step',
+      'What to do in the garden before summer',
+    ],
   },
   {
     words: /meal|dinner|lunch|breakfast|cook|recipe|grocer|food|eat|bbq|barbecue|picnic|shopping/i,
@@ -459,6 +498,11 @@ export const subjects: readonly Subject[] = [
       'Everybody chooses one dinner a week',
       'Shop on Saturday morning',
     ],
-    prompts: ['Groceries for a week of quick dinners', 'A picnic for six'],
+    prompts: [
+      'Groceries for a week of quick dinners',
+      'A picnic for six',
+      'A barbecue with friends who eat no meat',
+      'Breakfast for guests on a Sunday',
+    ],
   },
 ];

@@ -41,6 +41,16 @@ it('asks again for an answer from before a change, once the change is saved', as
   expect(await value).toBe('new');
 });
 
+it('sends a query that changes something once', async () => {
+  const { asked, client } = askWith();
+  const begin = client.query({ query: gql`query Begin { begin }`, context: { saves: true } });
+  await expect.poll(() => asked.length).toBe(2);
+  tellChange();
+  asked[1]?.answer({ begin: true });
+  await begin;
+  expect(asked.filter(({ name }) => name === 'Begin')).toHaveLength(1);
+});
+
 it.each([
   ['a save that hangs', (client: ApolloClient) => void client.mutate({ mutation: SAVE }).catch(() => {})],
   ['changes that never stop', () => {}],

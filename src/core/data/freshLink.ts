@@ -8,7 +8,8 @@ const PATIENCE_MS = 5000;
 
 /**
  * No answer from before a change undoes it: an answer waits until nothing is being saved, and is asked for again if
- * anything has changed since. Changes that never stop hold it up for a few seconds only.
+ * anything has changed since. Changes that never stop hold it up for a few seconds only. A query that changes something
+ * itself says so by `saves` in its context: it is sent once.
  */
 export function freshLink(patience = PATIENCE_MS): ApolloLink {
   const saving = new BehaviorSubject(0);
@@ -18,7 +19,7 @@ export function freshLink(patience = PATIENCE_MS): ApolloLink {
   );
   return new ApolloLink((operation, forward) => {
     if (operation.operationType === OperationTypeNode.SUBSCRIPTION) return forward(operation);
-    if (operation.operationType === OperationTypeNode.MUTATION) {
+    if (operation.operationType === OperationTypeNode.MUTATION || operation.getContext().saves) {
       saving.next(saving.value + 1);
       return forward(operation).pipe(
         finalize(() => {

@@ -11,6 +11,7 @@ export const FOLDER_SCREENS = {
   EventsList: 'page',
   ExpenseTracker: 'page',
   WeatherLocationPicker: 'modal',
+  GenerateAIPrompt: 'modal',
 } as const satisfies Partial<Record<RouteName, 'page' | 'modal'>>;
 
 export type FolderScreen = keyof typeof FOLDER_SCREENS;

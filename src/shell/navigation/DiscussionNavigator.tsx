@@ -34,6 +34,7 @@ import { WeatherForecastDetails } from '@/features/weather/details/WeatherForeca
 import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocationPicker';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 
+const { GenerateAIPrompt } = loadLater(() => import('@/features/recipes/ai/GenerateAIPrompt'));
 const { RecipeDetailsNavigator } = loadLater(
   () => import('@/features/recipes/details/RecipeDetailsNavigator'),
 );
@@ -53,6 +54,7 @@ const toolScreens: Record<FolderScreen, ComponentType> = {
   EventsList,
   ExpenseTracker,
   WeatherLocationPicker,
+  GenerateAIPrompt,
 };
 const toolNames = Object.keys(toolScreens) as FolderScreen[];
 

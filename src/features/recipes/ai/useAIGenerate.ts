@@ -1,0 +1,15 @@
+import { useApolloClient } from '@apollo/client/react';
+import { AiGenerateDocument, type AiGenerateQueryVariables } from '@/graphql/operations.generated';
+
+/** Asks the assistant to write into a tool. The answer only says that it has begun; the tool brings the rest. */
+export function useAIGenerate() {
+  const client = useApolloClient();
+  const runGenerateAiLazyQuery = ({ variables }: { variables: AiGenerateQueryVariables }) =>
+    client.query({
+      query: AiGenerateDocument,
+      variables,
+      fetchPolicy: 'network-only',
+      context: { saves: true },
+    });
+  return { runGenerateAiLazyQuery };
+}
