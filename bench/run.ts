@@ -4,9 +4,10 @@ import { dayLayout } from './calendar/dayLayout.ts';
 import { weeks } from './calendar/weeks.ts';
 import { events } from './events.ts';
 import { expensesAndWeather } from './expensesAndWeather.ts';
+import { recipes } from './recipes.ts';
 import { recurrence } from './recurrence.ts';
 import { screens } from './screens.ts';
 import { web } from './web.ts';
 
-const parts = [backend, recurrence, web, screens, expensesAndWeather, events, dayLayout, weeks];
+const parts = [backend, recurrence, web, screens, expensesAndWeather, events, dayLayout, weeks, recipes];
 for (const part of parts) await part();

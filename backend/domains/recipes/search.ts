@@ -14,7 +14,9 @@ const course = ({ meal }: Item) => (meal ? courses.indexOf(meal.category) : 0);
 const byMeal = (a: Item, b: Item) =>
   (a.startDate ?? '').localeCompare(b.startDate ?? '') || course(a) - course(b) || a.sortOrder - b.sortOrder;
 
-const byName = (a: Item, b: Item) => a.name.localeCompare(b.name, undefined, { sensitivity: 'base' });
+// Made once: `localeCompare` makes one for each pair of names.
+const { compare } = new Intl.Collator(undefined, { sensitivity: 'base' });
+const byName = (a: Item, b: Item) => compare(a.name, b.name);
 const newestFirst = (a: Item, b: Item) => b.createdAt.localeCompare(a.createdAt) || a.sortOrder - b.sortOrder;
 
 /** Each word of a search must stand in the name or in a tag. */

@@ -18,7 +18,7 @@ import { useListItems } from './useListItems';
 export function SearchResults({ searchTerm }: { searchTerm: string }) {
   const { navigate } = useNavigation();
   const params = useRoute<RouteProp<Routes, 'Search'>>().params as Routes['RecipeDetails'];
-  const { listItems, data, loading, cursor, hasNextPage, refetch, fetchMore } = useListItems({
+  const { listItems, data, cursor, hasNextPage, refetch, fetchMore } = useListItems({
     sortBy: 'name',
     orderBy: 'alpha',
     searchTerm,
@@ -27,7 +27,8 @@ export function SearchResults({ searchTerm }: { searchTerm: string }) {
   const { bottom } = usePlatformInsets();
   const gutter = spacing[useSurfaceAwareGutters()];
 
-  if (loading && !data) return <ActivityIndicator size="large" />;
+  // Without an answer nobody knows whether there are any.
+  if (!data) return <ActivityIndicator size="large" />;
   return (
     <SectionList
       sections={getGroupedRecipesData(listItems)}

@@ -10,7 +10,7 @@ import { DEFAULT_MEASUREMENT } from '../../measurements';
 import { detailInputs } from '../detailInputs';
 import { EditableRow } from './EditableRow';
 import type { RowInputProps } from './RowsEditor';
-import { CATEGORY_ITEM_INPUT_HEIGHT } from './sizes';
+import { CATEGORY_ITEM_INPUT_HEIGHT, QUANTITY_WIDTH } from './sizes';
 
 /** An ingredient with its quantity and unit. */
 export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
@@ -28,7 +28,7 @@ export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
   return (
     <EditableRow draggable height={CATEGORY_ITEM_INPUT_HEIGHT} onPressDelete={onPressDelete}>
       <Box variant="basicRow" columnGap="xs">
-        <Box width={64}>
+        <Box width={QUANTITY_WIDTH}>
           <TextField
             name={`${name}.quantity`}
             accessibilityLabel="Quantity"

@@ -1,4 +1,6 @@
 /** An ingredient's row, and the name of a category in its editor. */
 export const CATEGORY_ITEM_INPUT_HEIGHT = 45;
+/** Room for "1 1/2". */
+export const QUANTITY_WIDTH = 64;
 export const switchDimensions = { height: 36, width: 112 };
 export const LONG_PRESS_TO_DRAG_MS = 600;

@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { format } from 'date-fns';
+import { useEffect } from 'react';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { momentNamedBy } from '@/core/dates/floatingTime';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
@@ -30,6 +31,10 @@ export function EditMealPlanItemRecipe() {
     variant: 'modal',
     message: "We've encountered an issue trying to add this recipe.",
   });
+  // What the title says is the day on which everything found from here is planned.
+  useEffect(() => {
+    if (params.date) reactiveSelectedMealPlanDate(momentNamedBy(params.date));
+  }, [params.date]);
   useScreenHeader(<AddToMealPlanHeader date={params.date} />);
   return (
     <>

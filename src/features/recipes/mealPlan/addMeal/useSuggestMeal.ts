@@ -1,9 +1,8 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { momentNamedBy } from '@/core/dates/floatingTime';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { RouteName, Routes } from '@/core/navigation/routes';
-import { reactiveCurrentUser, reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
+import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
 import { useMealPlanPreferences } from '../../preferences/useMealPlanPreferences';
 
 /** Leads to the assistant's meal ideas, by way of the family's preferences where they are still unknown. */
@@ -15,7 +14,6 @@ export function useSuggestMeal(): () => void {
   const canOpen = useCanOpen();
 
   return () => {
-    if (params.date) reactiveSelectedMealPlanDate(momentNamedBy(params.date));
     // The stack that holds this modal puts the other screen in its place.
     const replace = (route: RouteName, given: object) =>
       navigation.dispatch(StackActions.replace(route, given));
