@@ -34,6 +34,28 @@ test('to-dos are ticked off in the calendar, and everything that counts them fol
   expect(series.find(({ name }) => name === 'Empty the dishwasher')?.exdates).toHaveLength(1);
 });
 
+test('a tap between the hours adds an event there, for the person of the column', async ({ open }) => {
+  const page = await open();
+  const hour = page.getByText('11am', { exact: true });
+  await hour.scrollIntoViewIfNeeded();
+  const { x = 0 } = (await button(page, /^Sam/).boundingBox()) ?? {};
+  const { y = 0 } = (await hour.boundingBox()) ?? {};
+  await page.mouse.click(x + 40, y + 10);
+  await page.getByText('Family calendar').click();
+  await page.getByPlaceholder('Add a title').fill('Haircut');
+  await expect(page.getByText('11:00 AM')).toBeVisible();
+  await button(page, 'Add').click();
+  await button(page, 'Haircut, 11-11:30am').last().click();
+  await expect(page.getByText('11:00am - 11:30am')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('11:00am - 11:30am')).toBeHidden();
+
+  // The keyboard gets to somebody whose column is out of sight.
+  await button(page, /^Leo/).focus();
+  const column = button(page, /^Dentist/).last();
+  await expect(column).toBeInViewport();
+});
+
 test('a calendar that cannot be read does not look free', async ({ open, page }) => {
   await page.route('**/graphql', (route) =>
     route.request().postData()?.includes('CalendarItems') ? route.abort() : route.continue(),

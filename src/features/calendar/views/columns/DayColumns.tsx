@@ -5,6 +5,7 @@ import { BoxShadow } from '@/design/shadows/BoxShadow';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
 import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
 import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { useLevelScrolls } from './useLevelScrolls';
 import { useOpeningScroll } from './useOpeningScroll';
 
 export interface DayColumnParts {
@@ -35,8 +36,7 @@ export function DayColumns({
   weatherForecastDate,
 }: DayColumnsProps) {
   const rows = useRef<ScrollViewInstance>(null);
-  const heads = useRef<ScrollViewInstance>(null);
-  const bodies = useRef<ScrollViewInstance>(null);
+  const { heads, bodies, onHeadsScroll, onBodiesScroll } = useLevelScrolls();
   const { onMove } = useOpeningScroll(rows, view, () => {
     if (openingColumn !== undefined)
       bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated: true });
@@ -55,7 +55,14 @@ export function DayColumns({
           {top}
           <Box flexDirection="row">
             <Box width={DAY_VIEW_TIME_MARKER_WIDTH} />
-            <ScrollView ref={heads} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
+            <ScrollView
+              ref={heads}
+              horizontal
+              scrollEnabled={false}
+              showsHorizontalScrollIndicator={false}
+              scrollEventThrottle={16}
+              onScroll={onHeadsScroll}
+            >
               {columns.map(({ key, head }, index) => (
                 // What is wider than its column lies over the next ones.
                 <Box key={key} width={columnWidth} zIndex={columns.length - index}>
@@ -75,9 +82,7 @@ export function DayColumns({
           overScrollMode="never"
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent: { contentOffset } }) =>
-            heads.current?.scrollTo({ x: contentOffset.x, animated: false })
-          }
+          onScroll={onBodiesScroll}
         >
           {columns.map(({ key, body }) => (
             <Box key={key}>{body}</Box>
