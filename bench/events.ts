@@ -28,7 +28,7 @@ function longLists({ service, store, url }: Backend) {
     for (let index = 0; index < ROWS; index += 1) {
       const start = Date.now() + (1 + index * 7) * HOUR;
       createEvent(context, {
-        name: `Row ${index}`,
+        name: `Row ${index}.`,
         listId: events.id,
         occurringOn: new Date(start).toISOString(),
         endingOn: new Date(start + HOUR).toISOString(),
@@ -39,7 +39,7 @@ function longLists({ service, store, url }: Backend) {
       addItems(
         context,
         list,
-        Array.from({ length: ROWS }, (_, index) => ({ name: `Row ${index}` })),
+        Array.from({ length: ROWS }, (_, index) => ({ name: `Row ${index}.` })),
       );
   });
   const pathOf = ({ id }: { id: string }) => `/folder?externalChatId=${folder.externalChatId}&listId=${id}`;
@@ -56,7 +56,7 @@ async function answers(app: Backend, { events, todos }: Lists): Promise<void> {
       app,
       token,
       `query ($listId: ID!, $query: String) { list(listId: $listId) { ... on ${type} {
-        items(query: $query) { ${fields} } } } }`,
+        items(first: 1000, query: $query) { ${fields} } } } }`,
       { listId, query },
     );
   const day = (ahead: number) => new Date(Date.now() + ahead * 24 * HOUR).toISOString().slice(0, 10);
@@ -71,6 +71,26 @@ async function answers(app: Backend, { events, todos }: Lists): Promise<void> {
   );
 }
 
+/** Milliseconds from a tap to the first picture that shows the rows of a list. */
+async function rowsAfter(page: Page, tap: () => Promise<void>): Promise<number> {
+  await page.evaluate(() => {
+    const shown = new Promise<number>((done) => {
+      const start = ({ timeStamp }: Event) => {
+        const look = () => {
+          // The tiles of the folder beneath show the first few rows too.
+          if (!document.body.textContent?.includes('Row 6.')) requestAnimationFrame(look);
+          else requestAnimationFrame(() => setTimeout(() => done(performance.now() - timeStamp)));
+        };
+        look();
+      };
+      window.addEventListener('pointerup', start, { capture: true, once: true });
+    });
+    Object.assign(window, { shown });
+  });
+  await tap();
+  return page.evaluate(() => (window as unknown as { shown: Promise<number> }).shown);
+}
+
 /** Milliseconds from a tap on a list's tile until the first rows are there. */
 async function openList(page: Page, app: Backend, lists: Lists, name: string): Promise<number> {
   const times: number[] = [];
@@ -79,8 +99,7 @@ async function openList(page: Page, app: Backend, lists: Lists, name: string): P
     const tile = page.getByRole('button', { name: new RegExp(`^${name}`) }).first();
     await tile.scrollIntoViewIfNeeded();
     await page.waitForTimeout(1000);
-    times.push(await answerTo(page, () => tile.click(), `[aria-label="Rename ${name}"]`));
-    await page.getByText('Row 3', { exact: true }).locator('visible=true').first().waitFor();
+    times.push(await rowsAfter(page, () => tile.click()));
   }
   return median(times);
 }
@@ -121,7 +140,7 @@ async function forms(browser: Browser, app: Backend, lists: Lists): Promise<void
       .getByRole('button', { name: /^Long events/ })
       .first()
       .click();
-    const row = page.getByText('Row 3', { exact: true }).locator('visible=true');
+    const row = page.getByText('Row 3.', { exact: true }).locator('visible=true');
     await row.waitFor();
     await page.waitForTimeout(1500);
     const heading = page

@@ -28,7 +28,7 @@ test('a to-do gets a day and a person, survives a lost connection and is added o
   await expect(page.getByText('Add a person & date to enable notifications')).toBeVisible();
 
   await press(page, 'Due date');
-  await page.getByText('13', { exact: true }).click();
+  await page.getByRole('button', { name: /^May 13,/ }).click();
   await press(page, 'OK');
   await press(page, 'For who');
   await page.getByRole('checkbox', { name: 'Sam' }).click();

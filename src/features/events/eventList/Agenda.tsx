@@ -49,6 +49,7 @@ export function Agenda({ events, listId, externalChatId }: AgendaProps) {
       data={entries}
       keyExtractor={({ key }) => key}
       initialNumToRender={10}
+      windowSize={5}
       getItemLayout={(_, index) => ({
         index,
         offset: offsets[index] ?? 0,

@@ -11,6 +11,7 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
+import { LoadFailed } from '@/features/folders/LoadFailed';
 import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
 import { useToolOptions } from '@/features/lists/listActions/useToolOptions';
 import { ListName } from '@/features/lists/listScreen/ListName';
@@ -55,11 +56,14 @@ export function EventsList() {
           <Text color="greyDarkest">Add event...</Text>
         </Button>
       </SurfaceAwareContainer>
-      {isLoading ? (
-        <ActivityIndicator size="large" />
-      ) : (
-        <Agenda events={events} listId={listId} externalChatId={externalChatId} />
+      {error && !list && (
+        <LoadFailed
+          text="These events can't be loaded right now."
+          onTryAgain={() => void events.refetch().catch(() => {})}
+        />
       )}
+      {isLoading && !error && <ActivityIndicator size="large" />}
+      {!isLoading && <Agenda events={events} listId={listId} externalChatId={externalChatId} />}
       <Options options={[options.bookmark, ...options.move, options.destroy(confirmDeleteList)]} />
     </Box>
   );

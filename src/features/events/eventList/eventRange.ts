@@ -9,6 +9,12 @@ export interface EventRange {
   end: Date;
 }
 
+/** What is seen first, so that a long list needn't be waited for. */
+export const openingRange = (today: Date): EventRange => ({
+  start: startOfMonth(subMonths(today, 1)),
+  end: addDays(today, 14),
+});
+
 export const firstRange = (today: Date): EventRange => ({
   start: startOfMonth(subMonths(today, 1)),
   end: endOfMonth(addMonths(today, MONTHS)),

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { expandScheduledEventsIntoAgendaListItems } from '@/core/dates/agendaRows';
 import { type EventListDataFragment, useListQuery } from '@/graphql/operations.generated';
-import { extendTo, firstRange, lookAheadQuery, rangeQuery } from './eventRange';
+import { extendTo, firstRange, lookAheadQuery, openingRange, rangeQuery } from './eventRange';
 
 type EventList = Partial<EventListDataFragment> | null | undefined;
 
 /** The events of a list from last month on; more of the years ahead as they are asked for. */
 export function useEventsList(listId: string) {
-  const [range, setRange] = useState(() => firstRange(new Date()));
+  const [whole] = useState(() => firstRange(new Date()));
+  const [range, setRange] = useState(() => openingRange(new Date()));
   const [wantsMore, setWantsMore] = useState(false);
   const { data, previousData, error, refetch } = useListQuery({
     variables: { listId, query: rangeQuery(range) },
@@ -15,9 +16,12 @@ export function useEventsList(listId: string) {
   const list = (data ?? previousData)?.list as EventList;
   const scheduledEvents = expandScheduledEventsIntoAgendaListItems(list?.items?.nodes);
 
+  const isWhole = range.end >= whole.end;
+  if (data && !isWhole) setRange(whole);
+
   // Without anything to scroll, what lies further ahead would never show.
-  const isEmpty = data !== undefined && scheduledEvents.length === 0;
-  const isLooking = data !== undefined && (wantsMore || isEmpty);
+  const isEmpty = isWhole && data !== undefined && scheduledEvents.length === 0;
+  const isLooking = isWhole && data !== undefined && (wantsMore || isEmpty);
   const ahead = useListQuery({
     variables: { listId, query: lookAheadQuery(range) },
     skip: !isLooking,
@@ -34,7 +38,7 @@ export function useEventsList(listId: string) {
     error,
     scheduledEvents,
     unscheduledEvents: list?.unscheduled?.nodes ?? [],
-    isLoading: !list || (isEmpty && !ahead.data && !ahead.error),
+    isLoading: !list || (scheduledEvents.length === 0 && !ahead.data && !ahead.error),
     loadMore: () => setWantsMore(true),
     refetch,
   };

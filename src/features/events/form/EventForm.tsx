@@ -1,6 +1,5 @@
-import { yupResolver } from '@hookform/resolvers/yup';
 import { type ReactNode, useRef } from 'react';
-import { useController, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { useController, useFormContext, useWatch } from 'react-hook-form';
 import { mixed, object, string } from 'yup';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
@@ -36,22 +35,16 @@ interface EventFormProps {
   FooterComponent?: ReactNode;
 }
 
-/** The form of an event, new or not. What others change meanwhile shows, except where the user changed it too. */
+/** The form of an event, new or not. */
 export function EventForm({ event, address, values, onSave, FooterComponent }: EventFormProps) {
   const isNew = event.id === NEW_EVENT_ID;
-  const form = useForm<EventFormValues>({
-    defaultValues: values,
-    values,
-    resetOptions: { keepDirtyValues: true },
-    mode: 'onBlur',
-    resolver: yupResolver(validationSchema) as never,
-  });
   return (
     <ItemForm
-      form={form}
+      values={values}
+      validationSchema={validationSchema}
       title={isNew ? 'New Event' : 'Edit Event'}
       saveButtonLabel={isNew ? 'Add' : 'Save'}
-      onSave={(changed) => onSave(changed, values)}
+      onSave={onSave}
     >
       <EventFields event={event} address={address} isNew={isNew} />
       {FooterComponent}

@@ -1,5 +1,7 @@
+import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
-import type { FieldValues, UseFormReturn } from 'react-hook-form';
+import { type DefaultValues, type FieldValues, useForm } from 'react-hook-form';
+import type { AnyObject, ObjectSchema } from 'yup';
 import { Form } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
@@ -11,24 +13,37 @@ import { Box } from '@/design/primitives/Box';
 
 interface ItemFormProps<Values extends FieldValues>
   extends Pick<HeaderFormButtonsProps, 'title' | 'saveButtonLabel' | 'backButtonAnalyticsEventName'> {
-  form: UseFormReturn<Values>;
-  onSave: (values: Values) => Promise<void>;
+  values: Values;
+  /** What the form accepts. */
+  validationSchema: ObjectSchema<AnyObject>;
+  onSave: (values: Values, before: Values) => Promise<void>;
   /** Stands before the item's title. */
   CheckButton?: ReactNode;
   children: ReactNode;
 }
 
-/** The frame of the forms of events and to-dos: header, emoji and title. */
+/**
+ * The frame of the forms of events and to-dos: header, emoji and title. What others change meanwhile shows, except
+ * where the user changed it too.
+ */
 export function ItemForm<Values extends FieldValues>({
-  form,
+  values,
+  validationSchema,
   onSave,
   CheckButton,
   children,
   ...headerProps
 }: ItemFormProps<Values>) {
+  const form = useForm<Values>({
+    defaultValues: values as DefaultValues<Values>,
+    values,
+    resetOptions: { keepDirtyValues: true },
+    mode: 'onBlur',
+    resolver: yupResolver(validationSchema) as never,
+  });
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   return (
-    <Form form={form} onSubmit={onSave}>
+    <Form form={form} onSubmit={(changed) => onSave(changed, values)}>
       <HeaderFormButtons
         variant="modalCenteredTitle"
         leftButtonLabel="Cancel"

@@ -1,6 +1,5 @@
-import { yupResolver } from '@hookform/resolvers/yup';
 import { type ReactNode, useState } from 'react';
-import { useController, useForm, useWatch } from 'react-hook-form';
+import { useController, useWatch } from 'react-hook-form';
 import { object, string } from 'yup';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { Text } from '@/design/primitives/Text';
@@ -30,23 +29,17 @@ interface TaskFormProps {
   DeleteButton?: ReactNode;
 }
 
-/** The form of a to-do, new or not. What others change meanwhile shows, except where the user changed it too. */
+/** The form of a to-do, new or not. */
 export function TaskForm({ task, values, onSave, CheckButton, DeleteButton }: TaskFormProps) {
   const isNew = task.id === NEW_TASK_ID;
-  const form = useForm<TaskFormValues>({
-    defaultValues: values,
-    values,
-    resetOptions: { keepDirtyValues: true },
-    mode: 'onBlur',
-    resolver: yupResolver(validationSchema) as never,
-  });
   return (
     <ItemForm
-      form={form}
+      values={values}
+      validationSchema={validationSchema}
       title={isNew ? 'New task' : 'Edit task'}
       saveButtonLabel={isNew ? 'Add' : 'Save'}
       backButtonAnalyticsEventName="create_task_aborted"
-      onSave={(changed) => onSave(changed, values)}
+      onSave={onSave}
       CheckButton={CheckButton}
     >
       <TaskFields task={task} isNew={isNew} />
