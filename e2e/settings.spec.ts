@@ -88,6 +88,24 @@ test('the staff sees what the app remembers, without what signs anybody in', asy
   await expect(nora.getByText('Experimental')).toBeHidden();
 });
 
+test('a mailbox is connected on a page that knows who opens it, once', async ({ openAs }) => {
+  const page = await openAs('sam', '/todos');
+  await page
+    .getByLabel(/^Inbox/)
+    .first()
+    .click();
+  await openSetting(page, 'Feature flags');
+  await page.getByRole('switch', { name: 'Tarvo inbox' }).click();
+  await button(page, 'Back').click();
+  await button(page, 'Connect your email').click();
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Connect').click();
+  const mailbox = await opened;
+  await expect(mailbox.getByRole('heading', { name: 'Hello Sam' })).toBeVisible();
+  await mailbox.reload();
+  await expect(mailbox.getByRole('heading', { name: 'This page has been opened before' })).toBeVisible();
+});
+
 test('the first steps are ticked, and nothing is left to do once all are taken', async ({
   open,
   context,

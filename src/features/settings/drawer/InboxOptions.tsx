@@ -1,8 +1,8 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
-import { useReactiveSettings } from '@/core/state/settings';
 import { useClearBadge } from '@/features/inbox/useClearBadge';
+import { FeatureFlagGate } from '@/features/settings/featureFlags/FeatureFlagGate';
 import { useFamilyName } from '@/media/familyName/useFamilyName';
 import { SectionLabel } from './SectionLabel';
 import { SettingButton } from './SettingButton';
@@ -10,7 +10,6 @@ import { SettingButton } from './SettingButton';
 /** What can be done for the Inbox from the drawer. */
 export function InboxOptions({ onPressCloseDrawer }: { onPressCloseDrawer: () => void }) {
   const navigation = useNavigation<NavigationProp<Routes>>();
-  const { 'tarvo inbox': hasMailbox } = useReactiveSettings('featureFlags');
   const { familyName } = useFamilyName();
   const { clearBadge } = useClearBadge();
   const actions = {
@@ -25,7 +24,9 @@ export function InboxOptions({ onPressCloseDrawer }: { onPressCloseDrawer: () =>
   return (
     <>
       <SectionLabel label="Inbox preferences" />
-      {hasMailbox && <SettingButton label="Connect your email" onPress={press('connect-your-email')} />}
+      <FeatureFlagGate feature="tarvo inbox">
+        <SettingButton label="Connect your email" onPress={press('connect-your-email')} />
+      </FeatureFlagGate>
       <SettingButton label="Mark all as read" onPress={press('mark-as-read')} />
       <SettingButton label="Family name" description={familyName} onPress={press('family-name')} />
     </>
