@@ -5,7 +5,7 @@ import { addItems } from '../domains/lists/items.ts';
 import { knownRecipes, toFields } from '../domains/recipes/knownRecipes.ts';
 import { addStack } from '../domains/tools/stacks.ts';
 import { setMark, updateTool } from '../domains/tools/tools.ts';
-import type { Person } from '../records.ts';
+import type { Person, RecipeFields } from '../records.ts';
 import type { Store } from '../storage/store.ts';
 import type { DemoFamily } from './people.ts';
 import { addCover, addPublicPicture } from './pictures.ts';
@@ -17,6 +17,20 @@ const recipePictures: Partial<Record<string, string>> = {
   'Beef tacos': 'recipe-tacos',
   'Chicken noodle soup': 'recipe-soup',
   'Chocolate chip cookies': 'recipe-cookies',
+};
+
+const weeklyRule = (start: string, day: string) =>
+  `DTSTART:${start.replace(/[-:]|\.\d+/g, '')}\nRRULE:FREQ=WEEKLY;BYDAY=${day}`;
+
+/** What the family has written into its recipes. */
+const recipeChanges: Partial<Record<string, Partial<RecipeFields>>> = {
+  'Spaghetti bolognese': {
+    ingredients:
+      '(Sauce)\n1 lb ground beef\n1 onion\n2 carrots\n2 cans canned tomatoes\n(To serve)\n1 lb spaghetti\n1 cup parmesan',
+    notes: 'Leo likes it without onions. Freezes well, so we always cook twice as much.',
+    recipeLink: 'https://example.com/recipes/spaghetti-bolognese',
+    tags: ['Kids', 'Freezer'],
+  },
 };
 
 export function seedFolders(store: Store, family: DemoFamily, now: Date): void {
@@ -110,7 +124,7 @@ function home(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily, everybody:
   editFolder(by.context, {
     discussionId: folder.id,
     reminderInput: {
-      reminderRrule: `DTSTART:${by.at(by.next(0), '18:00').replace(/[-:]|\.\d+/g, '')}\nRRULE:FREQ=WEEKLY;BYDAY=SU`,
+      reminderRrule: weeklyRule(by.at(by.next(0), '18:00'), 'SU'),
       reminderBody: 'Look at the week together',
       reminderUserIds: [nora.id, sam.id],
     },
@@ -138,11 +152,12 @@ function meals(by: Writer, everybody: Person[]): void {
         return {
           name: recipe.name,
           sectionId: sections[shelf[recipe.course]]?.id ?? null,
-          recipe: { ...toFields(recipe), photoUrl },
+          recipe: { ...toFields(recipe), ...recipeChanges[recipe.name], photoUrl },
         };
       }),
   );
   const plan = by.list(folder, { kind: 'MealPlan', name: 'Meal plan' });
+  const breakfast = recipes.find(({ name }) => name === 'Buttermilk pancakes');
   const dinners = recipes.filter(({ sectionId }) => sectionId === sections[0]?.id);
   addItems(by.context, plan, [
     ...dinners.slice(0, 7).map(({ id, name }, index) => ({
@@ -155,8 +170,15 @@ function meals(by: Writer, everybody: Person[]): void {
       startDate: by.day(6),
       meal: { category: 'dinner', recipeId: null, recipeLink: null },
     },
+    {
+      name: 'Buttermilk pancakes',
+      startDate: by.day(3),
+      meal: { category: 'breakfast', recipeId: breakfast?.id ?? null, recipeLink: null },
+    },
   ]);
   by.context.store.table('lists').update(plan.id, {
+    metadata: { reminder: weeklyRule(by.at(by.next(0), '17:00'), 'SU') },
+    reminderUserIds: everybody.slice(0, 2).map(({ id }) => id),
     preference: {
       id: `${plan.id} preference`,
       diet: ['classic'],

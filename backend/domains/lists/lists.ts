@@ -44,7 +44,7 @@ export function createList(
     kind,
     folderId,
     ...placeFor(context, folderId, stackId),
-    name: name ?? null,
+    name: name ?? (kind === 'ShoppingList' ? 'Shopping list' : null),
     createdAt: now,
     createdById: viewer.id,
     editedAt: now,

@@ -48,6 +48,20 @@ test('Whoever sees a meal may read its recipe and move the meal, but not open th
   expect(() => ask('stranger', 'ListItem', { id: recipe.id })).toThrow();
 });
 
+test('A plan gives all meals of the days asked for, and meals are found by their ids in the archive too', () => {
+  const plan = newList('MealPlan', ['ann']);
+  const meals = Array.from({ length: 30 }, (_, index) =>
+    save('ann', plan, { name: `Meal ${index}`, date: index < 28 ? '2027-05-13' : '2027-05-20' }),
+  );
+  const { list } = ask('ann', 'List', { listId: plan, query: 'start_date:2027-05-12 end_date:2027-05-19' });
+  expect(list.items.nodes).toHaveLength(28);
+  const discussionId = list.discussion.id;
+  ask('ann', 'EditDiscussion', { input: { discussionId, discussionInput: { archived: true } } });
+  const query = `id:${meals[3].id},${meals[29].id}`;
+  expect(ask('ann', 'ListItems', { query }).listItems.nodes).toHaveLength(2);
+  expect(ask('bob', 'ListItems', { query }).listItems.nodes).toEqual([]);
+});
+
 test('Who has left the folder of a recipe reads it no longer, also through a meal of their own', () => {
   const discussionId = ask('ann', 'CreateDiscussion', { input: { name: 'Box', userIds: ['ann', 'bob'] } })
     .createDiscussion.discussion.id;

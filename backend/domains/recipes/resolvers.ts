@@ -126,7 +126,9 @@ export const recipes: Resolvers = {
       countPerDate(chosen(itemsOf(context, list), new Filter(query))),
     pendingRecipes: ({ id }, _, { store }) => store.table('pendingRecipes').where('listId', id),
     items: (list, args, context) => {
-      const { nodes, ...rest } = page(chosen(itemsOf(context, list), new Filter(args.query)), args, byId);
+      const filter = new Filter(args.query);
+      const size = filter.date('start_date') ? null : undefined;
+      const { nodes, ...rest } = page(chosen(itemsOf(context, list), filter), args, byId, size);
       return { ...rest, nodes: nodes.map((item) => toListItem(context, { item })) };
     },
   },

@@ -1,7 +1,7 @@
 import { membershipOf, opened } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { Filter } from '../../graphql/filter.ts';
-import type { Item, ListRecord } from '../../records.ts';
+import type { Item } from '../../records.ts';
 import type { MealCategoryType } from '../../types.generated.ts';
 import { findLists } from '../lists/lists.ts';
 import { recipeOf, toListItem } from '../lists/rows.ts';
@@ -47,12 +47,10 @@ export function chosen(items: Item[], filter: Filter): Item[] {
 export function findItems(context: Context, filter: Filter): Item[] {
   const items = context.store.table('items');
   const ids = filter.list('id');
-  const lists = new Map(
-    findLists(context, listFilter(filter)).map((list): [string, ListRecord] => [list.id, list]),
-  );
+  // What is named comes from wherever its reader may see it, archived folders included.
   const all = ids
-    ? items.getAll(ids).filter(({ listId }) => lists.has(listId))
-    : [...lists.keys()].flatMap((listId) => items.where('listId', listId));
+    ? items.getAll(ids).filter(({ folderId }) => membershipOf(context, folderId))
+    : findLists(context, listFilter(filter)).flatMap(({ id }) => items.where('listId', id));
   return chosen(all, filter);
 }
 

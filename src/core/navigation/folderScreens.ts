@@ -10,6 +10,7 @@ export const FOLDER_SCREENS = {
   ShoppingList: 'page',
   EventsList: 'page',
   ExpenseTracker: 'page',
+  RecipeCollection: 'page',
   WeatherLocationPicker: 'modal',
   GenerateAIPrompt: 'modal',
 } as const satisfies Partial<Record<RouteName, 'page' | 'modal'>>;

@@ -247,7 +247,7 @@ export type Routes = {
     listId?: string;
     mealPlanItemIds?: readonly string[];
   };
-  EditRecipeCategories: { listId: string };
+  EditRecipeCategories: RecipeBoxRoute;
   ChooseTarvoZuntoFolder: undefined;
 
   // Inbox, search, weather, education

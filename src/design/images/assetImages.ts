@@ -11,6 +11,7 @@ import events from '@/assets/images/empty-states/events.webp';
 import notes from '@/assets/images/empty-states/notes.webp';
 import plans from '@/assets/images/empty-states/plans.webp';
 import plansSearch from '@/assets/images/empty-states/plans-search.webp';
+import recipeCollection from '@/assets/images/empty-states/recipe-collection.webp';
 import recipeSearchResults from '@/assets/images/empty-states/recipe-search-results.webp';
 import todos from '@/assets/images/empty-states/todos.webp';
 import cranberryBrieBites from '@/assets/images/meal-plan/example-recipes/cranberry-brie-bites.webp';
@@ -68,6 +69,7 @@ export const pictures = {
   'empty-states/notes': notes,
   'empty-states/plans': plans,
   'empty-states/plans-search': plansSearch,
+  'empty-states/recipe-collection': recipeCollection,
   'empty-states/recipe-search-results': recipeSearchResults,
   'empty-states/todos': todos,
   'meal-plan/example-recipes/cranberry-brie-bites': cranberryBrieBites,

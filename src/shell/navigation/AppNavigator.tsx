@@ -47,6 +47,8 @@ const { TaskDiscussion } = loadLater(() => import('@/features/inbox/chat/TaskDis
 const { PlanParticipants } = loadLater(() => import('@/features/inbox/chat/PlanParticipants'));
 const { Search } = loadLater(() => import('@/features/inbox/search/Search'));
 const { TarvoUpdateDetails } = loadLater(() => import('@/features/inbox/updates/TarvoUpdateDetails'));
+const { ChooseTarvoZuntoFolder } = loadLater(() => import('@/features/recipes/ai/ChooseTarvoZuntoFolder'));
+const { RecipeURLViewer } = loadLater(() => import('@/features/recipes/RecipeURLViewer'));
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 const { WeatherForecastDetails } = loadLater(
   () => import('@/features/weather/details/WeatherForecastDetails'),
@@ -146,6 +148,8 @@ export function AppNavigator() {
           component={RecipeFormNavigator}
           options={{ ...ownHeader, gestureEnabled: false }}
         />
+        <Stack.Screen name="ChooseTarvoZuntoFolder" component={ChooseTarvoZuntoFolder} options={ownHeader} />
+        <Stack.Screen name="RecipeURLViewer" component={RecipeURLViewer} options={ownHeader} />
         <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />
         <Stack.Screen name="RecipeDetailsNavigator" component={RecipeDetailsNavigator} options={ownHeader} />
         <Stack.Screen

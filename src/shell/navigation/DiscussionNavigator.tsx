@@ -41,6 +41,9 @@ const { RecipeDetailsNavigator } = loadLater(
 const { MealPlanPreferencesNavigator } = loadLater(
   () => import('@/features/recipes/preferences/MealPlanPreferencesNavigator'),
 );
+const { RecipeCollection } = loadLater(() => import('@/features/recipes/recipeBox/RecipeCollection'));
+const { EditRecipeCategories } = loadLater(() => import('@/features/recipes/recipeBox/EditRecipeCategories'));
+const { AddToShoppingList } = loadLater(() => import('@/features/recipes/shopping/AddToShoppingList'));
 const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));
 const { TarvoIntroPlaylist } = loadLater(
   () => import('@/features/settings/education/playlist/TarvoIntroPlaylist'),
@@ -53,6 +56,7 @@ const toolScreens: Record<FolderScreen, ComponentType> = {
   ShoppingList,
   EventsList,
   ExpenseTracker,
+  RecipeCollection,
   WeatherLocationPicker,
   GenerateAIPrompt,
 };
@@ -141,6 +145,8 @@ export function DiscussionNavigator() {
           options={ownHeader}
         />
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
+        <Stack.Screen name="EditRecipeCategories" component={EditRecipeCategories} options={ownHeader} />
+        <Stack.Screen name="AddToShoppingList" component={AddToShoppingList} options={ownHeader} />
         <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />
         <Stack.Screen
           name="MealPlanPreferencesNavigator"

@@ -52,7 +52,7 @@ export function useEditList({ listType, onCompleted }: EditListOptions) {
   };
 }
 
-/** Only fields that the cached list has; a value that isn't given is unknown until the list has been read anew. */
+/** Only fields that the cached list has, and what the edit gives of them. */
 function rewriteList(
   cache: ApolloCache,
   list: { __typename: string; id: string },
@@ -60,7 +60,9 @@ function rewriteList(
   preference: MealPlanPreferenceInput | undefined,
 ): void {
   const replace = (record: object) =>
-    Object.fromEntries(Object.entries(record).map(([field, value]) => [field, () => value ?? null]));
+    Object.fromEntries(
+      Object.entries(record).flatMap(([field, value]) => (value === undefined ? [] : [[field, () => value]])),
+    );
   let stored: Reference | undefined;
   cache.modify({
     id: cache.identify(list),

@@ -1,0 +1,69 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { WEBVIEW_DEFAULT_CONFIG } from '@/core/config/constants';
+import type { Routes } from '@/core/navigation/routes';
+import { Analytics } from '@/core/reporting/analytics';
+import { BackButton } from '@/design/headers/BackButton';
+import { DismissButton } from '@/design/headers/DismissButton';
+import { IconButton } from '@/design/headers/IconButton';
+import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { TitleText } from '@/design/headers/TitleText';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { openWebPage } from '@/platform/network/openWebPage';
+import { WebPage } from '@/platform/views/WebPage';
+import { isWebAddress } from './webImport/webAddresses';
+
+/** The web page that a recipe comes from. */
+export function RecipeURLViewer() {
+  const { variant, recipeLink } = useRoute<RouteProp<Routes, 'RecipeURLViewer'>>().params;
+  // Other people write the links of recipes.
+  const isSafe = isWebAddress(recipeLink);
+  const openInBrowser = () => {
+    Analytics.track('open_recipe_in_browser', { recipeLink });
+    openWebPage(Promise.resolve(recipeLink)).catch(() => {});
+  };
+  useScreenHeader(
+    <RecipeURLViewerHeader variant={variant} onPressLink={isSafe ? openInBrowser : undefined} />,
+  );
+  return (
+    <Box flex={1} backgroundColor="white">
+      {isSafe ? (
+        <WebPage
+          uri={recipeLink}
+          incognito={WEBVIEW_DEFAULT_CONFIG.incognito}
+          userAgent={WEBVIEW_DEFAULT_CONFIG.userAgent}
+        />
+      ) : (
+        <Text margin="l" textAlign="center">
+          This address can't be opened.
+        </Text>
+      )}
+    </Box>
+  );
+}
+
+interface RecipeURLViewerHeaderProps {
+  variant: string | undefined;
+  onPressLink: (() => void) | undefined;
+}
+
+function RecipeURLViewerHeader({ variant, onPressLink }: RecipeURLViewerHeaderProps) {
+  const isInFolder = variant === 'folder';
+  return (
+    <ScreenHeader
+      variant="modalCenteredTitle"
+      LeftAlignedComponent={isInFolder ? <DismissButton useGoBack /> : <BackButton useGoBack />}
+      TitleComponent={<TitleText title={isInFolder ? 'Close Recipe' : 'Back'} />}
+      RightAlignedComponent={
+        onPressLink && (
+          <IconButton
+            icon="ArrowUpRightFromSquare"
+            accessibilityLabel="Open in the browser"
+            onPress={onPressLink}
+          />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { FlatList } from 'react-native';
+import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import { pictures } from '@/design/images/assetImages';
+import { Image } from '@/design/images/Image';
+import { Accordion } from '@/design/layout/Accordion';
+import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
+import { spacing } from '@/design/theme/tokens';
+import type { useList } from '@/features/lists/data/useList';
+
+import { SectionHeaderItem } from '@/features/lists/sections/SectionHeaderItem';
+import { type BoxRecipe, RecipeCardList } from './RecipeCardList';
+import { recipeCollectionWithinSections } from './recipeCollectionWithinSections';
+import { SECTION_HEADER_ITEM_HEIGHT } from './sizes';
+
+/** The recipes of a box, a row for each category that can be folded away. */
+export function CategoryGroups({ box }: { box: ReturnType<typeof useList> }) {
+  const { data, listItems, refreshing, onRefresh, handleFetchMore } = box;
+  const [collapsedIds, setCollapsedIds] = useState<readonly string[]>([]);
+  const groups = recipeCollectionWithinSections(data?.sections ?? [], (listItems ?? []) as BoxRecipe[]);
+
+  const toggleCollapsedSectionIds = (id: string) =>
+    setCollapsedIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+  return (
+    <FlatList
+      data={groups}
+      extraData={collapsedIds}
+      keyExtractor={({ id }) => id}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingTop: spacing.xs }}
+      onEndReached={handleFetchMore}
+      onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+      refreshing={refreshing}
+      onRefresh={onRefresh}
+      ListEmptyComponent={Empty}
+      renderItem={({ item: { id, name, listItemsCount, data: recipes } }) => (
+        <Accordion
+          expanded={!collapsedIds.includes(id)}
+          StaticComponent={
+            <SectionHeaderItem
+              id={id}
+              name={name}
+              count={listItemsCount}
+              collapsed={collapsedIds.includes(id)}
+              showTopBorder={false}
+              height={SECTION_HEADER_ITEM_HEIGHT}
+              onPress={toggleCollapsedSectionIds}
+            />
+          }
+          ExpandedComponent={<RecipeCardList data={recipes} />}
+        />
+      )}
+    />
+  );
+}
+
+const Empty = () => (
+  <Box alignItems="center" padding="xl" rowGap="m">
+    <Text variant="display-m" fontWeight="medium">
+      This recipe box is empty
+    </Text>
+    <Text textAlign="center">Once you add recipes tap them to view and edit the details.</Text>
+    <Image
+      source={pictures['empty-states/recipe-collection']}
+      contentFit="cover"
+      style={{ width: 231, height: 189 }}
+    />
+  </Box>
+);

@@ -1,0 +1,74 @@
+import { useEffect, useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NAVIGATION_MODAL_HEADER_HEIGHT } from '@/core/config/constants';
+import { Analytics } from '@/core/reporting/analytics';
+import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
+import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
+import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { useEditSection } from '@/features/lists/sections/useEditSection';
+import { LONG_PRESS_TO_DRAG_MS } from '../form/rows/sizes';
+import { type RecipeCategory, useRecipeCategories } from '../record/useRecipeCategories';
+import { CategoryItem } from './CategoryItem';
+import { CATEGORY_INPUT_HEIGHT, CATEGORY_ITEM_HEIGHT } from './sizes';
+import { useConfirmDeleteCategory } from './useConfirmDeleteCategory';
+
+const LIST_KEY = 'RecipeCategoryList';
+const keyOf = ({ id }: RecipeCategory) => id;
+
+/** The categories of a box, to be renamed, carried and deleted. Each change is saved at once. */
+export function CategoryList({ listId }: { listId: string }) {
+  const { categories } = useRecipeCategories(listId);
+  const { handleEditSection } = useEditSection();
+  const sayNotSaved = useNotSavedNotice();
+  const { takeBack } = useSavedOrder(LIST_KEY, categories, keyOf);
+  const [DeleteMenu, confirmDelete] = useConfirmDeleteCategory();
+  const { top, bottom } = useSafeAreaInsets();
+
+  const savedOrder = categories.map(keyOf).join();
+  /** As people see it: a drop may not be saved yet. */
+  const shownIds = useRef<string[]>([]);
+  useEffect(() => {
+    shownIds.current = savedOrder.split(',');
+  }, [savedOrder]);
+
+  const rename = ({ id }: RecipeCategory, name: string) => {
+    Analytics.track('edit_recipe_category', { name, type: 'renamed' });
+    handleEditSection(id, name, shownIds.current.indexOf(id), listId).catch(sayNotSaved);
+  };
+  const drop = (id: string, toIndex: number) => {
+    const from = categories.findIndex((category) => category.id === id);
+    const name = categories[from]?.name;
+    if (from < 0) return;
+    shownIds.current = shownIds.current.filter((other) => other !== id).toSpliced(toIndex, 0, id);
+    Analytics.track('edit_recipe_category', { name, type: 'sorted' });
+    handleEditSection(id, name ?? '', toIndex, listId, from).catch(takeBack);
+  };
+  const askToDelete = ({ id, name }: RecipeCategory) => {
+    Analytics.track('delete_recipe_category', { name });
+    confirmDelete(id);
+  };
+  return (
+    <>
+      <DraggableFlatList
+        {...useSingleColumnListProps(CATEGORY_ITEM_HEIGHT)}
+        listKey={LIST_KEY}
+        data={categories}
+        keyExtractor={keyOf}
+        longPressDuration={LONG_PRESS_TO_DRAG_MS}
+        containerVerticalInsets={NAVIGATION_MODAL_HEADER_HEIGHT + CATEGORY_INPUT_HEIGHT + top + bottom}
+        keyboardAware
+        keyboardShouldPersistTaps="handled"
+        onDragEnd={(_, id, toIndex) => drop(id, toIndex)}
+        renderItem={({ item }) => (
+          <CategoryItem
+            item={item}
+            onPressDelete={() => askToDelete(item)}
+            onDoneEditing={(name) => rename(item, name)}
+          />
+        )}
+      />
+      <DeleteMenu type="confirm" />
+    </>
+  );
+}

@@ -1,0 +1,3 @@
+export const CATEGORY_INPUT_HEIGHT = 91;
+export const CATEGORY_ITEM_HEIGHT = 57;
+export const SECTION_HEADER_ITEM_HEIGHT = 26;

@@ -1,0 +1,31 @@
+import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { useDestroySectionMutation } from '@/graphql/operations.generated';
+
+const { subtitle, confirmText, escapeText } = formatDestructiveActionCopy(
+  'delete this category',
+  'delete this category and all associated recipes',
+);
+
+/** Asks before a category goes with its recipes. */
+export function useConfirmDeleteCategory() {
+  const [Menu, show, hide] = useOptionsMenu('modal');
+  const [destroySection] = useDestroySectionMutation();
+  const sayNotSaved = useNotSavedNotice();
+
+  const destroy = (id: string) =>
+    destroySection({
+      variables: { input: { id, deleteTasks: true } },
+      update(cache) {
+        cache.evict({ id: cache.identify({ __typename: 'Section', id }) });
+        cache.gc();
+      },
+    }).catch(sayNotSaved);
+  const ask = (id: string) =>
+    show({
+      subtitle,
+      options: [{ title: confirmText, color: 'red', onPress: () => destroy(id) }, { title: escapeText }],
+    });
+  return [Menu, ask, hide] as const;
+}
