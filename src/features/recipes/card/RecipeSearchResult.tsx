@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { StyleSheet } from 'react-native';
 import { RECIPE_SEARCH_RESULT_HEIGHT, RECIPE_SEARCH_RESULT_IMAGE_WIDTH } from '@/core/config/constants';
 import { Button } from '@/design/buttons/Button';
 import { Box } from '@/design/primitives/Box';
@@ -20,7 +21,7 @@ interface RecipeSearchResultProps {
   onPress?: (() => void) | undefined;
 }
 
-const IMAGE_SIZE = { width: RECIPE_SEARCH_RESULT_IMAGE_WIDTH, height: RECIPE_SEARCH_RESULT_IMAGE_WIDTH };
+const IMAGE_SIZE = RECIPE_SEARCH_RESULT_IMAGE_WIDTH;
 
 /** The card of a recipe in a list. */
 export const RecipeSearchResult = memo(function RecipeSearchResult({
@@ -42,14 +43,22 @@ export const RecipeSearchResult = memo(function RecipeSearchResult({
           disabledOpacity={1}
           onPress={onPress}
         >
-          <Box flexDirection="row" alignSelf="stretch" height={RECIPE_SEARCH_RESULT_HEIGHT}>
-            <RecipeCollectionHeaderImage
-              variant="small"
-              background={background}
-              photoUrl={recipe.photoUrl}
-              style={IMAGE_SIZE}
-            />
-            <Box flex={1} justifyContent="space-between" padding="s">
+          <Box flexDirection="row" alignSelf="stretch" minHeight={RECIPE_SEARCH_RESULT_HEIGHT}>
+            <Box width={IMAGE_SIZE} overflow="hidden">
+              <RecipeCollectionHeaderImage
+                variant="small"
+                background={background}
+                photoUrl={recipe.photoUrl}
+                style={styles.image}
+              />
+            </Box>
+            <Box
+              flex={1}
+              justifyContent="space-between"
+              rowGap="xxs"
+              paddingHorizontal="s"
+              paddingVertical="xs"
+            >
               <Text numberOfLines={2} ellipsizeMode="tail" lineHeight={20}>
                 {recipe.name}
               </Text>
@@ -66,4 +75,9 @@ export const RecipeSearchResult = memo(function RecipeSearchResult({
       </RecipeCardShadowContainer>
     </Box>
   );
+});
+
+// It doesn't make the card higher: only large letters do.
+const styles = StyleSheet.create({
+  image: { position: 'absolute', width: IMAGE_SIZE, height: IMAGE_SIZE },
 });

@@ -26,7 +26,7 @@ export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
     navigate('MeasurementPicker', { measurement: measurement || none });
   };
   return (
-    <EditableRow draggable height={CATEGORY_ITEM_INPUT_HEIGHT} onPressDelete={onPressDelete}>
+    <EditableRow draggable height="auto" minHeight={CATEGORY_ITEM_INPUT_HEIGHT} onPressDelete={onPressDelete}>
       <Box variant="basicRow" columnGap="xs">
         <Box width={QUANTITY_WIDTH}>
           <TextField
@@ -36,6 +36,7 @@ export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
             keyboardType="numbers-and-punctuation"
             textAlign="center"
             {...detailInputs}
+            paddingHorizontal="xxs"
           />
         </Box>
         <Button

@@ -1,6 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { format } from 'date-fns';
 import { useEffect } from 'react';
+import { FontScale } from '@/core/config/constants';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { momentNamedBy } from '@/core/dates/floatingTime';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
@@ -103,7 +104,12 @@ function AddToMealPlanHeader({ date }: { date: string | undefined }) {
     <ScreenHeader
       variant="modalCenteredTitle"
       titleWidthRatio={3}
-      TitleComponent={<TitleText title={`Add meal for ${format(day, dateDisplayFormat.fullMonthAndDay)}`} />}
+      TitleComponent={
+        <TitleText
+          title={`Add meal for ${format(day, dateDisplayFormat.fullMonthAndDay)}`}
+          maxFontSizeMultiplier={FontScale.Point1}
+        />
+      }
       RightAlignedComponent={<TextButton label="Cancel" useGoBack />}
     />
   );
