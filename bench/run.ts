@@ -1,7 +1,7 @@
 // "npm run bench": the figures that matter to a family, each beside a reference measured in the same run.
 import { backend } from './backend.ts';
 import { dayLayout } from './calendar/dayLayout.ts';
-import { weeks } from './calendar/weeks.ts';
+import { views } from './calendar/views.ts';
 import { events } from './events.ts';
 import { expensesAndWeather } from './expensesAndWeather.ts';
 import { recipes } from './recipes.ts';
@@ -9,5 +9,5 @@ import { recurrence } from './recurrence.ts';
 import { screens } from './screens.ts';
 import { web } from './web.ts';
 
-const parts = [backend, recurrence, web, screens, expensesAndWeather, events, dayLayout, weeks, recipes];
+const parts = [backend, recurrence, web, screens, expensesAndWeather, events, dayLayout, views, recipes];
 for (const part of parts) await part();

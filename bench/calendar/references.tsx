@@ -1,28 +1,32 @@
-// The week views of two calendar libraries, drawn when the page is told to.
+// The views of two calendar libraries, drawn when the page is told to.
 import FullCalendar from '@fullcalendar/react';
+import dayGrid from '@fullcalendar/react/daygrid';
 import '@fullcalendar/react/skeleton.css';
 import classicTheme from '@fullcalendar/react/themes/classic';
 import '@fullcalendar/react/themes/classic/palette.css';
 import '@fullcalendar/react/themes/classic/theme.css';
 import timeGrid from '@fullcalendar/react/timegrid';
-import { addWeeks, format, getDay, parse, startOfWeek } from 'date-fns';
+import { format, getDay, parse, startOfWeek } from 'date-fns';
 import { Calendar, dateFnsLocalizer } from 'react-big-calendar';
 import 'react-big-calendar/lib/css/react-big-calendar.css';
 import { createElement, createRef } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
-import { timeUntilPainted, WEEK, weekEvents } from './weekEvents.ts';
+import { periods, timeUntilPainted } from './periods.ts';
+
+const view = new URLSearchParams(location.search).get('view') === 'month' ? 'month' : 'week';
+const { first, after, events } = periods[view];
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 const draw = (element: Parameters<typeof root.render>[0]) => flushSync(() => root.render(element));
 
 const localizer = dateFnsLocalizer({ format, parse, startOfWeek, getDay, locales: {} });
-const bigCalendar = (week: number) =>
+const bigCalendar = (count: number) =>
   createElement(Calendar, {
     localizer,
-    events: weekEvents,
-    view: 'week',
-    date: addWeeks(WEEK, week),
+    events,
+    view,
+    date: after(first, count),
     onView: () => {},
     onNavigate: () => {},
     style: { height: 850 },
@@ -41,10 +45,10 @@ Object.assign(window, {
         draw(
           createElement(FullCalendar as never, {
             ref: fullCalendar,
-            plugins: [timeGrid, classicTheme],
-            initialView: 'timeGridWeek',
-            initialDate: WEEK,
-            events: weekEvents,
+            plugins: [dayGrid, timeGrid, classicTheme],
+            initialView: view === 'week' ? 'timeGridWeek' : 'dayGridMonth',
+            initialDate: first,
+            events,
             height: 850,
           }),
         ),

@@ -1,4 +1,4 @@
-// A week of the calendar drawn in Chromium, beside the week views of two calendar libraries.
+// A week and a month of the calendar drawn in Chromium, beside the same views of two calendar libraries.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Browser } from '@playwright/test';
@@ -37,7 +37,7 @@ async function buildReferences(): Promise<string> {
   return outDir;
 }
 
-async function drawWeeks(browser: Browser, name: Name, address: string, slower: number) {
+async function drawView(browser: Browser, name: Name, address: string, slower: number) {
   const page = await browser.newPage({ viewport: WINDOW });
   await page.goto(address);
   await page.waitForFunction((wanted) => wanted in window, name);
@@ -48,39 +48,43 @@ async function drawWeeks(browser: Browser, name: Name, address: string, slower: 
       step,
     ] as const);
   const show = await draw('show');
-  await page.getByText('Event 14', { exact: true }).first().waitFor();
+  await page
+    .getByText(/^Event \d+$/)
+    .first()
+    .waitFor();
   await page.waitForTimeout(1500);
   const next = await draw('next');
-  await page.getByText('Event 21', { exact: true }).first().waitFor();
   await page.close();
   return { show, next };
 }
 
-export async function weeks(): Promise<void> {
+const TEXTS = {
+  week: { show: 'A week with 200 events around it', next: 'One week on' },
+  month: { show: 'A month with 1,000 events', next: 'One month on' },
+};
+
+export async function views(): Promise<void> {
   const [gallery, references] = [await serve(buildWeb('gallery')), await serve(await buildReferences())];
   const browser = await openBrowser();
-  const addresses: [Name, string][] = [
-    ['tarvo', `${gallery.url}/?page=CalendarWeeks`],
-    ...LIBRARIES.map((name): [Name, string] => [name, references.url]),
-  ];
-  for (const slower of [1, 6]) {
-    const times: Record<string, { show: number; next: number }[]> = {};
-    for (let round = 0; round < ROUNDS; round += 1)
-      for (const [name, address] of addresses) {
-        times[name] ??= [];
-        times[name].push(await drawWeeks(browser, name, address, slower));
+  for (const view of ['week', 'month'] as const)
+    for (const slower of [1, 6]) {
+      const times: Record<string, { show: number; next: number }[]> = {};
+      for (let round = 0; round < ROUNDS; round += 1)
+        for (const name of ['tarvo', ...LIBRARIES] as const) {
+          const page = name === 'tarvo' ? `${gallery.url}/?page=CalendarViews` : `${references.url}/?`;
+          times[name] ??= [];
+          times[name].push(await drawView(browser, name, `${page}&view=${view}`, slower));
+        }
+      const processor = slower === 1 ? '' : `, processor ${slower} times slower`;
+      for (const step of ['show', 'next'] as const) {
+        const texts = Object.entries(times).map(
+          ([name, rounds]) => `${name} ${median(rounds.map((round) => round[step])).toFixed()} ms`,
+        );
+        console.log(`${TEXTS[view][step]}${processor}: ${texts.join(', ')}`);
       }
-    const processor = slower === 1 ? '' : `, processor ${slower} times slower`;
-    for (const step of ['show', 'next'] as const) {
-      const texts = Object.entries(times).map(
-        ([name, rounds]) => `${name} ${median(rounds.map((round) => round[step])).toFixed()} ms`,
-      );
-      const what = step === 'show' ? 'A week with 200 events around it' : 'One week on';
-      console.log(`${what}${processor}: ${texts.join(', ')}`);
     }
-  }
   await browser.close();
   await Promise.all([gallery.close(), references.close()]);
 }
 
-if (import.meta.main) await weeks();
+if (import.meta.main) await views();
