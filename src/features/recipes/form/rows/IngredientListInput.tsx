@@ -1,42 +1,44 @@
 import { useNavigation } from '@react-navigation/native';
-import { useFormContext, useWatch } from 'react-hook-form';
 import { Button } from '@/design/buttons/Button';
-import { TextField } from '@/design/forms/TextField';
 import { Icon } from '@/design/icons/Icon';
 import { usePickerResult } from '@/design/pickers/usePickerResult';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { spacing } from '@/design/theme/tokens';
 import { DEFAULT_MEASUREMENT } from '../../measurements';
-import { detailInputs } from '../detailInputs';
 import { EditableRow } from './EditableRow';
+import { FramedInput } from './FramedInput';
 import type { RowInputProps } from './RowsEditor';
 import { CATEGORY_ITEM_INPUT_HEIGHT, QUANTITY_WIDTH } from './sizes';
+import { useRowText } from './useRowText';
+
+const NO_UNIT = DEFAULT_MEASUREMENT.shortName;
 
 /** An ingredient with its quantity and unit. */
 export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
   const { navigate } = useNavigation();
-  const { setValue } = useFormContext();
-  const measurement: string | undefined = useWatch({ name: `${name}.measurement` });
-  const none = DEFAULT_MEASUREMENT.shortName;
+  const [quantity, changeQuantity] = useRowText(`${name}.quantity`);
+  const [measurement, changeMeasurement] = useRowText(`${name}.measurement`);
+  const [ingredient, changeIngredient] = useRowText(`${name}.ingredient`);
   const expectUnit = usePickerResult<string>('selectMeasurementShortName', (unit) =>
-    setValue(`${name}.measurement`, unit === none ? '' : unit, { shouldDirty: true }),
+    changeMeasurement(unit === NO_UNIT ? '' : unit),
   );
   const pickUnit = () => {
     expectUnit();
-    navigate('MeasurementPicker', { measurement: measurement || none });
+    navigate('MeasurementPicker', { measurement: measurement || NO_UNIT });
   };
   return (
     <EditableRow draggable height="auto" minHeight={CATEGORY_ITEM_INPUT_HEIGHT} onPressDelete={onPressDelete}>
       <Box variant="basicRow" columnGap="xs">
         <Box width={QUANTITY_WIDTH}>
-          <TextField
-            name={`${name}.quantity`}
+          <FramedInput
             accessibilityLabel="Quantity"
+            placeholder="-"
             maxLength={6}
             keyboardType="numbers-and-punctuation"
-            textAlign="center"
-            {...detailInputs}
-            paddingHorizontal="xxs"
+            value={quantity}
+            onChangeText={changeQuantity}
+            style={{ textAlign: 'center', paddingHorizontal: spacing.xxs }}
           />
         </Box>
         <Button
@@ -48,16 +50,16 @@ export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
           onPress={pickUnit}
         >
           <Box variant="basicRow" columnGap="xxs">
-            <Text color={measurement ? 'primary' : 'greyDarkest'}>{measurement || none}</Text>
+            <Text color={measurement ? 'primary' : 'greyDarkest'}>{measurement || NO_UNIT}</Text>
             <Icon name="CaretDown" width={10} height={6} />
           </Box>
         </Button>
         <Box flex={1}>
-          <TextField
-            name={`${name}.ingredient`}
+          <FramedInput
             accessibilityLabel="Ingredient"
-            {...detailInputs}
             placeholder="Enter ingredient"
+            value={ingredient}
+            onChangeText={changeIngredient}
           />
         </Box>
       </Box>

@@ -1,6 +1,6 @@
-import { useController, useFormContext } from 'react-hook-form';
 import { ListInput } from './ListInput';
 import type { RowInputProps } from './RowsEditor';
+import { useRowText } from './useRowText';
 
 interface TextRowInputProps extends RowInputProps {
   placeholderText: string;
@@ -9,16 +9,8 @@ interface TextRowInputProps extends RowInputProps {
 
 /** A row that is one text: the title of a section, or a step. */
 function TextRowInput({ name, ...props }: TextRowInputProps) {
-  const { setValue } = useFormContext();
-  const { field } = useController({ name: `${name}.text` });
-  return (
-    <ListInput
-      draggable
-      value={field.value ?? ''}
-      onChangeText={(text) => setValue(field.name, text, { shouldDirty: true })}
-      {...props}
-    />
-  );
+  const [text, changeText] = useRowText(`${name}.text`);
+  return <ListInput draggable value={text} onChangeText={changeText} {...props} />;
 }
 
 export const SectionItemInput = (props: RowInputProps) => (
