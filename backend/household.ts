@@ -11,7 +11,7 @@ const definitions = readdirSync(folder)
   .filter((file) => file.endsWith('.graphql'))
   .flatMap((file) => parse(readFileSync(new URL(file, folder), 'utf8')).definitions);
 
-function documentOf(name: string): string {
+export function documentOf(name: string): string {
   const used = new Set<DocumentNode['definitions'][number]>();
   const use = (definition: DocumentNode['definitions'][number] | undefined) => {
     if (!definition || used.has(definition)) return;

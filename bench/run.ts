@@ -4,10 +4,22 @@ import { dayLayout } from './calendar/dayLayout.ts';
 import { views } from './calendar/views.ts';
 import { events } from './events.ts';
 import { expensesAndWeather } from './expensesAndWeather.ts';
+import { inbox } from './inbox.ts';
 import { recipes } from './recipes.ts';
 import { recurrence } from './recurrence.ts';
 import { screens } from './screens.ts';
 import { web } from './web.ts';
 
-const parts = [backend, recurrence, web, screens, expensesAndWeather, events, dayLayout, views, recipes];
+const parts = [
+  backend,
+  recurrence,
+  web,
+  screens,
+  expensesAndWeather,
+  events,
+  dayLayout,
+  views,
+  recipes,
+  inbox,
+];
 for (const part of parts) await part();

@@ -13,7 +13,8 @@ const MOST = 100;
 const AROUND = 60;
 
 interface Match {
-  highlights: string;
+  /** Worked out for what is shown only. */
+  highlights: () => string;
   /** 0 for the best ones. */
   rank: number;
 }
@@ -44,28 +45,28 @@ function matcher(term: string): (texts: Texts) => Match | undefined {
   return (texts) => {
     const all = Object.values(texts).join('\n').toLocaleLowerCase();
     if (!words.every((word) => all.includes(word))) return undefined;
-    const found = Object.entries(texts).filter(
-      ([field, text]) => text && (field === 'name' || text.search(pattern) >= 0),
-    );
     const name = (texts.name ?? '').toLocaleLowerCase();
     const rank = name.startsWith(words.join(' ')) ? 0 : words.every((word) => name.includes(word)) ? 1 : 2;
-    return {
-      rank,
-      highlights: JSON.stringify(Object.fromEntries(found.map(([field, text]) => [field, mark(text ?? '')]))),
+    const highlights = () => {
+      const found = Object.entries(texts).filter(
+        ([field, text]) => text && (field === 'name' || text.search(pattern) >= 0),
+      );
+      return JSON.stringify(Object.fromEntries(found.map(([field, text]) => [field, mark(text ?? '')])));
     };
+    return { rank, highlights };
   };
 }
 
 export function search(context: Context, term: string): Result[] {
   const { store } = context;
   const match = matcher(term);
-  const found: { rank: number; result: Result }[] = [];
+  const found: { rank: number; make: () => Result }[] = [];
   const add = <T extends object>(texts: Texts, toResult: () => T) => {
     const hit = match(texts);
     if (hit)
       found.push({
         rank: hit.rank,
-        result: { ...toResult(), highlights: hit.highlights } as unknown as Result,
+        make: () => ({ ...toResult(), highlights: hit.highlights() }) as unknown as Result,
       });
   };
   const typed = <T extends object>(__typename: string, record: T) => ({ ...record, __typename });
@@ -88,7 +89,7 @@ export function search(context: Context, term: string): Result[] {
   return found
     .sort((a, b) => a.rank - b.rank)
     .slice(0, MOST)
-    .map(({ result }) => result);
+    .map(({ make }) => make());
 }
 
 const textsOf = (record: {

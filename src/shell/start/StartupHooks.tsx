@@ -8,6 +8,7 @@ import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
+import { sendWaiting } from '@/features/inbox/chat/client/chatConnection';
 import { useSendUnsentItems } from '@/features/lists/quickAdd/useSendUnsentItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { paceStoreReview } from './storeReview';
@@ -33,6 +34,13 @@ function useCheckForInviteToken(): void {
   }, [userId, senderId]);
 }
 
+function useSendWaitingMessages(): void {
+  const userId = useCurrentUser().currentUser?.id;
+  useEffect(() => {
+    if (userId) sendWaiting({ id: userId });
+  }, [userId]);
+}
+
 /** What runs beside the screens of the signed-in app. */
 export function StartupHooks() {
   useHandleNotifications();
@@ -41,6 +49,7 @@ export function StartupHooks() {
   useRequestStoreReview();
   useCheckForInviteToken();
   useSendUnsentItems();
+  useSendWaitingMessages();
   useEffect(() => {
     loadAhead();
   }, []);

@@ -5,6 +5,7 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { leaveChannel } from '@/features/inbox/chat/client/chatConnection';
 import { DestroyDiscussionDocument, useEditDiscussionMutation } from '@/graphql/operations.generated';
 
 interface ArchiveRequest {
@@ -46,8 +47,9 @@ export function useConfirmDeleteFolder() {
   const [confirmAction] = useConfirmAction();
   const archiveFolder = useArchiveFolder();
 
-  const destroy = async ({ discussionId, folderName, callback }: DeleteRequest) => {
+  const destroy = async ({ discussionId, externalChatId, folderName, callback }: DeleteRequest) => {
     callback?.();
+    if (externalChatId) await leaveChannel(externalChatId).catch(sendError);
     // Not through a hook: the screen that asked may be gone by now.
     const { data, error } = await client.mutate({
       mutation: DestroyDiscussionDocument,

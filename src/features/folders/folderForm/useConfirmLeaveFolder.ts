@@ -5,6 +5,7 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { leaveChannel } from '@/features/inbox/chat/client/chatConnection';
 import { DestroyUserDiscussionDocument } from '@/graphql/operations.generated';
 
 interface LeaveRequest {
@@ -21,11 +22,12 @@ export function useConfirmLeaveFolder() {
   const [confirmAction] = useConfirmAction();
   const [isBusy, setIsBusy] = useState(false);
 
-  const leave = async ({ discussionId, callback }: LeaveRequest) => {
+  const leave = async ({ discussionId, externalChatId, callback }: LeaveRequest) => {
     const userId = reactiveCurrentUserId();
     if (!userId) return;
     setIsBusy(true);
     callback?.();
+    await leaveChannel(externalChatId).catch(sendError);
     try {
       await client.mutate({
         mutation: DestroyUserDiscussionDocument,

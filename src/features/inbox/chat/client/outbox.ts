@@ -17,6 +17,10 @@ function ask(task: Task): Promise<ChatMessage> {
   return chatRequest('POST', messages, { id, text, attachments, thread });
 }
 
+const keyOf = (personId: string) => `chat-outbox-${personId}`;
+
+export const hasWaiting = (personId: string): boolean => getItemSync(keyOf(personId), false) !== undefined;
+
 /** What one person has done in the chats goes out in its order, through breaks of the connection and reloads. */
 export class Outbox {
   readonly #key: string;
@@ -26,7 +30,7 @@ export class Outbox {
   #isClosed = false;
 
   constructor(personId: string, answered: Answered) {
-    this.#key = `chat-outbox-${personId}`;
+    this.#key = keyOf(personId);
     this.#answered = answered;
     this.#tasks = JSON.parse(getItemSync(this.#key, false) ?? '[]');
   }
