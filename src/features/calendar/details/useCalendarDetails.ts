@@ -12,6 +12,15 @@ export const setCalendarDetails = (details: Omit<CalendarDetails, 'key'>): void 
 
 export const resetCalendarDetails = (): void => void reactiveTappedCalendarDetails(INITIAL_CALENDAR_DETAILS);
 
+/** Takes a to-do out of the list on show, which closes when nothing is left of it. */
+export function dropFromCalendarDetails(taskId: string): void {
+  const details = reactiveTappedCalendarDetails();
+  if (details.display !== 'tasks' || !details.items) return;
+  const items = details.items.filter(({ id }) => id !== taskId);
+  if (items.length > 0) setCalendarDetails({ ...details, items });
+  else resetCalendarDetails();
+}
+
 /** What is tapped in the calendar, for the details sheet and for the frames around it in the views. */
 export function useCalendarDetails() {
   const details = useReactiveVar(reactiveTappedCalendarDetails);

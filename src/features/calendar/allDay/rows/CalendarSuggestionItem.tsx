@@ -6,6 +6,7 @@ import { removeCalendarSuggestionKey } from '@/core/state/settings';
 import { Button } from '@/design/buttons/Button';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
 import { Emoji } from '@/design/text/Emoji';
 import { translateColorValues } from '@/design/theme/colorMaths';
 import { IconContainer } from '../IconContainer';
@@ -47,20 +48,21 @@ export function CalendarSuggestionItem({ item: { key } }: { item: { key: string 
   const { emoji, label, opens } = suggestion;
   const [, backgroundColor, , color] = translateColorValues('almond', true);
   return (
-    <TouchableRow
-      variant="touchableCalendarHeaderRow"
-      flex={1}
-      style={{ backgroundColor }}
-      isContainer
-      onPress={() => (opens ? navigate(opens.route, { screen: opens.screen }) : allowNotifications(key))}
-    >
-      <IconContainer>
-        <Emoji variant="microtext">{emoji}</Emoji>
-      </IconContainer>
-      <RowName marginLeft="xxs" hexColor={color} name={label} />
+    <Box variant="basicRow" flex={1} paddingRight="xs" style={{ backgroundColor }}>
+      <TouchableRow
+        variant="touchableCalendarHeaderRow"
+        flex={1}
+        height="100%"
+        onPress={() => (opens ? navigate(opens.route, { screen: opens.screen }) : allowNotifications(key))}
+      >
+        <IconContainer>
+          <Emoji variant="microtext">{emoji}</Emoji>
+        </IconContainer>
+        <RowName marginLeft="xxs" hexColor={color} name={label} />
+      </TouchableRow>
       <Button accessibilityLabel="Dismiss" hitSlop={10} onPress={() => removeCalendarSuggestionKey(key)}>
         <Icon name="XCloseBold" size={12} color={color} />
       </Button>
-    </TouchableRow>
+    </Box>
   );
 }

@@ -3,7 +3,6 @@ import { stripHtmlTags } from '@/core/texts/formatting';
 import { Button } from '@/design/buttons/Button';
 import { TextButton } from '@/design/buttons/TextButton';
 import { Box } from '@/design/primitives/Box';
-import { Text } from '@/design/primitives/Text';
 import { LinkAwareText } from '@/design/text/LinkAwareText';
 import {
   type CalendarItem,
@@ -13,10 +12,9 @@ import {
   isCalendarTask,
 } from '../../items/calendarItem';
 import { CheckButton } from '../completion/CheckButton';
-import { CalendarItemIcon } from '../pieces/CalendarItemIcon';
 import { HeaderButtons } from '../pieces/HeaderButtons';
+import { ItemTitle } from '../pieces/ItemTitle';
 import { MetadataRow } from '../pieces/MetadataRow';
-import { TimeDisplay } from '../pieces/TimeDisplay';
 import { getTypeSpecificProps } from '../pieces/typeSpecificProps';
 import { locationAddress } from './locationAddress';
 import { useOpenCalendarItem } from './useOpenCalendarItem';
@@ -34,8 +32,8 @@ interface ItemDisplayProps {
 export function ItemDisplay({ item, colors, onClose }: ItemDisplayProps) {
   const open = useOpenCalendarItem()(item);
   const { textColor, secondaryTextColor } = colors;
-  const { start, end } = getCalendarItemStartAndEndTime(item);
-  const { discussion, source, instanceStart, nameTextDecoration } = getTypeSpecificProps(item, start);
+  const { start } = getCalendarItemStartAndEndTime(item);
+  const { discussion, instanceStart } = getTypeSpecificProps(item, start);
   const description = stripHtmlTags(item.description ?? '').trim();
   const isTask = isCalendarTask(item);
   const location = isTask ? undefined : item.location;
@@ -51,34 +49,7 @@ export function ItemDisplay({ item, colors, onClose }: ItemDisplayProps) {
               onComplete={onClose}
             />
           )}
-          <Box flex={1}>
-            <Box variant="basicRow" columnGap="xxs">
-              <CalendarItemIcon
-                source={source}
-                emoji={item.emoji || discussion.emoji}
-                folderName={discussion.name}
-                iconSize={15}
-                textVariant="default"
-              />
-              <Text
-                flexShrink={1}
-                fontWeight="bold"
-                numberOfLines={1}
-                hexColor={textColor}
-                textDecorationLine={nameTextDecoration}
-              >
-                {item.name}
-              </Text>
-            </Box>
-            <TimeDisplay
-              allDay={isTask ? item.isAllDay : item.timeRange.allDay}
-              isTask={isTask}
-              startDate={start}
-              endDate={end}
-              rruleString={item.rrule}
-              hexColor={textColor}
-            />
-          </Box>
+          <ItemTitle item={item} textColor={textColor} />
           <HeaderButtons color={textColor} onPressEdit={open} onPressClose={onClose} />
         </Box>
         {location && (

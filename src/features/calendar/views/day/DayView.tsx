@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions } 
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
 import { Box } from '@/design/primitives/Box';
+import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { generateDayViewData } from '../../dayGrid/dayLayout';
@@ -36,6 +37,7 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
     <Box flex={1} backgroundColor="white">
       <ScrollView
         ref={rows}
+        style={steadyOffset}
         stickyHeaderIndices={[0]}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.aboveFooter}
