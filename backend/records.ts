@@ -308,6 +308,10 @@ interface EventFields {
   minutesBefore: number[];
   notifyType: NotifyType | null;
   source: Source;
+  /** The outside calendar that the event comes from, */
+  calendarId: Id | null;
+  /** and its page there. */
+  externalUrl: string | null;
   background: string | null;
   externalAttendees: Attendee[];
   createdAt: Moment;
@@ -341,6 +345,32 @@ export interface EventSeries extends EventFields {
   originalEndDate: Day | null;
   rrule: string | null;
   exdates: string[];
+}
+
+/** A calendar service that somebody has connected, one of each kind. */
+export interface CalendarAccount {
+  id: Id;
+  personId: Id;
+  source: Source;
+  /** Who else sees its events. */
+  sharedWithIds: Id[];
+}
+
+/** A calendar of such a service. */
+export interface OutsideCalendar {
+  id: Id;
+  accountId: Id;
+  name: string;
+  color: string;
+  shown: boolean;
+  /** Where it is read anew; null for what came as a file. */
+  address: string | null;
+  /** When it was last read, or should have been. */
+  checkedAt: Moment;
+  /** Since when the address can't be read. */
+  unreadSince: Moment | null;
+  /** Events that repeat in a way that isn't known here, so that only the first one is shown. */
+  cutShort: string[];
 }
 
 export interface ActivityRecord {
@@ -510,6 +540,8 @@ export interface Records {
   schedules: Schedule;
   events: EventRecord;
   eventSeries: EventSeries;
+  calendarAccounts: CalendarAccount;
+  outsideCalendars: OutsideCalendar;
   activities: ActivityRecord;
   updates: UpdateRecord;
   photos: PhotoRecord;

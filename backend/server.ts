@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 import { openChatChannels } from './chat/chatChannels.ts';
 import { chatRoutes } from './chat/chatRoutes.ts';
 import { resumeRequests } from './domains/ai/requests.ts';
+import { keepCalendarsFresh } from './domains/calendars/readAgain.ts';
 import { fileRoutes } from './files/fileRoutes.ts';
 import { filesInFolder, filesInMemory } from './files/files.ts';
 import { staticFiles } from './files/staticFiles.ts';
@@ -94,6 +95,7 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
   });
   if (demo && service.store.table('people').size === 0) seed(service.store, now());
   resumeRequests(service);
+  keepCalendarsFresh(service);
   const realtime = new Realtime(service.store);
   const subscriptions = new Subscriptions(service, realtime);
   openChatChannels(service, realtime);

@@ -65,6 +65,10 @@ export class Service {
     this.#publishers.push(publish);
   }
 
+  get isClosed(): boolean {
+    return this.#closed;
+  }
+
   close(): void {
     this.#closed = true;
     this.store.close();

@@ -1,5 +1,5 @@
 import { html, type Route } from '../http.ts';
-import { hashToken } from '../signIn/secrets.ts';
+import { spendWebviewToken } from '../signIn/webviewTokens.ts';
 import { escapeHtml, pageLayout } from './layout.ts';
 
 const greeting = (name: string) =>
@@ -17,11 +17,7 @@ const refusal = pageLayout(
 );
 
 /** For whoever the app sends here with a token, which is good for one visit. */
-export const connectMailbox: Route = ({ url }, { store, now }) => {
-  const given = url.searchParams.get('authenticated_webview_token') ?? '';
-  const [token] = store.table('webviewTokens').where('tokenHash', hashToken(given));
-  if (token) store.table('webviewTokens').delete(token.id);
-  const person = store.table('people').get(token?.personId);
-  if (!token || !person || token.expiresAt < now().toISOString()) return html(refusal, 403);
-  return html(greeting(person.firstName ?? ''));
+export const connectMailbox: Route = ({ url }, service) => {
+  const person = spendWebviewToken(service, url);
+  return person ? html(greeting(person.firstName ?? '')) : html(refusal, 403);
 };

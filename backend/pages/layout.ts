@@ -21,6 +21,10 @@ button { width: 100%; padding: 14px 16px; border: 0; border-radius: 12px; backgr
   font: inherit; font-weight: 700; cursor: pointer; }
 button:hover { filter: brightness(0.94); }
 :is(input, button, a):focus-visible { outline: 3px solid #16a1bb; outline-offset: 2px; }
+.quiet { margin-top: 12px; border: 1px solid var(--line); background: #fff; color: var(--teal); }
+.choice { display: flex; align-items: flex-start; gap: 12px; font-size: 16px; }
+.choice input { flex: none; width: 20px; height: 20px; margin: 2px 0 0; }
+.choice small { display: block; color: var(--soft); font-weight: 400; font-size: 14px; }
 .error { padding: 12px 14px; border-radius: 12px; background: #fdece8; color: #9c2108; }
 .people { display: grid; gap: 8px; margin: 0 0 28px; padding: 0; list-style: none; }
 .people button { display: flex; align-items: center; gap: 14px; padding: 10px 14px; border: 1px solid var(--line);

@@ -1,5 +1,6 @@
 import { longUrlOf, SHORT_LINKS } from '../domains/notes/shortLinks.ts';
 import { HttpError, html, type Routes, redirect } from '../http.ts';
+import { connectCalendarRoutes } from './connectCalendar.ts';
 import { connectMailbox } from './connectMailbox.ts';
 import { demoWebRoutes } from './demoWeb.ts';
 import { invitationRoutes } from './invitation.ts';
@@ -10,6 +11,7 @@ import { affiliatePage, homePage, privacyPage, supportPage, termsPage } from './
 export const pageRoutes: Routes = {
   ...demoWebRoutes,
   ...invitationRoutes,
+  ...connectCalendarRoutes,
   'GET /terms': () => html(termsPage),
   'GET /privacy': (_call, { openMeteo }) => html(privacyPage(Boolean(openMeteo))),
   'GET /support': () => html(supportPage),

@@ -40,6 +40,8 @@ export const upgrades: readonly Upgrade[] = [
   { table: 'memberships', change: ({ readAt: _, ...rest }) => ({ readNumber: 0, ...rest }) },
   { table: 'events', change: withInvitations },
   { table: 'eventSeries', change: withInvitations },
+  { table: 'events', change: (event) => ({ calendarId: null, externalUrl: null, ...event }) },
+  { table: 'eventSeries', change: (series) => ({ calendarId: null, externalUrl: null, ...series }) },
 ];
 
 export function upgrade(db: DatabaseSync): void {

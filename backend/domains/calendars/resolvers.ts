@@ -1,29 +1,75 @@
-import { randomUUID } from 'node:crypto';
-import { hashToken, randomToken } from '../../signIn/secrets.ts';
+import type { Context } from '../../context.ts';
+import { notThere } from '../../notThere.ts';
+import type { CalendarAccount } from '../../records.ts';
+import { issueWebviewToken } from '../../signIn/webviewTokens.ts';
 import type { Resolvers } from '../../types.generated.ts';
+import { accountsOf, announceCalendars, peopleToShareWith, viewersOf } from './accounts.ts';
 
-const TOKEN_MINUTES = 30;
+const isGoogle = ({ source }: CalendarAccount) => source === 'google';
+
+const nameOf = ({ id }: CalendarAccount, _: object, { store }: Context) =>
+  store.table('outsideCalendars').where('accountId', id)[0]?.name;
+
+const calendarsOf = ({ id }: CalendarAccount, _: object, { store }: Context) =>
+  store.table('outsideCalendars').where('accountId', id);
+
+const ownerOf = ({ personId }: CalendarAccount, _: object, { store }: Context) =>
+  store.table('people').get(personId);
+
+const accessOf = (account: CalendarAccount, _: object, context: Context) =>
+  peopleToShareWith(context, account).map((otherUser) => ({
+    id: `${account.id}-${otherUser.id}`,
+    accessible: account.sharedWithIds.includes(otherUser.id),
+    otherUser,
+  }));
 
 export const calendars: Resolvers = {
   Mutation: {
-    createAuthenticatedWebviewToken: (_, __, { store, viewer, now }) => {
-      const authenticatedWebviewToken = randomToken();
-      store.table('webviewTokens').put({
-        id: randomUUID(),
-        personId: viewer.id,
-        tokenHash: hashToken(authenticatedWebviewToken),
-        expiresAt: new Date(now().getTime() + TOKEN_MINUTES * 60_000).toISOString(),
+    createAuthenticatedWebviewToken: (_, __, context) => ({
+      authenticatedWebviewToken: issueWebviewToken(context, context.viewer.id),
+    }),
+    updateUserExternalCalendarAccountAccess: (_, { input }, context) => {
+      const before = accountsOf(context, context.viewer.id).find(({ id }) => id === input.accountId);
+      if (!before) throw notThere();
+      const known = new Set(peopleToShareWith(context, before).map(({ id }) => id));
+      const others = before.sharedWithIds.filter((id) => !input.userIds.includes(id));
+      const account = context.store.table('calendarAccounts').update(before.id, {
+        sharedWithIds: input.accessible
+          ? [...others, ...new Set(input.userIds.filter((id) => known.has(id)))]
+          : others,
       });
-      return { authenticatedWebviewToken };
-    },
-    updateUserExternalCalendarAccountAccess: () => {
-      throw new Error("Calendars of other services can't be connected here.");
+      announceCalendars(context, [...viewersOf(context, before), ...viewersOf(context, account)]);
+      return isGoogle(account) ? { googleAccount: account } : { externalCalendarAccount: account };
     },
   },
 
   AuthenticatedUser: {
-    googleAccountConnected: () => false,
-    googleAccounts: () => [],
-    externalCalendarAccounts: () => [],
+    googleAccountConnected: ({ id }, _, context) => accountsOf(context, id).some(isGoogle),
+    googleAccounts: ({ id }, _, context) => accountsOf(context, id).filter(isGoogle),
+    latestGoogleAccount: ({ id }, _, context) => accountsOf(context, id).find(isGoogle),
+    externalCalendarAccounts: ({ id }, _, context) =>
+      accountsOf(context, id).filter((account) => !isGoogle(account)),
+  },
+  GoogleAccount: {
+    email: nameOf,
+    importing: () => false,
+    user: ownerOf,
+    allUsersAccess: accessOf,
+    internalGoogleCalendars: calendarsOf,
+  },
+  InternalGoogleCalendar: {
+    import: ({ shown }) => shown,
+    googleAccount: ({ accountId }, _, { store }) => store.table('calendarAccounts').get(accountId),
+  },
+  ExternalCalendarAccount: {
+    providerName: ({ source }) => source,
+    name: nameOf,
+    user: ownerOf,
+    allUsersAccess: accessOf,
+    calendars: calendarsOf,
+  },
+  ExternalCalendar: {
+    summary: ({ name }) => name,
+    import: ({ shown }) => shown,
   },
 };

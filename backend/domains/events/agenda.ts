@@ -6,6 +6,7 @@ import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { EventRecord, EventSeries, ListRecord } from '../../records.ts';
 import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
+import { openCalendarIds } from '../calendars/accounts.ts';
 import { mayOpen } from './events.ts';
 
 type EventListItem = ResolversParentTypes['EventListItem'];
@@ -23,9 +24,10 @@ const isUndated = ({ occurringOn, startDate }: EventRecord): boolean =>
 export function visible<K extends 'events' | 'eventSeries'>(context: Context, kind: K) {
   const { store } = context;
   const table = store.table(kind);
-  const own = table.where('folderId', null).filter((event) => mayOpen(context, event));
+  const own = table.where('folderId', null).filter((event) => !event.calendarId && mayOpen(context, event));
+  const outside = openCalendarIds(context).flatMap((id) => table.where('calendarId', id));
   const open = [...folderIdsOf(context)].filter((id) => store.table('folders').get(id)?.archivedAt === null);
-  return [...open.flatMap((folderId) => table.where('folderId', folderId)), ...own];
+  return [...open.flatMap((folderId) => table.where('folderId', folderId)), ...own, ...outside];
 }
 
 /** Whose events are asked for; nobody named stands for everybody. */

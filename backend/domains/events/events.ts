@@ -12,6 +12,7 @@ import type {
   DailyPlanItemInput,
   UserFamilyDutyInput,
 } from '../../types.generated.ts';
+import { mayOpenCalendar } from '../calendars/accounts.ts';
 import { dateFields, given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { guestsFor, sendInvitations } from './guests.ts';
@@ -20,10 +21,11 @@ type AnyEvent = EventRecord | EventSeries;
 type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
 
 /** An event of a folder is open to its members, any other to whoever made it or takes part. */
-export const mayOpen = (context: Context, { folderId, createdById, userIds }: AnyEvent): boolean =>
-  folderId
-    ? membershipOf(context, folderId) !== undefined
-    : createdById === context.viewer.id || userIds.includes(context.viewer.id);
+export function mayOpen(context: Context, { calendarId, folderId, createdById, userIds }: AnyEvent): boolean {
+  if (calendarId) return mayOpenCalendar(context, calendarId);
+  if (folderId) return membershipOf(context, folderId) !== undefined;
+  return createdById === context.viewer.id || userIds.includes(context.viewer.id);
+}
 
 function open<E extends AnyEvent>(context: Context, event: E | undefined): E {
   if (!event) throw notThere();
@@ -36,6 +38,12 @@ export const openEvent = (context: Context, id: string): EventRecord =>
 
 export const openSeries = (context: Context, id: string): EventSeries =>
   open(context, context.store.table('eventSeries').get(id));
+
+/** What comes from an outside calendar would come back from there as it was. */
+function changeable<E extends AnyEvent>(event: E): E {
+  if (event.calendarId) throw new Error('This event can only be changed in the calendar that it comes from.');
+  return event;
+}
 
 /** The fields that both kinds of events share, as far as the input gives them. */
 function fieldsOf(context: Context, input: Input, before?: AnyEvent) {
@@ -73,6 +81,8 @@ const blank = ({ viewer, now }: Context) => ({
   minutesBefore: [],
   notifyType: null,
   source: 'internal' as const,
+  calendarId: null,
+  externalUrl: null,
   background: null,
   externalAttendees: [],
   createdAt: now().toISOString(),
@@ -137,7 +147,7 @@ export function createEvent(context: Context, input: DailyPlanItemInput): EventR
 }
 
 export function editEvent(context: Context, id: string, input: DailyPlanItemInput): EventRecord {
-  const before = openEvent(context, id);
+  const before = changeable(openEvent(context, id));
   const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
   const event = context.store.table('events').update(id, change);
   sendInvitations(context, event, before.externalAttendees);
@@ -147,7 +157,7 @@ export function editEvent(context: Context, id: string, input: DailyPlanItemInpu
 }
 
 export function destroyEvent(context: Context, id: string): void {
-  const event = openEvent(context, id);
+  const event = changeable(openEvent(context, id));
   context.store.table('events').delete(id);
   tell(context, 'deleted', event);
   announce(context, event);
@@ -179,7 +189,7 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
 
 export function editSeries(context: Context, id: string, input: UserFamilyDutyInput): EventSeries {
   const { store, viewer } = context;
-  const before = openSeries(context, id);
+  const before = changeable(openSeries(context, id));
   const changed = { ...before, ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
   const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
   const series = store.table('eventSeries').put({ ...changed, exdates });
@@ -190,7 +200,7 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
 }
 
 export function destroySeries(context: Context, id: string): void {
-  const series = openSeries(context, id);
+  const series = changeable(openSeries(context, id));
   endSeries(context.store, id);
   tell(context, 'deleted', series);
   announce(context, series);
@@ -204,6 +214,7 @@ export function endSeries(store: Store, id: string): void {
 }
 
 export function exclude(context: Context, series: EventSeries, start: string): EventSeries {
+  changeable(series);
   const exclusion = recurrenceOf(series, context.viewer.timeZone).exclusion(start);
   const exdates = [...new Set([...series.exdates, exclusion])];
   const changed = context.store.table('eventSeries').update(series.id, { exdates });

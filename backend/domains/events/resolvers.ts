@@ -31,6 +31,13 @@ const common = {
   users: people,
   createdFrom: ({ folderId }: EventRecord | EventSeries, _: object, context: Context) =>
     visibleFolder(context, folderId),
+  internalGoogleCalendarId: ({ calendarId, source }: EventRecord | EventSeries) =>
+    source === 'google' ? calendarId : null,
+  internalGoogleCalendar: (
+    { calendarId, source }: EventRecord | EventSeries,
+    _: object,
+    { store }: Context,
+  ) => (source === 'google' ? store.table('outsideCalendars').get(calendarId) : undefined),
 };
 
 export const events: Resolvers = {

@@ -1,4 +1,5 @@
 import type { Context } from '../../context.ts';
+import { disconnect } from '../calendars/connecting.ts';
 
 /** Deletes a person with what was theirs alone, and takes them out of everything that names them. */
 export function removePerson(context: Context, personId: string): void {
@@ -18,6 +19,9 @@ export function removePerson(context: Context, personId: string): void {
     for (const { id } of store.table(kind).where('personId', personId)) store.table(kind).delete(id);
   for (const { id } of store.table('invites').where('senderId', personId)) store.table('invites').delete(id);
 
+  for (const account of store.table('calendarAccounts').where('personId', personId))
+    disconnect(context, account);
+
   const without = (ids: string[]) => ids.filter((id) => id !== personId);
   for (const kind of ['items', 'schedules'] as const)
     for (const { id, assigneeIds } of store.table(kind).all())
@@ -28,6 +32,9 @@ export function removePerson(context: Context, personId: string): void {
       if (!folderId && createdById === personId && others.length === 0) store.table(kind).delete(id);
       else if (others.length < userIds.length) store.table(kind).update(id, { userIds: others });
     }
+  for (const { id, sharedWithIds } of store.table('calendarAccounts').all())
+    if (sharedWithIds.includes(personId))
+      store.table('calendarAccounts').update(id, { sharedWithIds: without(sharedWithIds) });
   for (const { id, reminder } of store.table('folders').all())
     if (reminder?.userIds.includes(personId))
       store.table('folders').update(id, { reminder: { ...reminder, userIds: without(reminder.userIds) } });
