@@ -177,7 +177,8 @@ export interface NoteRecord extends ToolRecord {
   emoji: string | null;
   body: string;
   version: number;
-  editedById: Id;
+  /** Nobody, when the assistant has written last. */
+  editedById: Id | null;
   idempotencyKey: string | null;
 }
 

@@ -33,7 +33,7 @@ export function setUp() {
     writeFileSync(stamp, lock);
   }
   run('graphql-codegen', ['--silent']);
-  run(process.execPath, ['scripts/editorFont.mjs']);
+  run(process.execPath, ['scripts/noteEditor.mjs']);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) setUp();

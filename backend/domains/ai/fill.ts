@@ -14,9 +14,9 @@ import { subjects } from './subjects.ts';
 
 /** Writes what a prompt asks for into a tool. */
 export function fillTool(context: Context, tool: Tool, prompt: string): void {
-  const { store, viewer } = context;
+  const { store } = context;
   if (tool.kind === 'Note') {
-    const change = { body: tool.body + writeNote(prompt), version: tool.version + 1, editedById: viewer.id };
+    const change = { body: tool.body + writeNote(prompt), version: tool.version + 1, editedById: null };
     store.table('notes').update(tool.id, change);
   } else if (tool.kind === 'MealPlan') suggestMeals(context, tool, prompt);
   else if (tool.kind === 'TaskList' || tool.kind === 'CheckList' || tool.kind === 'ShoppingList') {

@@ -7,6 +7,7 @@ import { madeBefore, type Store } from '../../storage/store.ts';
 import type { EditNoteInput, NoteInput } from '../../types.generated.ts';
 import { moveToFolder, placeFor } from '../tools/stacks.ts';
 import { toolChanged } from '../tools/tools.ts';
+import { toKeep } from './addresses.ts';
 
 export const visitOf = (store: Store, noteId: string, personId: string): NoteVisit | undefined =>
   store.table('noteVisits').get(`${noteId} ${personId}`);
@@ -36,7 +37,7 @@ export function createNote(context: Context, input: NoteInput): NoteRecord {
     ...placeFor(context, folder.id, input.stackId),
     name: input.name ?? null,
     emoji: input.emoji?.trim() || null,
-    body: input.body ?? '',
+    body: toKeep(input.body ?? ''),
     version: 1,
     createdAt: now,
     createdById: viewer.id,
@@ -66,12 +67,14 @@ export function editNote(context: Context, { id, version, input }: EditNoteInput
   const before = openNote(context, id);
   if (version != null && version < before.version && before.editedById !== viewer.id)
     throw new Error('Somebody else has changed this note in the meantime.');
-  if (input.discussionId && input.discussionId !== before.folderId)
+  // A device that hasn't heard yet where the note has gone must not take it back.
+  const isNewest = version == null || version >= before.version;
+  if (isNewest && input.discussionId && input.discussionId !== before.folderId)
     moveToFolder(context, before, input.discussionId);
   const note = store.table('notes').update(id, {
     name: input.name ?? before.name,
     emoji: input.emoji === undefined ? before.emoji : input.emoji?.trim() || null,
-    body: input.body ?? before.body,
+    body: input.body == null ? before.body : toKeep(input.body),
     version: before.version + 1,
     editedById: viewer.id,
   });

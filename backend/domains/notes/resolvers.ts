@@ -3,6 +3,7 @@ import type { NoteRecord } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { destroyTool } from '../tools/destroyTool.ts';
 import { toolFields } from '../tools/fields.ts';
+import { toRead } from './addresses.ts';
 import { createNote, editNote, noteVisited, visitOf } from './notes.ts';
 import { createShortLink, findShortLink } from './shortLinks.ts';
 
@@ -28,7 +29,8 @@ export const notes: Resolvers = {
   },
   Note: {
     ...toolFields,
-    preview: ({ body }) => cut(body),
+    body: ({ body }, _, context) => toRead(context, body),
+    preview: ({ body }, _, context) => toRead(context, cut(body)),
     createdBy: ({ createdById }, _, { store }) => store.table('people').get(createdById),
     lastEditedAt: ({ editedAt }) => editedAt,
     lastEditedBy: ({ editedById }, _, { store }) => store.table('people').get(editedById),

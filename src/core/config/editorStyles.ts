@@ -1,4 +1,4 @@
-// For the web view in which notes are written: one element `.editor`, which is `.empty` until it holds text.
+// For the web view in which notes are written: one element `.ql-editor`, which is `.ql-blank` until it holds text.
 import { editorFont } from './editorFont.generated';
 
 export const defaultCustomFont = 'Red Hat Display';
@@ -11,9 +11,9 @@ export const customFonts = [
 ];
 
 export const defaultCustomStyles = `
-.editor { font-size: 18px; line-height: 26px; color: #262626; padding-left: 0; padding-right: 0; }
-.editor.empty::before { left: 0; right: 0; }
-.editor h1 { font-size: 20px; font-weight: 500; margin-top: 0; margin-bottom: 0; padding-top: 20px; padding-bottom: 20px; }
-.editor ul, .editor ol { margin-left: 0; padding-left: 10px; }
-.editor li { margin-left: 1em; } /* Room for the bullet or number */
+.ql-editor { font-size: 18px; line-height: 26px; color: #262626; padding-left: 0; padding-right: 0; }
+.ql-editor.ql-blank::before { left: 0; right: 0; }
+.ql-editor h1 { font-size: 20px; font-weight: 500; margin-top: 0; margin-bottom: 0; padding-top: 20px; padding-bottom: 20px; }
+.ql-editor ul, .ql-editor ol { margin-left: 0; padding-left: 10px; }
+.ql-editor li { margin-left: 0; } /* The editor itself leaves room for the bullet or number */
 `;

@@ -8,6 +8,7 @@ export const FOLDER_SCREENS = {
   TodoList: 'page',
   CheckList: 'page',
   ShoppingList: 'page',
+  Note: 'page',
   EventsList: 'page',
   ExpenseTracker: 'page',
   RecipeCollection: 'page',

@@ -40,7 +40,7 @@ export type Routes = {
   Discussion: { externalChatId?: string; listId?: string; screen?: string; params?: object } | undefined;
   Folder: { externalChatId?: string; listId?: string } | undefined;
   StackDisplay: { stackId: string; externalChatId: string };
-  Note: { id: string; externalChatId?: string };
+  Note: { id: string; externalChatId?: string; autofocus?: boolean; openAIPromptOnMount?: boolean };
   MealPlan: ToolRoute;
   ShoppingList: ToolRoute;
   RecipeCollection: ToolRoute;

@@ -34,6 +34,7 @@ import { WeatherForecastDetails } from '@/features/weather/details/WeatherForeca
 import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocationPicker';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 
+const { Note } = loadLater(() => import('@/features/notes/Note'));
 const { GenerateAIPrompt } = loadLater(() => import('@/features/recipes/ai/GenerateAIPrompt'));
 const { RecipeDetailsNavigator } = loadLater(
   () => import('@/features/recipes/details/RecipeDetailsNavigator'),
@@ -54,6 +55,7 @@ const toolScreens: Record<FolderScreen, ComponentType> = {
   TodoList,
   CheckList,
   ShoppingList,
+  Note,
   EventsList,
   ExpenseTracker,
   RecipeCollection,

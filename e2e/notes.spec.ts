@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
+import { expect, test } from './app.ts';
+
+function babysitterNote({ store }: Backend) {
+  const note = store
+    .table('notes')
+    .all()
+    .find(({ name }) => name === 'For the babysitter');
+  if (!note) throw new Error('The demo family has no note for the babysitter');
+  return note;
+}
+
+const editorOf = (page: Page) => page.frameLocator('iframe[title="Note"]').locator('.ql-editor');
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').click();
+
+async function openNote(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /Subfolder$/ }).click();
+  await page.getByRole('button', { name: 'For the babysitter, Note' }).click();
+  await expect(editorOf(page)).not.toBeEmpty();
+}
+
+test('two people write one note, and it saves itself', async ({ open, openAs, backend }) => {
+  const { id, folderId } = babysitterNote(backend);
+  const path = `/folder?externalChatId=${backend.store.table('folders').get(folderId)?.externalChatId}`;
+  const stored = () => backend.store.table('notes').get(id)?.body ?? '';
+  const [nora, sam] = [await open(path), await openAs('sam', path)];
+  await openNote(nora);
+  await openNote(sam);
+
+  await editorOf(nora).click();
+  await nora.keyboard.press('Control+End');
+  await nora.keyboard.type(' Call Rose.');
+  await expect(editorOf(sam)).toContainText('Call Rose.');
+  expect(stored()).toContain('Call Rose.');
+
+  await editorOf(sam).click();
+  await sam.keyboard.press('Control+End');
+  await sam.keyboard.press('Enter');
+  await sam.keyboard.type('Or Sam.');
+  await expect(editorOf(nora)).toContainText('Or Sam.');
+  await nora.keyboard.type('Thanks');
+  await expect.poll(stored).toContain('Thanks');
+  expect(stored()).toContain('Or Sam.');
+
+  await nora.context().setOffline(true);
+  await nora.keyboard.type(' and bye');
+  await expect(nora.getByRole('alert')).toContainText('connection');
+  await nora.context().setOffline(false);
+  await expect.poll(stored).toContain('and bye');
+  await expect(nora.getByRole('alert')).toHaveCount(0);
+});
+
+test('words are formatted and linked; nothing in a note runs', async ({ open, backend }) => {
+  const { id, folderId } = babysitterNote(backend);
+  const notes = backend.store.table('notes');
+  notes.update(id, {
+    body: '<p>Door</p><script>top.ran = 1</script><img src="x" onerror="parent.ran = 1"><p><a href="javascript:parent.ran = 1">Key</a></p>',
+    version: 7,
+  });
+  const page = await open(
+    `/folder?externalChatId=${backend.store.table('folders').get(folderId)?.externalChatId}`,
+  );
+  await openNote(page);
+  await expect(editorOf(page)).toContainText('Key');
+  expect(await page.evaluate(() => Reflect.get(globalThis, 'ran'))).toBeUndefined();
+
+  await editorOf(page)
+    .getByText('Door')
+    .dblclick({ position: { x: 20, y: 12 } });
+  await press(page, 'Bold');
+  await expect(page.getByRole('button', { name: 'Bold', exact: true })).toHaveAttribute(
+    'aria-pressed',
+    'true',
+  );
+  await expect.poll(() => notes.get(id)?.body).toContain('<strong>Door</strong>');
+  await press(page, 'Link');
+  await page.getByPlaceholder('Add a URL').fill('example.com/door');
+  await press(page, 'Done');
+  await expect.poll(() => notes.get(id)?.body).toMatch(/<a href="\/l\/[\w-]+"/);
+  await editorOf(page)
+    .getByText('Door')
+    .click({ position: { x: 20, y: 12 } });
+  await expect(page.getByRole('link', { name: 'https://example.com/door' })).toBeVisible();
+});

@@ -1,0 +1,47 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { tellChange } from '@/core/data/changes';
+import { useCloseScreen } from '@/core/navigation/navigationHelpers';
+import type { Routes } from '@/core/navigation/routes';
+import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
+import { ToolHeader } from '@/design/headers/ToolHeader';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { LoadFailed } from '@/features/folders/LoadFailed';
+import { ai, useIsGenerating } from '@/features/lists/data/aiFill';
+import { useAINotification } from '@/features/lists/data/useAINotification';
+import { useNavigateToAIPrompt } from '@/features/lists/listActions/useNavigateToAIPrompt';
+import { useNoteQuery } from '@/graphql/operations.generated';
+import { NoteForm } from './NoteForm';
+
+/** One text that everybody in the folder writes. */
+export function Note() {
+  const { id } = useRoute<RouteProp<Routes, 'Note'>>().params ?? {};
+  const close = useEffectEvent(useCloseScreen());
+  const { data, error } = useNoteQuery({ variables: { id }, fetchPolicy: 'network-only', skip: !id });
+  const note = data?.note;
+  const isMissing = !id || note === null;
+  useEffect(() => {
+    if (isMissing) close();
+  }, [isMissing]);
+  useCloseWhenGone(error);
+  useNavigateToAIPrompt('Note');
+
+  const aiGeneratingAt = note?.aiGeneratingAt;
+  useAINotification({
+    description: "while we're filling in your note.",
+    generating: useIsGenerating(aiGeneratingAt),
+  });
+  useEffect(() => {
+    if (id) ai.startTimeoutPolling({ id, aiGeneratingAt, onPoll: () => tellChange() });
+  }, [id, aiGeneratingAt]);
+
+  if (note) return <NoteForm note={note} />;
+  return <Unloaded hasFailed={error !== undefined} />;
+}
+
+function Unloaded({ hasFailed }: { hasFailed: boolean }) {
+  useScreenHeader(<ToolHeader toolType="Note" />);
+  if (!hasFailed) return <ActivityIndicator size="large" backgroundColor="white" />;
+  return <LoadFailed text="This note can't be read right now." onTryAgain={() => tellChange()} />;
+}

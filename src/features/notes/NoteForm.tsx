@@ -1,0 +1,150 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import type { Routes } from '@/core/navigation/routes';
+import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
+import { Banner } from '@/design/forms/Banner';
+import { FormError } from '@/design/forms/FormError';
+import { ToolHeader } from '@/design/headers/ToolHeader';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
+import { Box } from '@/design/primitives/Box';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTool';
+import { TarvoZuntoEmptyState } from '@/features/lists/listScreen/TarvoZuntoEmptyState';
+import { useSafeAutofocus } from '@/features/lists/quickAdd/useSafeAutofocus';
+import type { NoteInfoFragment } from '@/graphql/operations.generated';
+import { SandboxedPage } from '@/platform/views/SandboxedPage';
+import { EditNoteHeader } from './editor/EditNoteHeader';
+import { EditorToolbar } from './editor/EditorToolbar';
+import { editorPage } from './editor/editorPage';
+import { useSetupEditor } from './editor/useSetupEditor';
+import { CreateLinkModal } from './links/CreateLinkModal';
+import { LinkTooltip } from './links/LinkTooltip';
+import { useNoteLinks } from './links/useNoteLinks';
+import { useConfirmDeleteNote } from './useConfirmDeleteNote';
+import { useInsertImage } from './useInsertImage';
+import { useNoteSync } from './useNoteSync';
+
+const EMPTY_STATE_TOP = 100;
+
+/** A note with its editor, which is created once: what others write comes into it. */
+export function NoteForm({ note }: { note: NoteInfoFragment }) {
+  const { navigate } = useNavigation();
+  const { externalChatId = '', autofocus } = useRoute<RouteProp<Routes, 'Note'>>().params;
+  const [isEditing, setIsEditing] = useState(false);
+  const { editor, selectedFormats, onFormat, onMessage } = useSetupEditor({
+    onChange: (html) => sync.handleOnHtmlChange(html),
+    onFocus: () => setIsEditing(true),
+    onBlur() {
+      setIsEditing(false);
+      links.hideTooltip();
+    },
+    onScroll: () => links.hideTooltip(),
+    onSelectionChange: (place) => void links.onSelectionChange(place),
+  });
+  const sync = useNoteSync(note, editor);
+  const links = useNoteLinks(editor);
+  const image = useInsertImage(editor, note.discussion?.id);
+
+  const blur = () => void editor.ask('blur');
+  useHandleAppStateChange({ onInactive: blur, onBackgrounded: blur });
+  const focusOnceSettled = useSafeAutofocus();
+  useEffect(() => {
+    focusOnceSettled({ autofocus, focus: () => void editor.ask('focus'), blur: () => {} });
+  }, [autofocus, editor, focusOnceSettled]);
+
+  const [Options, showOptions] = useOptionsMenu();
+  const renamePrompt = useRef<NativePromptHandle>(null);
+  const { handleEditStarredTool } = useEditStarredTool();
+  const [confirmDeleteNote] = useConfirmDeleteNote({ id: note.id, onDelete: useGoBack() });
+  const sayNotSaved = useNotSavedNotice();
+  const openPrompt = () => {
+    blur();
+    renamePrompt.current?.show();
+  };
+  useScreenHeader(
+    isEditing ? (
+      <EditNoteHeader onPressMedia={() => void image.insertImage()} onPressDone={blur} />
+    ) : (
+      <ToolHeader
+        name={note.name ?? ''}
+        toolType="Note"
+        onPressTitle={openPrompt}
+        onPressOptions={() => showOptions()}
+      />
+    ),
+  );
+
+  return (
+    <Box flex={1} backgroundColor="white">
+      <Banner visible={image.isUploading} text="Image Uploading..." />
+      <FormError key={sync.failure} message={sync.failure} />
+      <SurfaceAwareContainer flex={1}>
+        <SandboxedPage
+          ref={(page) => editor.setPage(page)}
+          html={editorPage}
+          label="Note"
+          onMessage={onMessage}
+        />
+        <LinkTooltip {...links.tooltip} />
+      </SurfaceAwareContainer>
+      {sync.isEmpty && !isEditing && (
+        <Box
+          position="absolute"
+          left={0}
+          right={0}
+          style={{ top: EMPTY_STATE_TOP, pointerEvents: 'box-none' }}
+        >
+          <TarvoZuntoEmptyState promptType="Note" />
+        </Box>
+      )}
+      <EditorToolbar
+        visible={isEditing}
+        selectedFormats={selectedFormats}
+        onFormat={onFormat}
+        onLinkButtonPress={() => void links.handleLinkButtonPress()}
+      />
+      <CreateLinkModal
+        visible={links.isSheetVisible}
+        editorSelection={links.editorSelection}
+        onRequestClose={links.closeSheet}
+        onCreateLink={links.handleCreateLink}
+      />
+      <NativePrompt
+        ref={renamePrompt}
+        title="Rename Note"
+        showTextInput
+        textInputValue={note.name ?? ''}
+        cancelButtonLabel="Cancel"
+        acceptButtonLabel="Save"
+        acceptButtonBold
+        onAccept={(name) => {
+          if (name.trim()) sync.rename(name.trim()).catch(sayNotSaved);
+        }}
+      />
+      <Options
+        options={[
+          {
+            icon: 'StarOutline',
+            title: note.favorite ? 'Remove bookmark' : 'Bookmark this item',
+            onPress: () => {
+              handleEditStarredTool({ id: note.id, type: 'Note', favorite: !note.favorite }).catch(
+                sayNotSaved,
+              );
+            },
+          },
+          {
+            icon: 'FolderArrowUp',
+            title: 'Move to another folder',
+            onPress: () => navigate('FolderPicker', { itemId: note.id, toolType: 'Note', externalChatId }),
+          },
+          { icon: 'Pencil', title: 'Rename this note', onPress: openPrompt },
+          { icon: 'Trash', title: 'Delete this note', onPress: confirmDeleteNote },
+        ]}
+      />
+    </Box>
+  );
+}

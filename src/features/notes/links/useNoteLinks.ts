@@ -1,0 +1,74 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useRef, useState } from 'react';
+import { sendError } from '@/core/reporting/crashReporter';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import type { CaretPlace, NoteEditor } from '@/features/notes/editor/useSetupEditor';
+import { ShortUrlDocument, useCreateShortUrlMutation } from '@/graphql/operations.generated';
+import type { LinkTarget, NewLink } from './CreateLinkModal';
+import { HIDDEN_TOOLTIP } from './LinkTooltip';
+
+const withScheme = (url: string) => (/^https?:\/\//.test(url) ? url : `https://${url}`);
+
+/** The links of a note: stored short, shown long. */
+export function useNoteLinks(editor: NoteEditor) {
+  const client = useApolloClient();
+  const [createShortUrl] = useCreateShortUrlMutation();
+  const [editorSelection, setEditorSelection] = useState<LinkTarget>();
+  const [isSheetVisible, setSheetVisible] = useState(false);
+  const [tooltip, setTooltip] = useState(HIDDEN_TOOLTIP);
+  const shownLink = useRef<string>(undefined);
+  const sayNotAdded = useNotSavedNotice('Not added');
+
+  const longUrlOf = async (url: string) => {
+    const answer = await client.query({ query: ShortUrlDocument, variables: { url } }).catch(() => undefined);
+    return answer?.data?.shortUrl?.longUrl ?? url;
+  };
+
+  const hideTooltip = () => {
+    shownLink.current = undefined;
+    setTooltip(HIDDEN_TOOLTIP);
+  };
+
+  return {
+    editorSelection,
+    isSheetVisible,
+    closeSheet: () => setSheetVisible(false),
+    tooltip,
+    hideTooltip,
+
+    async handleLinkButtonPress() {
+      const selection = await editor.ask('selection');
+      if (selection) {
+        const { index, text, link } = selection;
+        setEditorSelection(text ? { index, text, url: link && (await longUrlOf(link)) } : { index, url: '' });
+      }
+      setSheetVisible(true);
+    },
+
+    async handleCreateLink({ text, url }: NewLink): Promise<boolean> {
+      const longUrl = withScheme(url);
+      try {
+        const { data } = await createShortUrl({ variables: { input: { url: longUrl } } });
+        const link = data?.createShortUrl?.shortUrl?.url ?? longUrl;
+        const { index = 0, text: replaced = '' } = editorSelection ?? {};
+        await editor.ask('insertLink', index, replaced.length, text, link);
+        return true;
+      } catch (error) {
+        sendError(error);
+        sayNotAdded();
+        return false;
+      }
+    },
+
+    async onSelectionChange({ link, top, left }: CaretPlace) {
+      if (!link) {
+        hideTooltip();
+        return;
+      }
+      shownLink.current = link;
+      const longUrl = await longUrlOf(link);
+      // The caret may have gone on meanwhile.
+      if (shownLink.current === link) setTooltip({ longUrl, shortUrl: link, top, left });
+    },
+  };
+}

@@ -1,0 +1,92 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createNoteSync, type NoteText } from './noteSync';
+
+let sent: NoteText[];
+let shown: string[];
+let answers: (() => Promise<number>)[];
+const failures = vi.fn();
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  [sent, shown, answers] = [[], [], []];
+  failures.mockClear();
+});
+afterEach(() => void vi.useRealTimers());
+
+/** A note of version 1 that says "a", open in an editor. */
+async function open() {
+  const sync = createNoteSync({
+    save: async (text) => {
+      sent.push(text);
+      return answers.shift()?.() ?? text.version + 1;
+    },
+    show: async (body) => {
+      shown.push(body);
+      return body;
+    },
+    onFailure: failures,
+  });
+  sync.read({ version: 1, body: 'a' });
+  await pass(0);
+  return sync;
+}
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const bodies = () => sent.map(({ version, body }) => `${version} ${body}`);
+
+it('saves once typing pauses, over the newest version, and nothing that is known', async () => {
+  const sync = await open();
+  sync.type('a');
+  await pass(500);
+  sync.type('ab');
+  await pass(400);
+  sync.type('abc');
+  await pass(500);
+  sync.read({ version: 2, body: 'abc' });
+  sync.type('abcd');
+  await pass(500);
+  expect(bodies()).toEqual(['1 abc', '2 abcd']);
+  expect(shown).toEqual(['a']);
+});
+
+it('shows what others write, sends it back to nobody, and goes on with what is typed then', async () => {
+  const sync = await open();
+  sync.type('mine');
+  sync.read({ version: 2, body: 'theirs' });
+  await pass(500);
+  expect([bodies(), shown]).toEqual([[], ['a', 'theirs']]);
+  sync.type('theirs and mine');
+  await pass(500);
+  expect(bodies()).toEqual(['2 theirs and mine']);
+});
+
+it('sends what is typed during a save after it, and takes what came meanwhile only if it is newer', async () => {
+  const sync = await open();
+  let answer = (_version: number) => {};
+  answers.push(() => new Promise((resolve) => (answer = resolve)));
+  sync.type('b');
+  await pass(500);
+  sync.type('bc');
+  sync.read({ version: 2, body: 'b' });
+  await pass(500);
+  answer(2);
+  await pass(500);
+  expect(bodies()).toEqual(['1 b', '2 bc']);
+  expect(shown).toEqual(['a']);
+});
+
+it('tries again without a connection, and not what the server refuses', async () => {
+  const sync = await open();
+  answers.push(() => Promise.reject(new TypeError('Failed to fetch')));
+  sync.type('b');
+  await pass(500);
+  expect(failures).toHaveBeenLastCalledWith(expect.any(TypeError));
+  await pass(5000);
+  expect(bodies()).toEqual(['1 b', '1 b']);
+  expect(failures).toHaveBeenLastCalledWith(undefined);
+
+  answers.push(() => Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'No' }] })));
+  sync.type('c');
+  await pass(10_000);
+  expect(sent).toHaveLength(3);
+});
