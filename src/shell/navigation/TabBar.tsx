@@ -10,6 +10,7 @@ import { useReactiveSettings } from '@/core/state/settings';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { isInTabBar, type TabBarEntry } from '@/design/navigation/navigationIcons';
 import { Box } from '@/design/primitives/Box';
+import { useReadAhead } from '@/features/calendar/items/useReadAhead';
 import { moveCalendarTo } from '@/features/calendar/tab/moveCalendar';
 import { AddModal } from '@/features/folders/create/AddModal';
 import { useGetUnreadCount } from '@/features/inbox/useGetUnreadCount';
@@ -25,6 +26,7 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
   const addOpen = useReactiveVar(reactiveAddModalOpen);
   const { bottom } = usePlatformInsets();
   const { getUnreadCount, unread } = useGetUnreadCount();
+  useReadAhead();
   const dashboardShown = useIsFocused();
   const [height, setHeight] = useState(DASHBOARD_BOTTOM_TAB_BAR_HEIGHT);
 

@@ -1,26 +1,27 @@
-import { useApolloClient } from '@apollo/client/react';
+import { useApolloClient, useReactiveVar } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { inBackground } from '@/core/data/inBackground';
 import { getCalendarCycleFunction, getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
+import { reactiveCalendarAnchorDay } from '@/core/state/reactiveVariables';
+import { useReactiveSettings } from '@/core/state/settings';
 import { CalendarItemsDocument } from '@/graphql/operations.generated';
 import { calendarQuestion } from './calendarQuestion';
 
 const PAUSE_MS = 1000;
 
-/** Asks for the days before and after those in view, so that a step to them shows them at once. */
-export function useReadAhead(anchor: Date, calendarView: string): void {
+/** Asks for the days that the calendar shows and those beside them, so that they are there when somebody goes to them. */
+export function useReadAhead(): void {
   const client = useApolloClient();
+  const anchor = useReactiveVar(reactiveCalendarAnchorDay);
+  const { calendarView } = useReactiveSettings('calendar');
   useEffect(() => {
-    const read = (direction: 'add' | 'subtract') => {
-      const date = getCalendarCycleFunction(calendarView, direction)(anchor, 1);
+    const read = (steps: number) => {
+      const date = getCalendarCycleFunction(calendarView, 'add')(anchor, steps);
       const { startDate, endDate } = getCalendarStartAndEndDatesByView(date, calendarView);
       const variables = calendarQuestion(startDate, endDate);
       inBackground(() => client.query({ query: CalendarItemsDocument, variables })).catch(() => {});
     };
-    const timer = setTimeout(() => {
-      read('add');
-      read('subtract');
-    }, PAUSE_MS);
+    const timer = setTimeout(() => [0, 1, -1].forEach(read), PAUSE_MS);
     return () => clearTimeout(timer);
   }, [client, anchor, calendarView]);
 }

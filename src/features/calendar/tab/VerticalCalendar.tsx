@@ -8,14 +8,12 @@ import {
 } from '@/core/dates/calendarViews';
 import { reactiveCalendarAnchorDay } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
-import { useReadAhead } from '../items/useReadAhead';
 import { EventCalendarView } from './EventCalendarView';
 
 /** One day or week, without pages beside it. */
 export function VerticalCalendar({ calendarView }: { calendarView: CalendarViewName }) {
   const anchor = useReactiveVar(reactiveCalendarAnchorDay);
   const { weekStartsOn } = useReactiveSettings('calendar');
-  useReadAhead(anchor, calendarView);
   // biome-ignore lint/correctness/useExhaustiveDependencies: weeks that begin on another day are other days
   useLayoutEffect(
     () => setCalendarViewableDateRange(anchor, calendarView),

@@ -1,5 +1,4 @@
 import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
-import { Icon } from '@/design/icons/Icon';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import {
   getFolderLayoutLabel,
@@ -10,6 +9,7 @@ import {
 import { SectionLabel } from './SectionLabel';
 import { SettingButton } from './SettingButton';
 import { saveSettingsFields } from './saveSettingsFields';
+import { ViewButton } from './ViewButton';
 
 const VIEWS = [
   ['overview', 'All'],
@@ -46,15 +46,10 @@ export function FolderOptions({ onPressCloseDrawer }: { onPressCloseDrawer: () =
     <>
       <SectionLabel label="Views" />
       {VIEWS.map(([view, label]) => (
-        <SettingButton
+        <ViewButton
           key={view}
           label={label}
-          labelColor={view === findTabView ? 'ctaPrimaryText' : 'primary'}
-          DescriptionComponent={
-            view === findTabView ? (
-              <Icon name="Check" height={12} width={16} color="ctaPrimaryText" />
-            ) : undefined
-          }
+          isCurrent={view === findTabView}
           onPress={() => save({ findTabView: view })}
         />
       ))}

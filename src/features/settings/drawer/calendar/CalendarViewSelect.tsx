@@ -3,10 +3,10 @@ import type { CalendarViewName } from '@/core/dates/calendarViews';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { useReactiveSettings } from '@/core/state/settings';
-import { type GlyphName, Icon } from '@/design/icons/Icon';
+import type { GlyphName } from '@/design/icons/Icon';
 import { saveCalendarView } from '@/features/calendar/saveCalendarView';
 import { SectionLabel } from '../SectionLabel';
-import { SettingButton } from '../SettingButton';
+import { ViewButton } from '../ViewButton';
 
 const VIEWS: readonly [CalendarViewName, string, GlyphName][] = [
   ['timeline', 'Timeline', 'CalendarTimelineView'],
@@ -27,7 +27,7 @@ export function CalendarViewSelect({ onPressCalendarView }: { onPressCalendarVie
     <>
       <SectionLabel label="Calendars" />
       {VIEWS.map(([view, label, glyph]) => (
-        <CalendarViewButton
+        <ViewButton
           key={view}
           label={label}
           glyph={glyph}
@@ -36,7 +36,7 @@ export function CalendarViewSelect({ onPressCalendarView }: { onPressCalendarVie
         />
       ))}
       {canOpen('CalendarCompareView') ? (
-        <CalendarViewButton
+        <ViewButton
           label="Compare"
           glyph="CalendarCompare"
           onPress={() => {
@@ -46,27 +46,5 @@ export function CalendarViewSelect({ onPressCalendarView }: { onPressCalendarVie
         />
       ) : null}
     </>
-  );
-}
-
-interface CalendarViewButtonProps {
-  label: string;
-  glyph: GlyphName;
-  isCurrent?: boolean;
-  onPress: () => void;
-}
-
-function CalendarViewButton({ label, glyph, isCurrent = false, onPress }: CalendarViewButtonProps) {
-  const color = isCurrent ? 'ctaPrimaryText' : 'primary';
-  return (
-    <SettingButton
-      label={label}
-      labelColor={color}
-      LeftAlignedComponent={<Icon name={glyph} color={color} />}
-      DescriptionComponent={
-        isCurrent ? <Icon name="Check" height={12} width={16} color={color} /> : undefined
-      }
-      onPress={onPress}
-    />
   );
 }
