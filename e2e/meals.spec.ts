@@ -73,6 +73,77 @@ test('a recipe box is sorted by categories, and its recipes are bought with one 
   expect(toolNamed(backend, 'Shopping list').items()).toHaveLength(5);
 });
 
+test.describe('far from the server', () => {
+  test.use({ timezoneId: 'Asia/Tokyo' });
+
+  test('a family plans its meals day by day, and buys for some of them', async ({
+    open,
+    openAs,
+    backend,
+  }) => {
+    const plan = toolNamed(backend, 'Meal plan');
+    const [nora, sam] = [await open(plan.path), await openAs('sam', plan.path)];
+    await expect(nora.getByText('Tuna pasta salad')).toBeVisible();
+    await button(nora, 'Options').click();
+    await button(nora, 'Add meals to shopping list').click();
+    await expect(nora.getByText("Select the recipes you'd like")).toBeVisible();
+    await nora.getByRole('checkbox', { name: 'Beef tacos' }).click();
+    await nora.getByRole('checkbox', { name: 'Spaghetti bolognese' }).click();
+
+    await button(sam, 'Add meal on Thursday, May 13th').click();
+    await sam.getByPlaceholder('Simply type a meal name').fill('Waffles');
+    await sam.keyboard.press('Enter');
+    // What has no ingredients can't be chosen.
+    await expect(nora.getByRole('checkbox', { name: 'Waffles' })).toBeDisabled();
+    expect(plan.items().find(({ name }) => name === 'Waffles')?.startDate).toBe('2027-05-13');
+    await expect(nora.getByText('Currently 2 recipes are selected')).toBeVisible();
+    await button(nora, 'Next').click();
+    await nora.getByText('Select all').click();
+    await button(nora, 'Done').click();
+    await expect(nora.getByText('11 ingredients were successfully added')).toBeVisible();
+    expect(toolNamed(backend, 'Shopping list').items()).toHaveLength(11);
+
+    await expect(button(nora, 'Options')).toBeVisible();
+    await nora.getByText('See earlier dates').or(button(nora, 'May 2027, choose a day')).last().click();
+    await button(nora, 'April 1, 2027').click();
+    await expect(button(nora, 'April 2027, choose a day')).toBeVisible();
+    await expect(nora.getByRole('heading', { name: 'Thursday, April 1st' })).toBeVisible();
+    await button(nora, 'Jump to today').click();
+    await expect(nora.getByRole('heading', { name: 'Wednesday, May 12th' })).toBeVisible();
+  });
+});
+
+test('a meal plan reminds those who are chosen, until that is switched off', async ({ open, backend }) => {
+  const { path } = toolNamed(backend, 'Meal plan');
+  const reminder = () =>
+    backend.store
+      .table('lists')
+      .all()
+      .find(({ name }) => name === 'Meal plan')?.metadata.reminder;
+  const page = await open(path);
+  const openReminder = async () => {
+    await button(page, 'Options').click();
+    await button(page, 'Set a reminder').click();
+  };
+  await openReminder();
+  const done = button(page, 'Done');
+  await expect(page.getByText('Sundays')).toBeVisible();
+  await expect(done).toBeDisabled();
+  await page.getByRole('radio', { name: 'Tuesday' }).click();
+  await expect(page.getByText('Tuesdays')).toBeVisible();
+  await done.click();
+  await expect.poll(reminder).toMatch(/BYDAY=TU$/);
+  await openReminder();
+  await expect(page.getByText('Tuesdays')).toBeVisible();
+  const mainSwitch = page.getByRole('switch', { name: 'Send a meal plan reminder' });
+  await mainSwitch.click();
+  await mainSwitch.click();
+  await expect(done).toBeDisabled();
+  await mainSwitch.click();
+  await done.click();
+  await expect.poll(reminder).toBeNull();
+});
+
 test('the assistant begins a new checklist, but only when it is asked', async ({ open, backend }) => {
   const page = await open();
   const requests = () => backend.store.table('aiRequests').all();

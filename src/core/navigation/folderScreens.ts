@@ -11,6 +11,7 @@ export const FOLDER_SCREENS = {
   Note: 'page',
   EventsList: 'page',
   ExpenseTracker: 'page',
+  MealPlan: 'page',
   RecipeCollection: 'page',
   WeatherLocationPicker: 'modal',
   GenerateAIPrompt: 'modal',

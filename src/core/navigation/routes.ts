@@ -222,6 +222,7 @@ export type Routes = {
   MealPlanPreferencesIntro: { listId: string; externalChatId: string };
   MealPlanPreferencesSuccess: { externalChatId: string };
   MealPlanReminderFormNavigator: Nested;
+  MealPlanReminder: RecipeBoxRoute;
   MealPlanDetails: { date: string; listId: string };
   AIMealPlanPrompt: { externalChatId: string; listId: string };
   SuggestedRecipesNavigator: Nested;

@@ -42,6 +42,10 @@ const { RecipeDetailsNavigator } = loadLater(
 const { MealPlanPreferencesNavigator } = loadLater(
   () => import('@/features/recipes/preferences/MealPlanPreferencesNavigator'),
 );
+const { MealPlan } = loadLater(() => import('@/features/recipes/mealPlan/MealPlan'));
+const { MealPlanReminderFormNavigator } = loadLater(
+  () => import('@/features/recipes/mealPlan/reminder/MealPlanReminderFormNavigator'),
+);
 const { RecipeCollection } = loadLater(() => import('@/features/recipes/recipeBox/RecipeCollection'));
 const { EditRecipeCategories } = loadLater(() => import('@/features/recipes/recipeBox/EditRecipeCategories'));
 const { AddToShoppingList } = loadLater(() => import('@/features/recipes/shopping/AddToShoppingList'));
@@ -58,6 +62,7 @@ const toolScreens: Record<FolderScreen, ComponentType> = {
   Note,
   EventsList,
   ExpenseTracker,
+  MealPlan,
   RecipeCollection,
   WeatherLocationPicker,
   GenerateAIPrompt,
@@ -149,6 +154,11 @@ export function DiscussionNavigator() {
         <Stack.Screen name="FolderForm" component={FolderFormNavigator} options={ownHeader} />
         <Stack.Screen name="EditRecipeCategories" component={EditRecipeCategories} options={ownHeader} />
         <Stack.Screen name="AddToShoppingList" component={AddToShoppingList} options={ownHeader} />
+        <Stack.Screen
+          name="MealPlanReminderFormNavigator"
+          component={MealPlanReminderFormNavigator}
+          options={ownHeader}
+        />
         <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />
         <Stack.Screen
           name="MealPlanPreferencesNavigator"

@@ -6,8 +6,8 @@ import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
 import type { ReminderFormValues } from '@/core/reminders/folderReminder';
 import { TextField } from '@/design/forms/TextField';
 import { Box } from '@/design/primitives/Box';
-import { Text } from '@/design/primitives/Text';
 import { TimeWheel } from '@/platform/views/TimeWheel';
+import { Band } from './Band';
 import { ForWhoField } from './ForWhoField';
 import { WeekdayPicker } from './WeekdayPicker';
 
@@ -58,22 +58,3 @@ export function FolderReminderForm({ discussionId }: { discussionId: string | un
     </Box>
   );
 }
-
-const Band = ({ text, value }: { text: string; value?: string }) => (
-  <Box
-    variant="basicRow"
-    justifyContent="space-between"
-    columnGap="s"
-    padding="s"
-    backgroundColor="whiteDarkest"
-  >
-    <Text variant="metadata-m" flexShrink={1}>
-      {text}
-    </Text>
-    {value && (
-      <Text variant="metadata-m" fontWeight="medium">
-        {value}
-      </Text>
-    )}
-  </Box>
-);

@@ -1,0 +1,80 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
+import type { Routes } from '@/core/navigation/routes';
+import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
+import { addListener } from '@/core/state/eventBus';
+import { ToolHeader } from '@/design/headers/ToolHeader';
+import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
+import type { NativePromptHandle } from '@/design/modals/NativePrompt';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { RenameToolPrompt } from '../components/RenameToolPrompt';
+import { MealPlanList } from './list/MealPlanList';
+import { useMealPlanList } from './list/useMealPlanList';
+import { MealPlanSelectionHeader } from './MealPlanSelectionHeader';
+import { SelectionBanner } from './SelectionBanner';
+import { useMealPlanOptions } from './useMealPlanOptions';
+
+export function MealPlan() {
+  const { navigate } = useNavigation();
+  const { listId, externalChatId = '' } = useRoute<RouteProp<Routes, 'MealPlan'>>().params;
+  const days = useMealPlanList(listId);
+  const { plan, error } = days;
+  useCloseWhenGone(error);
+  /** The meals whose ingredients are wanted; nothing while none are asked for. */
+  const [selectedIds, setSelectedIds] = useState<readonly string[]>();
+  useEffect(() => addListener('toggleMealPlanSelectionMode', () => setSelectedIds(undefined)), []);
+
+  const renamePrompt = useRef<NativePromptHandle>(null);
+  const rename = () => renamePrompt.current?.show();
+  const [Options, showOptions] = useOptionsMenu();
+  const options = useMealPlanOptions({
+    listId,
+    externalChatId,
+    favorite: plan?.favorite ?? false,
+    showRenamePrompt: rename,
+    onPressShop: () => setSelectedIds([]),
+  });
+  useScreenHeader(
+    selectedIds ? (
+      <MealPlanSelectionHeader
+        showAddToList={selectedIds.length > 0}
+        onPressCancel={() => setSelectedIds(undefined)}
+        onPressAddToList={() =>
+          navigate('AddToShoppingList', { listId, externalChatId, mealPlanItemIds: selectedIds })
+        }
+      />
+    ) : (
+      <ToolHeader
+        name={plan && (plan.name || DEFAULT_TOOL_TITLE)}
+        toolType="MealPlan"
+        onPressTitle={rename}
+        onPressOptions={showOptions}
+      />
+    ),
+  );
+
+  if (!plan) return <ActivityIndicator size="large" backgroundColor="white" />;
+  return (
+    <Box flex={1} backgroundColor="white">
+      {selectedIds && <SelectionBanner numSelected={selectedIds.length} />}
+      <MealPlanList
+        days={days}
+        selectionModeEnabled={selectedIds !== undefined}
+        selectedMealPlanItemIds={selectedIds ?? []}
+        onSelect={setSelectedIds}
+      />
+      <Options options={options} />
+      <RenameToolPrompt
+        ref={renamePrompt}
+        title="Rename Meal Plan"
+        listId={listId}
+        listType="MealPlan"
+        name={plan.name}
+        reminderUserIds={plan.reminderUsers?.map(({ id }) => id)}
+      />
+    </Box>
+  );
+}

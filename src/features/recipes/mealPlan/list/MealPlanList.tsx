@@ -1,0 +1,122 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { FlatList } from 'react-native';
+import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import { localDay, startOfLocalDay } from '@/core/dates/floatingTime';
+import type { Routes } from '@/core/navigation/routes';
+import { reactiveRecipeFlowContext, reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { Box } from '@/design/primitives/Box';
+import { CalendarDatePicker } from './CalendarDatePicker';
+import type { MealPlanRow } from './mealPlanRows';
+import { DayHeading } from './rows/DayHeading';
+import { EmptyDayItem } from './rows/EmptyDayItem';
+import { EndOfListHeader } from './rows/EndOfListHeader';
+import { MealPlanItem } from './rows/MealPlanItem';
+import { MonthHeading } from './rows/MonthHeading';
+import { StickyDateHeader } from './StickyDateHeader';
+import { useControlListScrollPosition } from './useControlListScrollPosition';
+import type { useMealPlanList } from './useMealPlanList';
+
+interface MealPlanListProps {
+  days: ReturnType<typeof useMealPlanList>;
+  selectionModeEnabled: boolean;
+  /** In the order in which they were chosen. */
+  selectedMealPlanItemIds: readonly string[];
+  onSelect: (mealPlanItemIds: readonly string[]) => void;
+}
+
+const SCROLL_EVENTS_MS = 200;
+const keyOf = (row: MealPlanRow) =>
+  row.__typename === 'ListItem' ? row.id : `${row.__typename} ${row.date}`;
+
+/** The meals day by day, from today or any other day on. */
+export function MealPlanList({
+  days,
+  selectionModeEnabled,
+  selectedMealPlanItemIds: selectedIds,
+  onSelect,
+}: MealPlanListProps) {
+  const { navigate } = useNavigation();
+  const { params } = useRoute<RouteProp<Routes, 'MealPlan'>>();
+  const { listItems, loadedRange, fetchMore, resetDateRange, refreshing, onRefresh } = days;
+  const firstDay = loadedRange?.startDate;
+  const { ref, positions, scrollToDate, ...stickyHeader } = useControlListScrollPosition(listItems, firstDay);
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const { bottom } = usePlatformInsets();
+
+  const addMeal = (day: string) => {
+    const date = startOfLocalDay(day);
+    reactiveSelectedMealPlanDate(date);
+    reactiveRecipeFlowContext({
+      variant: 'addToMealPlan',
+      mealCategoryType: 'dinner',
+      mealPlanListId: params.listId,
+    });
+    navigate('RecipeSearch', { screen: 'AddToMealPlan', params: { ...params, date: date.toISOString() } });
+  };
+  const toggle = (id: string) =>
+    onSelect(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]);
+  const restartAt = (day: string) => {
+    if (day === firstDay) scrollToDate(day);
+    else resetDateRange(day);
+  };
+  const jumpToToday = () => {
+    const today = localDay(new Date());
+    if (!scrollToDate(today)) restartAt(today);
+  };
+
+  const renderRow = (row: MealPlanRow) => {
+    if (row.__typename === 'MealPlanListMonth') return <MonthHeading label={row.name} />;
+    if (row.__typename === 'MealPlanListEmptyItem') return <EmptyDayItem />;
+    if (row.__typename === 'MealPlanListDay')
+      return (
+        <DayHeading
+          date={row.date}
+          selectionModeEnabled={selectionModeEnabled}
+          onPressAdd={() => addMeal(row.date)}
+        />
+      );
+    return (
+      <MealPlanItem
+        item={row}
+        selectionModeEnabled={selectionModeEnabled}
+        isSelected={selectedIds.includes(row.id)}
+        onSelect={() => toggle(row.id)}
+      />
+    );
+  };
+  return (
+    <Box flex={1} overflow="hidden">
+      <FlatList
+        ref={ref}
+        data={listItems}
+        extraData={[selectionModeEnabled, selectedIds]}
+        keyExtractor={keyOf}
+        getItemLayout={(_, index) => positions.rows[index] ?? { length: 0, offset: 0, index }}
+        renderItem={({ item }) => renderRow(item)}
+        ListHeaderComponent={<EndOfListHeader onPress={() => setPickerOpen(true)} />}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={SCROLL_EVENTS_MS}
+        onScroll={stickyHeader.onScrollForStickyHeader}
+        onEndReached={fetchMore}
+        onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+      />
+      <StickyDateHeader
+        visible={stickyHeader.stickyHeaderVisible && !selectionModeEnabled}
+        date={stickyHeader.stickyHeaderDate ?? localDay(new Date())}
+        onPressCalendar={() => setPickerOpen(true)}
+        onPressToday={jumpToToday}
+      />
+      <CalendarDatePicker
+        visible={isPickerOpen}
+        selected={startOfLocalDay(firstDay ?? localDay(new Date()))}
+        onClose={() => setPickerOpen(false)}
+        onPress={(day) => restartAt(localDay(day))}
+      />
+    </Box>
+  );
+}

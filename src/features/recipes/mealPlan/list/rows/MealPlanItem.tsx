@@ -1,0 +1,76 @@
+import { FontScale, MEAL_PLAN_RECIPE_ITEM_HEIGHT } from '@/core/config/constants';
+import { Button } from '@/design/buttons/Button';
+import { Icon } from '@/design/icons/Icon';
+import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
+import { Shape } from '@/design/primitives/Shape';
+import { Text } from '@/design/primitives/Text';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
+import { RecipeFact } from '../../../card/RecipeFact';
+import { RecipeCollectionHeaderImage } from '../../../components/RecipeCollectionHeaderImage';
+import { fromPTTimeToReadableString } from '../../../record/recipeTime';
+import { useOpenMeal } from '../useOpenMeal';
+
+const PICTURE_WIDTH = 120;
+const pictureSize = { width: PICTURE_WIDTH, height: getAspectHeightFromWidth(PICTURE_WIDTH, '3:2') };
+
+interface MealPlanItemProps {
+  item: MealPlanItemDataFragment;
+  selectionModeEnabled: boolean;
+  isSelected: boolean;
+  onSelect: () => void;
+}
+
+/** One meal. While ingredients are gathered, only those that have some can be chosen. */
+export function MealPlanItem({ item, selectionModeEnabled, isSelected, onSelect }: MealPlanItemProps) {
+  const { discussion } = useDiscussionByExternalChatId();
+  const openMeal = useOpenMeal();
+  const { name, recipe } = item;
+  const isSelectable = selectionModeEnabled && Boolean(recipe?.ingredients?.trim());
+  const isDimmed = selectionModeEnabled && !isSelectable;
+  return (
+    <Button
+      height={MEAL_PLAN_RECIPE_ITEM_HEIGHT}
+      accessibilityRole={selectionModeEnabled ? 'checkbox' : 'button'}
+      aria-checked={selectionModeEnabled ? isSelected : undefined}
+      disabled={isDimmed}
+      disabledOpacity={0.6}
+      onPress={selectionModeEnabled ? onSelect : () => openMeal(item)}
+    >
+      <SurfaceAwareContainer variant="basicRow" columnGap="m">
+        <Box borderRadius="recipeCard" overflow="hidden">
+          <RecipeCollectionHeaderImage
+            variant="small"
+            background={discussion?.background || 'white'}
+            photoUrl={recipe?.photoUrl}
+            style={pictureSize}
+          />
+        </Box>
+        <Box flex={1} rowGap="xxs">
+          <Text numberOfLines={2} ellipsizeMode="tail" maxFontSizeMultiplier={FontScale.Point2}>
+            {name}
+          </Text>
+          <Box variant="basicRow" columnGap="s">
+            <RecipeFact icon="Timer" text={fromPTTimeToReadableString(recipe?.totalTime)} />
+            <RecipeFact icon="PlateUtensils" text={recipe?.servings} />
+          </Box>
+        </Box>
+        {isSelectable && <CheckMark isSelected={isSelected} />}
+      </SurfaceAwareContainer>
+    </Button>
+  );
+}
+
+const CheckMark = ({ isSelected }: { isSelected: boolean }) => (
+  <Shape
+    variant="circle"
+    size={24}
+    backgroundColor={isSelected ? 'softBlack' : 'white'}
+    borderWidth={1}
+    borderColor="softBlack"
+  >
+    {isSelected && <Icon name="Check" size={14} color="white" />}
+  </Shape>
+);

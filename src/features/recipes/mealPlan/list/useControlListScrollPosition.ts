@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { MEAL_PLAN_LIST_HEADER_HEIGHT } from '@/core/config/constants';
+import type { MealPlanRow } from './mealPlanRows';
+import { calculateScrollPositions, getCurrentMonthByOffset } from './scrollPositions';
+
+/** Scrolls a plan to a day, and tells which month stands at its top. */
+export function useControlListScrollPosition(rows: readonly MealPlanRow[], firstDay: string | undefined) {
+  const ref = useRef<FlatList<MealPlanRow>>(null);
+  const offset = useRef(0);
+  const positions = calculateScrollPositions(rows);
+  const [stickyHeaderVisible, setStickyHeaderVisible] = useState(true);
+  const [scrolledMonth, setStickyHeaderDate] = useState<string>();
+
+  /** Tells whether the day is there. */
+  const scrollToDate = (day: string): boolean => {
+    const top = positions.days.get(day);
+    if (top === undefined) return false;
+    ref.current?.scrollToOffset({ offset: top - MEAL_PLAN_LIST_HEADER_HEIGHT, animated: true });
+    return true;
+  };
+
+  // A list that begins with another day shows it.
+  const shownFirst = useRef(firstDay);
+  const showFirstDay = useEffectEvent((day: string) => {
+    if (shownFirst.current && shownFirst.current !== day) scrollToDate(day);
+    shownFirst.current = day;
+  });
+  useEffect(() => {
+    if (firstDay) showFirstDay(firstDay);
+  }, [firstDay]);
+
+  const onScrollForStickyHeader = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = Math.floor(nativeEvent.contentOffset.y);
+    setStickyHeaderVisible(offset.current > 0);
+    setStickyHeaderDate(getCurrentMonthByOffset(positions, offset.current));
+  };
+  const isKnown = scrolledMonth !== undefined && positions.months.has(scrolledMonth);
+  return {
+    ref,
+    positions,
+    scrollToDate,
+    onScrollForStickyHeader,
+    stickyHeaderDate: isKnown ? scrolledMonth : getCurrentMonthByOffset(positions, 0),
+    stickyHeaderVisible,
+  };
+}

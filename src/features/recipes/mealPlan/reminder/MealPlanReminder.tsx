@@ -1,0 +1,77 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { format } from 'date-fns';
+import { useForm } from 'react-hook-form';
+import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { formattedDays } from '@/core/dates/weekdays';
+import type { Routes } from '@/core/navigation/routes';
+import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
+import { Analytics } from '@/core/reporting/analytics';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { useToday } from '@/core/state/useToday';
+import { Form, followServer } from '@/design/forms/Form';
+import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { useEditList } from '@/features/folders/tools/useEditList';
+import type { ListRecord } from '@/features/lists/data/listRecord';
+import { useList } from '@/features/lists/data/useList';
+import { MealPlanReminderForm } from './MealPlanReminderForm';
+import { fromFormValues, type MealPlanReminderValues, toFormValues } from './reminderValues';
+
+/** The weekly reminder of a meal plan. */
+export function MealPlanReminder() {
+  const { listId } = useRoute<RouteProp<Routes, 'MealPlanReminder'>>().params;
+  const today = useToday();
+  const { data: plan, error } = useList({ listId, query: `start_date:${today} end_date:${today}` });
+  useCloseWhenGone(error);
+  // Without the plan the form would show "off", and save that.
+  return (
+    <Box flex={1} backgroundColor="white">
+      {plan ? <ReminderOfPlan plan={plan} /> : <ActivityIndicator size="large" />}
+    </Box>
+  );
+}
+
+function ReminderOfPlan({ plan }: { plan: ListRecord }) {
+  const form = useForm<MealPlanReminderValues>({
+    values: toFormValues(reactiveCurrentUserId(), plan.reminderUsers, plan.reminder),
+    resetOptions: followServer,
+  });
+  const { handleEditList } = useEditList({ listType: 'MealPlan' });
+  const sayNotSaved = useNotSavedNotice();
+  const goBack = useGoBack();
+
+  const save = async (values: MealPlanReminderValues) => {
+    const { reminder, reminderUserIds } = fromFormValues(values);
+    const metadata = { ...JSON.parse(plan.metadata || '{}'), reminder };
+    try {
+      await handleEditList(plan.id, plan.name || 'Meal Plan', metadata, reminderUserIds);
+    } catch (error) {
+      sayNotSaved(error);
+      return;
+    }
+    const details = {
+      dayOfWeek: formattedDays[values.byweekday],
+      time: format(values.time, dateDisplayFormat.time),
+      numUsers: reminderUserIds.length,
+    };
+    Analytics.track('edit_meal_plan_notification_settings', {
+      removed: !reminder,
+      ...(reminder ? details : undefined),
+    });
+    goBack();
+  };
+  return (
+    <Form form={form} onSubmit={save}>
+      <HeaderFormButtons variant="modalCenteredTitle" leftButtonLabel="Cancel" saveButtonLabel="Done" />
+      <KeyboardScrollView>
+        <Box padding="l">
+          <MealPlanReminderForm />
+        </Box>
+      </KeyboardScrollView>
+    </Form>
+  );
+}
