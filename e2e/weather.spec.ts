@@ -49,7 +49,7 @@ test('a weather tool gets its place, shows its weather to everybody in the folde
   weather.status = 200;
   await tile.click();
   await expect(page.getByText('Light rain', { exact: true })).toBeVisible();
-  await expect(page.getByText('10 AM', { exact: true })).toBeVisible();
+  await expect(page.getByText('10 AM', { exact: true }).first()).toBeVisible();
 
   const { asked } = weather;
   await page.getByRole('radio', { name: '14 Days' }).click();

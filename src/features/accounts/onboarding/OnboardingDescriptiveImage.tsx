@@ -1,5 +1,6 @@
-import { Image, type ImageSource } from 'expo-image';
 import { useWindowDimensions } from 'react-native';
+import { Image } from '@/design/images/Image';
+import type { ImageInput } from '@/design/images/imageSource';
 import { Box } from '@/design/primitives/Box';
 import { Text, type TextProps } from '@/design/primitives/Text';
 
@@ -7,7 +8,7 @@ interface OnboardingDescriptiveImageProps {
   title: string;
   subtitle?: string;
   description: string;
-  image: ImageSource | number;
+  image: ImageInput;
 }
 
 const PICTURE = { width: 250, height: 250 };
@@ -35,7 +36,7 @@ export function OnboardingDescriptiveImage({
     <Box width={width} alignItems="center">
       {subtitle && <OnboardingScreenSubTitle title={subtitle} />}
       <OnboardingScreenTitle title={title} marginBottom="xl" />
-      <Image accessibilityLabel="" source={image} style={PICTURE} contentFit="contain" />
+      <Image source={image} style={PICTURE} contentFit="contain" />
       <Text textAlign="center" marginTop="xl" marginHorizontal="xxxl">
         {description}
       </Text>

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { useWatch } from 'react-hook-form';
 import { NAVIGATION_HEADER_BUTTON_HEIGHT } from '@/core/config/constants';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
 import { pictures } from '@/design/images/assetImages';
+import { Image } from '@/design/images/Image';
 import { ImageBackground } from '@/design/images/ImageBackground';
 import { useImageSource } from '@/design/images/imageSource';
 import { useMeasuredView } from '@/design/layout/useMeasuredView';
@@ -63,10 +63,10 @@ export function CoverPhotoField({ photo }: CoverPhotoFieldProps) {
 
 function PreviewPhoto({ coverPhoto, width }: { coverPhoto: FolderPhoto; width: number }) {
   const uri = useFolderPhotoUrl(coverPhoto as Parameters<typeof useFolderPhotoUrl>[0], '16:9') ?? '';
-  const { source, dimensions } = useImageSource({ source: { uri }, isSignedURL: true });
-  if (!source || dimensions.width === 0) return null;
+  const { dimensions } = useImageSource({ source: { uri }, isSignedURL: true });
+  if (dimensions.width === 0) return null;
   const height = dimensions.height * (width / dimensions.width);
-  return <Image accessibilityLabel="" source={source} contentFit="cover" style={{ width, height }} />;
+  return <Image source={{ uri }} isSignedURL contentFit="cover" style={{ width, height }} />;
 }
 
 const StatusIndicator = ({ text }: { text: string }) => (

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { Image } from '@/design/images/Image';
 import { useImageSource } from '@/design/images/imageSource';
 import { Box } from '@/design/primitives/Box';
 import type { FolderTileVariant, TileItem } from './tileItem';
@@ -15,15 +15,13 @@ interface FolderTilePhotoProps {
 export function FolderTilePhoto({ variant, coverPhoto, width }: FolderTilePhotoProps) {
   const isSorting = variant === 'sorting';
   const uri = useFolderPhotoUrl(coverPhoto, isSorting ? '16:9' : undefined) ?? '';
-  const { source, dimensions } = useImageSource({ source: { uri }, isSignedURL: true });
+  const { dimensions } = useImageSource({ source: { uri }, isSignedURL: true });
   const usual = getAspectHeightFromWidth(width, '16:9');
   const isMeasured = dimensions.width > 0 && dimensions.height > 0;
   const height = isSorting || !isMeasured ? usual : dimensions.height * (width / dimensions.width);
   return (
     <Box height={height}>
-      {source && isMeasured ? (
-        <Image accessibilityLabel="" source={source} contentFit="fill" style={{ width, height }} />
-      ) : null}
+      {isMeasured ? <Image source={{ uri }} isSignedURL contentFit="fill" style={{ width, height }} /> : null}
     </Box>
   );
 }
