@@ -42,8 +42,12 @@ export function seedChats(store: Store, { nora, sam, maya, rose }: DemoFamily, n
 
   const school = folderNamed('School');
   const picture: ChatAttachment = {
-    ...{ key: 'demo-family-picnic.webp', name: 'picnic.webp', size: 23_816, kind: 'image' },
-    ...{ width: 960, height: 720 },
+    key: 'demo-family-picnic.webp',
+    name: 'picnic.webp',
+    size: 23_816,
+    kind: 'image',
+    width: 960,
+    height: 720,
   };
   say(school, nora, 2900, 'From the class picnic', { attachments: [picture] });
   say(school, maya, 2890, '😂 Leo ate three pieces of cake');

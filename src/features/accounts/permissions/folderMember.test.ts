@@ -14,8 +14,13 @@ test.each<[who: string, given: Partial<Parameters<typeof memberKind>[0]>, expect
 ])('%s may do this with the people of a folder', (_, given, expected) => {
   const kinds = PEOPLE.map((userId) =>
     memberKind({
-      ...{ userId, currentUserId: 'me', ownerId: 'owner', memberIds: ['me', 'owner', 'member'] },
-      ...{ hasFolder: true, isSelected: false, ...given },
+      userId,
+      currentUserId: 'me',
+      ownerId: 'owner',
+      memberIds: ['me', 'owner', 'member'],
+      hasFolder: true,
+      isSelected: false,
+      ...given,
     }),
   );
   expect(kinds).toEqual(expected);

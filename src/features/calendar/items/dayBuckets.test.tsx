@@ -188,7 +188,11 @@ it('hides folders, calendars, to-dos and meals by the settings', () => {
 
 it('expands series over all days of a view, of an old view name too', () => {
   const series = {
-    ...{ id: 's', name: 'Run', source: 'internal', rrule: 'FREQ=DAILY', exdates: [] },
+    id: 's',
+    name: 'Run',
+    source: 'internal',
+    rrule: 'FREQ=DAILY',
+    exdates: [],
     originalOccurringOn: instant('03 07:00'),
     originalEndingOn: instant('03 08:00'),
   };

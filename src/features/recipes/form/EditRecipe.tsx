@@ -1,5 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
 import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
@@ -28,8 +29,9 @@ export function EditRecipe() {
 
 function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment> }) {
   const { externalChatId, listId } = useRoute<RouteProp<Routes, 'EditRecipe'>>().params;
+  const [opened] = useState(() => initialRecipeFormValues({ listId, recipeListItem: recipe }));
   const form = useForm<RecipeFormValues>({
-    defaultValues: initialRecipeFormValues({ listId, recipeListItem: recipe }),
+    defaultValues: opened,
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });
@@ -41,7 +43,7 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
   const save = async (values: RecipeFormValues) => {
     let saved: SavedRecipe | undefined;
     try {
-      saved = await handleEditRecipe(values);
+      saved = await handleEditRecipe(values, opened);
     } catch (error) {
       sayNotSaved(error);
       return;

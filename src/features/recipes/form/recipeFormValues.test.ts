@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   initialRecipeFormValues,
+  recipeChanges,
   translateFormValuesToMutationInput,
   translateMutationInputToRecipeListItem,
 } from './recipeFormValues';
@@ -72,4 +73,11 @@ it('gives the cache what the server will answer', () => {
   const fields = translateMutationInputToRecipeListItem(input);
   expect(fields).toMatchObject({ name: 'Soup', sectionId: null, totalTime: 'PT2H15M', notes: null });
   expect(fields).not.toHaveProperty('tags');
+});
+
+it('sends of an edit only what was changed', () => {
+  const opened = initialRecipeFormValues({ listId: 'box', recipeListItem: stored });
+  const { metadata, ...input } = recipeChanges({ ...opened, tags: ['Slow'], notes: 'Salt it late' }, opened);
+  expect(input).toEqual({ tags: ['Slow'] });
+  expect(JSON.parse(metadata)).toEqual({ notes: 'Salt it late' });
 });

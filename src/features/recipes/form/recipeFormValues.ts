@@ -112,13 +112,28 @@ export function translateFormValuesToMutationInput(values: RecipeFormValues): Re
   };
 }
 
+const differing = (after: object, before: object): object => {
+  const old = new Map(Object.entries(before));
+  return Object.fromEntries(
+    Object.entries(after).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(old.get(key))),
+  );
+};
+
+/** All that an edit sends: somebody else may have changed the other fields since the form was opened. */
+export function recipeChanges(values: RecipeFormValues, opened: RecipeFormValues): RecipeInput {
+  const { metadata, ...after } = translateFormValuesToMutationInput(values);
+  const { metadata: oldMetadata, ...before } = translateFormValuesToMutationInput(opened);
+  const changes = differing(JSON.parse(metadata), JSON.parse(oldMetadata));
+  return { ...differing(after, before), metadata: JSON.stringify(changes) };
+}
+
 /** The recipe's own fields, as the server will answer them. Tags are left to it: it gives them their ids. */
 export const translateMutationInputToRecipeListItem = ({
   name,
   sectionId,
   metadata,
 }: RecipeInput): Partial<RecipeListItemDataFragment> => ({
-  name: name ?? null,
+  ...(name !== undefined && { name }),
   ...(sectionId !== undefined && { sectionId }),
   ...snakeToCamelCase<Partial<RecipeListItemDataFragment>>(JSON.parse(metadata)),
 });

@@ -2,6 +2,7 @@ import type { ApolloCache } from '@apollo/client';
 import { type UpsertListItemMutation, useUpsertListItemMutation } from '@/graphql/operations.generated';
 import {
   type RecipeFormValues,
+  recipeChanges,
   translateFormValuesToMutationInput,
   translateMutationInputToRecipeListItem,
 } from '../form/recipeFormValues';
@@ -24,13 +25,16 @@ export function updateAllFieldsInCache(cache: ApolloCache, { __typename, id, inp
   cache.modify({ id: cache.identify({ __typename, id }), fields: Object.fromEntries(fields) });
 }
 
-/** Saves a recipe in place; one without an id is made. */
+/** Saves a recipe in place, of a form that was opened with values only what differs; one without an id is made. */
 export function useEditRecipe() {
   const [upsertListItem] = useUpsertListItemMutation();
   return {
-    async handleEditRecipe(values: RecipeFormValues): Promise<SavedRecipe | undefined> {
+    async handleEditRecipe(
+      values: RecipeFormValues,
+      opened?: RecipeFormValues,
+    ): Promise<SavedRecipe | undefined> {
       const { id, listId } = values;
-      const input = translateFormValuesToMutationInput(values);
+      const input = opened ? recipeChanges(values, opened) : translateFormValuesToMutationInput(values);
       const { data } = await upsertListItem({
         variables: { input: { listItemId: id, listId, input } },
         update(cache) {

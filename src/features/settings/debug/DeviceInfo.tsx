@@ -8,7 +8,12 @@ const device = Object.fromEntries(Object.entries(Device).filter(([, value]) => t
 // The settings of the build name services and their keys, so they are left out.
 const { name, version, slug, platforms, sdkVersion } = Constants.expoConfig ?? {};
 const constants = {
-  ...{ name, version, slug, platforms, sdkVersion, buildType: BUILD_TYPE },
+  name,
+  version,
+  slug,
+  platforms,
+  sdkVersion,
+  buildType: BUILD_TYPE,
   executionEnvironment: Constants.executionEnvironment,
   deviceName: Constants.deviceName,
   statusBarHeight: Constants.statusBarHeight,

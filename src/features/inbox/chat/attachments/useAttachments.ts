@@ -53,7 +53,11 @@ export function useAttachments(discussionId: string) {
 
   const add = (files: readonly PickedFile[]) => {
     const added = files.map((file) => ({
-      ...{ id: randomUUID(), file, kind: kindOf(file), progress: 0, hasFailed: false },
+      id: randomUUID(),
+      file,
+      kind: kindOf(file),
+      progress: 0,
+      hasFailed: false,
     }));
     setPending((all) => [...all, ...added]);
     for (const entry of added) upload(entry);

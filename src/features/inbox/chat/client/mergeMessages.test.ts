@@ -3,8 +3,19 @@ import type { ChatMessage } from './chatTypes';
 import { type Known, listOf, mergeMessages, type Task, withTasks } from './mergeMessages';
 
 const message = (id: string, number: number, rest: Partial<ChatMessage> = {}): ChatMessage => ({
-  ...{ id, number, change: number, thread: null, personId: 'ann', text: id, attachments: [], reactions: [] },
-  ...{ replies: 0, sentAt: '2027-05-12T10:00:00Z', edited: false, deleted: false, ...rest },
+  id,
+  number,
+  change: number,
+  thread: null,
+  personId: 'ann',
+  text: id,
+  attachments: [],
+  reactions: [],
+  replies: 0,
+  sentAt: '2027-05-12T10:00:00Z',
+  edited: false,
+  deleted: false,
+  ...rest,
 });
 const nothing: Known = new Map();
 const task = (rest: object) => ({ chatId: 'c', ...rest }) as Task;

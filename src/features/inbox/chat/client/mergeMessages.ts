@@ -30,8 +30,18 @@ export function mergeMessages(known: Known, arrived: readonly ChatMessage[]): Kn
 function draftOf(task: Task & { kind: 'send' }, personId: string, place: number): ChatMessage {
   const { messageId, text, attachments, thread, sentAt, isRefused } = task;
   return {
-    ...{ id: messageId, number: Number.MAX_SAFE_INTEGER - place, change: 0, personId },
-    ...{ text, attachments, thread, sentAt, reactions: [], replies: 0, edited: false, deleted: false },
+    id: messageId,
+    number: Number.MAX_SAFE_INTEGER - place,
+    change: 0,
+    personId,
+    text,
+    attachments,
+    thread,
+    sentAt,
+    reactions: [],
+    replies: 0,
+    edited: false,
+    deleted: false,
     state: isRefused ? 'refused' : 'waiting',
   };
 }
