@@ -144,6 +144,41 @@ test('a meal plan reminds those who are chosen, until that is switched off', asy
   await expect.poll(reminder).toBeNull();
 });
 
+test('the assistant proposes meals; what is taken is planned and kept, the rest goes', async ({
+  open,
+  backend,
+}) => {
+  const [plan, box] = [toolNamed(backend, 'Meal plan'), toolNamed(backend, 'Family recipes')];
+  const pending = () => backend.store.table('pendingRecipes').all();
+  const [recipeCount, mealCount] = [box.items().length, plan.items().length];
+  const page = await open(plan.path);
+  await button(page, 'Add meal on Friday, May 14th').click();
+  await button(page, 'Suggest a meal').click();
+  await button(page, 'Help me find Dinner ideas').click();
+  await expect.poll(() => pending().length).toBe(4);
+  const [first] = pending();
+  await button(page, new RegExp(`^${first?.name}`)).click();
+  await button(page, 'Add meal').click();
+  await expect(page.getByText('Added', { exact: true })).toBeVisible();
+  await button(page, 'Load More').click();
+  await expect(page.getByText('Gathering meal suggestions')).toBeVisible();
+  await expect(button(page, 'Load More')).toBeVisible();
+  expect(pending()).toHaveLength(8);
+
+  await button(page, 'Done').click();
+  await expect(button(page, 'Add meal on Friday, May 14th')).toBeVisible();
+  await expect(
+    page
+      .getByText(first?.name ?? '')
+      .locator('visible=true')
+      .first(),
+  ).toBeVisible();
+  await expect.poll(pending).toEqual([]);
+  const planned = plan.items().find(({ name }) => name === first?.name);
+  expect(planned).toMatchObject({ startDate: '2027-05-14', meal: { category: 'dinner' } });
+  expect([box.items().length, plan.items().length]).toEqual([recipeCount + 1, mealCount + 1]);
+});
+
 test('the assistant begins a new checklist, but only when it is asked', async ({ open, backend }) => {
   const page = await open();
   const requests = () => backend.store.table('aiRequests').all();

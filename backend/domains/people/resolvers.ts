@@ -101,13 +101,16 @@ export const people: Resolvers = {
     pushNotificationSetting: pushSetting,
     planPermissions: () => [],
     customSort: ({ id, todoSort }, _, context) => toSort(context, id, todoSort),
-    mealPlanPreferences: (_, __, context) =>
-      activeFolders(context).flatMap((discussion) =>
+    // Nothing for those who have never said what they eat: they are shown what it is good for.
+    mealPlanPreferences: (_, __, context) => {
+      const preferences = activeFolders(context).flatMap((discussion) =>
         context.store
           .table('lists')
           .where('folderId', discussion.id)
           .flatMap((list) => (list.preference ? [{ ...list.preference, list, discussion }] : [])),
-      ),
+      );
+      return preferences.length > 0 ? preferences : null;
+    },
     appSetting: ({ id, foldersHeaderTitle, defaultTarvoZuntoDiscussionId }, _, context) => ({
       id,
       foldersHeaderTitle,

@@ -49,6 +49,7 @@ const LINKS: Record<string, Link> = {
   'discussion/to-dos': folder,
   'discussion/events': folder,
   'discussion/meal-plan': { ...folder, screen: 'MealPlan' },
+  'discussion/meals': { route: 'MealPlanDetails', params: { date: isDayOfCalendar, listId: isId } },
   notes: { route: 'Discussion', screen: 'Note', params: { id: isId, externalChatId: isId } },
 };
 

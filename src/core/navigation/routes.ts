@@ -226,6 +226,7 @@ export type Routes = {
   MealPlanDetails: { date: string; listId: string };
   AIMealPlanPrompt: { externalChatId: string; listId: string };
   SuggestedRecipesNavigator: Nested;
+  SuggestedRecipes: RecipeBoxRoute & { prompt: string };
   RecipeURLViewer: { variant?: string; recipeLink: string };
   RecipeForm: Nested;
   AddRecipe: RecipeBoxRoute & { importedRecipe?: object };

@@ -48,6 +48,14 @@ const { PlanParticipants } = loadLater(() => import('@/features/inbox/chat/PlanP
 const { Search } = loadLater(() => import('@/features/inbox/search/Search'));
 const { TarvoUpdateDetails } = loadLater(() => import('@/features/inbox/updates/TarvoUpdateDetails'));
 const { ChooseTarvoZuntoFolder } = loadLater(() => import('@/features/recipes/ai/ChooseTarvoZuntoFolder'));
+const { AIMealPlanPrompt } = loadLater(() => import('@/features/recipes/ai/mealIdeas/AIMealPlanPrompt'));
+const { SuggestedRecipesNavigator } = loadLater(
+  () => import('@/features/recipes/ai/mealIdeas/SuggestedRecipesNavigator'),
+);
+const { MealPlanDetails } = loadLater(() => import('@/features/recipes/mealPlan/MealPlanDetails'));
+const { MealPlanPreferencesSuccess } = loadLater(
+  () => import('@/features/settings/education/MealPlanPreferencesSuccess'),
+);
 const { RecipeURLViewer } = loadLater(() => import('@/features/recipes/RecipeURLViewer'));
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 const { WeatherForecastDetails } = loadLater(
@@ -150,6 +158,18 @@ export function AppNavigator() {
         />
         <Stack.Screen name="ChooseTarvoZuntoFolder" component={ChooseTarvoZuntoFolder} options={ownHeader} />
         <Stack.Screen name="RecipeURLViewer" component={RecipeURLViewer} options={ownHeader} />
+        <Stack.Screen name="AIMealPlanPrompt" component={AIMealPlanPrompt} options={ownHeader} />
+        <Stack.Screen
+          name="SuggestedRecipesNavigator"
+          component={SuggestedRecipesNavigator}
+          options={{ ...ownHeader, gestureEnabled: false }}
+        />
+        <Stack.Screen name="MealPlanDetails" component={MealPlanDetails} options={ownHeader} />
+        <Stack.Screen
+          name="MealPlanPreferencesSuccess"
+          component={MealPlanPreferencesSuccess}
+          options={ownHeader}
+        />
         <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />
         <Stack.Screen name="RecipeDetailsNavigator" component={RecipeDetailsNavigator} options={ownHeader} />
         <Stack.Screen

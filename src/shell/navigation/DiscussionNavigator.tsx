@@ -46,6 +46,13 @@ const { MealPlan } = loadLater(() => import('@/features/recipes/mealPlan/MealPla
 const { MealPlanReminderFormNavigator } = loadLater(
   () => import('@/features/recipes/mealPlan/reminder/MealPlanReminderFormNavigator'),
 );
+const { AIMealPlanPrompt } = loadLater(() => import('@/features/recipes/ai/mealIdeas/AIMealPlanPrompt'));
+const { SuggestedRecipesNavigator } = loadLater(
+  () => import('@/features/recipes/ai/mealIdeas/SuggestedRecipesNavigator'),
+);
+const { MealPlanPreferencesIntro } = loadLater(
+  () => import('@/features/recipes/preferences/MealPlanPreferencesIntro'),
+);
 const { RecipeCollection } = loadLater(() => import('@/features/recipes/recipeBox/RecipeCollection'));
 const { EditRecipeCategories } = loadLater(() => import('@/features/recipes/recipeBox/EditRecipeCategories'));
 const { AddToShoppingList } = loadLater(() => import('@/features/recipes/shopping/AddToShoppingList'));
@@ -157,6 +164,17 @@ export function DiscussionNavigator() {
         <Stack.Screen
           name="MealPlanReminderFormNavigator"
           component={MealPlanReminderFormNavigator}
+          options={ownHeader}
+        />
+        <Stack.Screen name="AIMealPlanPrompt" component={AIMealPlanPrompt} options={ownHeader} />
+        <Stack.Screen
+          name="SuggestedRecipesNavigator"
+          component={SuggestedRecipesNavigator}
+          options={{ ...ownHeader, gestureEnabled: false }}
+        />
+        <Stack.Screen
+          name="MealPlanPreferencesIntro"
+          component={MealPlanPreferencesIntro}
           options={ownHeader}
         />
         <Stack.Screen name="RecipeSearch" component={RecipeSearchNavigator} options={ownHeader} />

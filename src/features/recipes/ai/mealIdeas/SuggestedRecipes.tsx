@@ -1,0 +1,133 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { FlatList } from 'react-native';
+import type { Routes } from '@/core/navigation/routes';
+import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
+import { Analytics } from '@/core/reporting/analytics';
+import { sendError } from '@/core/reporting/crashReporter';
+import { reactiveAddedPendingRecipeIds, reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
+import { useToday } from '@/core/state/useToday';
+import { ActionButton } from '@/design/buttons/ActionButton';
+import { useGoBack } from '@/design/headers/useGoBack';
+import { useMultiColumnListDimensions } from '@/design/layout/gridDimensions';
+import { useMeasuredView } from '@/design/layout/useMeasuredView';
+import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { useSurface } from '@/design/layout/useSurface';
+import { Box } from '@/design/primitives/Box';
+import { spacing } from '@/design/theme/tokens';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useList } from '@/features/lists/data/useList';
+import {
+  type PendingRecipeDataFragment,
+  useDestroyPendingRecipesMutation,
+} from '@/graphql/operations.generated';
+import { RecipeCard } from '../../card/RecipeCard';
+import { ActivityIndicatorWithDescription } from '../prompt/ActivityIndicatorWithDescription';
+import { useAICacheUpdate } from '../useAICacheUpdate';
+import { useAIGenerate } from '../useAIGenerate';
+import { AddedBadge } from './AddedBadge';
+import { SuggestionsHeader } from './SuggestionsHeader';
+
+/** What the assistant proposes. Whatever isn't taken goes with "Done". */
+export function SuggestedRecipes() {
+  const { navigate } = useNavigation();
+  const { listId, externalChatId, prompt } = useRoute<RouteProp<Routes, 'SuggestedRecipes'>>().params;
+  const today = useToday();
+  const {
+    data: plan,
+    generating,
+    error,
+  } = useList({ listId, query: `start_date:${today} end_date:${today}` });
+  useCloseWhenGone(error);
+  const suggestions: readonly PendingRecipeDataFragment[] = plan?.pendingRecipes ?? [];
+  const addedIds = useReactiveVar(reactiveAddedPendingRecipeIds);
+  const { discussion } = useDiscussionByExternalChatId({ externalChatId });
+  const { startAIGeneratingAt } = useAICacheUpdate('MealPlan', listId);
+  const { runGenerateAiLazyQuery } = useAIGenerate();
+  const [destroyPendingRecipes] = useDestroyPendingRecipesMutation();
+  const goBack = useGoBack();
+
+  const { Surface } = useSurface();
+  const { containerSpacing, itemSpacing, numColumns } = useMultiColumnListDimensions(true);
+  const [MeasuredView, layout] = useMeasuredView();
+  const free = (layout?.width ?? 0) - 2 * spacing[containerSpacing] - (numColumns - 1) * itemSpacing;
+  const width = free / numColumns;
+  const height = width * (Surface.name === 'phone' ? 1.25 : 1);
+  const { bottom } = usePlatformInsets();
+
+  const open = (pendingRecipe: PendingRecipeDataFragment) => {
+    reactiveRecipeFlowContext({
+      variant: 'addToMealPlan',
+      mealCategoryType: 'dinner',
+      mealPlanListId: listId,
+    });
+    navigate('RecipeDetails', { externalChatId, listId, pendingRecipe, variant: 'modalCenteredTitle' });
+  };
+  const loadMore = () => {
+    Analytics.track('submit_zunto_prompt', { promptType: 'MealPlan', loadMore: true });
+    startAIGeneratingAt();
+    const variables = { prompt, promptType: 'MealPlan', itemId: listId } as const;
+    runGenerateAiLazyQuery({ variables }).catch(sendError);
+  };
+  const finish = () => {
+    reactiveAddedPendingRecipeIds([]);
+    const pendingRecipeIds = suggestions.map(({ id }) => id);
+    destroyPendingRecipes({ variables: { input: { pendingRecipeIds } } }).catch(sendError);
+    goBack();
+  };
+  return (
+    <Box flex={1} backgroundColor="white">
+      <SuggestionsHeader onPressDone={finish} />
+      <MeasuredView>
+        {layout && (
+          <FlatList
+            key={numColumns}
+            data={suggestions}
+            extraData={addedIds}
+            keyExtractor={({ id }) => id}
+            numColumns={numColumns}
+            showsVerticalScrollIndicator={false}
+            columnWrapperStyle={{ columnGap: itemSpacing }}
+            contentContainerStyle={{
+              rowGap: itemSpacing,
+              padding: spacing[containerSpacing],
+              paddingBottom: bottom + spacing.l,
+            }}
+            renderItem={({ item }) => {
+              const isAdded = addedIds.includes(item.id);
+              return (
+                <RecipeCard
+                  name={item.name}
+                  photoUrl={item.photoUrl}
+                  totalTime={item.totalTime}
+                  servings={item.servings}
+                  background={discussion?.background}
+                  width={width}
+                  height={height}
+                  headerImageHeight="75%"
+                  disabled={isAdded}
+                  HeaderImageOverlayComponent={isAdded ? AddedBadge : undefined}
+                  onPress={() => open(item)}
+                />
+              );
+            }}
+            ListFooterComponent={
+              generating ? (
+                <ActivityIndicatorWithDescription description="Gathering meal suggestions will take a few seconds." />
+              ) : (
+                <ActionButton
+                  variant="lightOutline"
+                  label="Load More"
+                  height={40}
+                  alignSelf="center"
+                  justifyContent="center"
+                  onPress={loadMore}
+                />
+              )
+            }
+          />
+        )}
+      </MeasuredView>
+    </Box>
+  );
+}
