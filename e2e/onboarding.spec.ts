@@ -47,6 +47,12 @@ test('a new account confirms a corrected address, names itself and reaches the d
 
   await expect(page.getByText("Don't miss when your family shares")).toBeVisible();
   await page.getByRole('button', { name: 'Skip' }).last().click();
+  await page.getByRole('button', { name: 'Connect calendar' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Connect calendar' }).click();
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'TeamSnap' }).click();
+  await (await opened).getByRole('button', { name: 'Try it with a made-up calendar' }).click();
   await expect(page.getByRole('navigation')).toBeVisible();
   await page.reload();
   await expect(page.getByRole('navigation')).toBeVisible();

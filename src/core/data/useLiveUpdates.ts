@@ -10,7 +10,23 @@ import { changes, tellChange, tellFailure } from './changes';
 /** The least time for which the addresses of private pictures work. */
 const ADDRESSES_LAST_MS = 12 * 3_600_000;
 
-/** Hears, once for the whole app, what others change. A subscription that fails is begun anew with the next attempt. */
+interface Subscribed {
+  error?: unknown;
+  restart: () => void;
+}
+
+/** A subscription that fails is begun anew with the next attempt. */
+export function useBeginAnew(subscriptions: readonly Subscribed[]): void {
+  const beginAnew = useEffectEvent(() => {
+    for (const { error, restart } of subscriptions) if (error) restart();
+  });
+  useEffect(() => {
+    const hearing = changes.subscribe(() => beginAnew());
+    return () => hearing.unsubscribe();
+  }, []);
+}
+
+/** Hears, once for the whole app, what others change. */
 export function useLiveUpdates(): void {
   const userId = useReactiveVar(reactiveCurrentUserId);
   const options = { variables: { userId: userId ?? '' }, skip: !userId, onError: tellFailure };
@@ -24,16 +40,10 @@ export function useLiveUpdates(): void {
       tellChange({ discussionId: discussion?.id, tool });
     },
   });
-  const beginAnew = useEffectEvent(() => {
-    for (const { error, restart } of [folders, tools]) if (error) restart();
-  });
+  useBeginAnew([folders, tools]);
   // On a tablet that hangs on the wall nothing else may happen for long.
   useEffect(() => {
     const timer = setInterval(() => tellChange(), ADDRESSES_LAST_MS / 2);
     return () => clearInterval(timer);
-  }, []);
-  useEffect(() => {
-    const hearing = changes.subscribe(() => beginAnew());
-    return () => hearing.unsubscribe();
   }, []);
 }

@@ -5,6 +5,7 @@ import type {
   ListTypeEnum,
   MealPlanItemDataFragment,
   PendingRecipeDataFragment,
+  Source,
   StackItemTypeEnum,
 } from '@/graphql/operations.generated';
 
@@ -118,6 +119,7 @@ export type Routes = {
   EditEmailAddress: undefined;
   ProfileSetup: undefined;
   AllowNotifications: undefined;
+  ConnectCalendar: undefined;
 
   // People and settings
   InviteStack: Nested;
@@ -162,6 +164,7 @@ export type Routes = {
   // Calendar, events, tasks
   CalendarSettingsStack: Nested;
   Calendars: undefined;
+  CalendarDetails: { providerName: Source };
   People: undefined;
   DaysOfTheWeek: undefined;
   CalendarCompareView: undefined;

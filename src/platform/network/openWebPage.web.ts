@@ -1,12 +1,20 @@
+let tab: Window | null = null;
+
 /** Opens a page in a tab of its own, and tells whether the browser let it. It blocks a tab that opens after the press. */
 export async function openWebPage(address: Promise<string>): Promise<boolean> {
-  const tab = window.open('', '_blank');
+  const opened = window.open('', '_blank');
+  tab = opened;
   try {
     const url = await address;
-    tab?.location.replace(url);
-    return tab !== null;
+    opened?.location.replace(url);
+    return opened !== null;
   } catch (error) {
-    tab?.close();
+    opened?.close();
     throw error;
   }
+}
+
+/** Closes the page that was opened last. */
+export async function closeWebPage(): Promise<void> {
+  tab?.close();
 }

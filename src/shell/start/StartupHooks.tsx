@@ -8,6 +8,7 @@ import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
+import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
 import { sendWaiting } from '@/features/inbox/chat/client/chatConnection';
 import { useSendUnsentItems } from '@/features/lists/quickAdd/useSendUnsentItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
@@ -50,6 +51,7 @@ export function StartupHooks() {
   useCheckForInviteToken();
   useSendUnsentItems();
   useSendWaitingMessages();
+  useConnectedCalendarsSubscription();
   useEffect(() => {
     loadAhead();
   }, []);

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { registerForPushNotificationsAsync } from '@/core/reminders/pushRegistration';
 import { Analytics } from '@/core/reporting/analytics';
@@ -7,10 +8,9 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { pictures } from '@/design/images/assetImages';
 import { OnboardingDescriptiveImage } from './OnboardingDescriptiveImage';
 import { OnboardingScreenLayout } from './OnboardingScreenLayout';
-import { useCompleteOnboarding } from './useCompleteOnboarding';
 
 export function AllowNotifications() {
-  const { handleCompleteOnboarding } = useCompleteOnboarding();
+  const navigation = useNavigation();
   useAbandonedEventTracking('onboarding_abandoned_at_allow_notifications');
 
   const turnOn = async () => {
@@ -21,12 +21,12 @@ export function AllowNotifications() {
       console.warn('Notifications could not be turned on', error);
       return;
     }
-    handleCompleteOnboarding();
+    navigation.navigate('ConnectCalendar');
   };
   const skip = () => {
     Analytics.track('onboarding_skipped_allow_notifications');
     addCalendarSuggestionKey('allow-notifications');
-    handleCompleteOnboarding();
+    navigation.navigate('ConnectCalendar');
   };
 
   return (

@@ -2,9 +2,12 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
+import { CalendarSettingsNavigator } from '@/features/calendar/settings/CalendarSettingsNavigator';
 import { useCurrentUserOnboardingInfoQuery } from '@/graphql/operations.generated';
 import { AllowNotifications } from './AllowNotifications';
 import { ConfirmUserAccount } from './ConfirmUserAccount';
+import { ConnectCalendar } from './ConnectCalendar';
 import { EditEmailAddress } from './EditEmailAddress';
 import { ProfileSetup } from './ProfileSetup';
 
@@ -17,6 +20,7 @@ export const getInitialRouteName = (emailConfirmed: boolean | null | undefined) 
 export function OnboardingNavigator() {
   // What the device remembers may be older than the last steps.
   const { data } = useCurrentUserOnboardingInfoQuery();
+  useConnectedCalendarsSubscription();
   const pushed = useDefaultScreenOptions({ headerShown: false });
   const modal = useDefaultScreenOptions({
     title: '',
@@ -33,6 +37,8 @@ export function OnboardingNavigator() {
         <Stack.Screen name="ConfirmUserAccountOnboarding" component={ConfirmUserAccount} />
         <Stack.Screen name="ProfileSetup" component={ProfileSetup} />
         <Stack.Screen name="AllowNotifications" component={AllowNotifications} />
+        <Stack.Screen name="ConnectCalendar" component={ConnectCalendar} />
+        <Stack.Screen name="CalendarSettingsStack" component={CalendarSettingsNavigator} />
       </Stack.Group>
       <Stack.Group screenOptions={modal}>
         <Stack.Screen name="EditEmailAddress" component={EditEmailAddress} />

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
-import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { removeCalendarSuggestionKey, useReactiveSettings } from '@/core/state/settings';
-import { getConnectedAccountsForUser } from '../outsideCalendars/providers';
+import { useCalendarIntegration } from '../outsideCalendars/useCalendarIntegration';
 
 /** Nobody who has a family needs to be told to add it. */
 export function useCheckAddFamilySuggestion(): void {
@@ -16,8 +15,7 @@ export function useCheckAddFamilySuggestion(): void {
 export function useCalendarSuggestions(): readonly string[] {
   const { suggestions = [] } = useReactiveSettings('calendar');
   useCheckAddFamilySuggestion();
-  const { internal: _, ...outside } = getConnectedAccountsForUser(useCurrentUser().currentUser);
-  const isConnected = Object.values(outside).some(({ connected }) => connected);
+  const isConnected = useCalendarIntegration().numConnectedAccounts > 0;
   useEffect(() => {
     if (isConnected) removeCalendarSuggestionKey('connect-calendar');
   }, [isConnected]);

@@ -4,23 +4,35 @@ import { type AuthenticatedUserInfoFragment, Source } from '@/graphql/operations
 export interface CalendarIntegration {
   providerName: Source;
   name: string;
+  /** As its own people call it. */
+  shortName: string;
   image: GlyphName;
 }
 
 export const allCalendarIntegrations: readonly CalendarIntegration[] = [
-  { providerName: Source.google, name: 'Google', image: 'GoogleCalendarActive' },
-  { providerName: Source.apple, name: 'Apple', image: 'LoginAppleLogo' },
-  { providerName: Source.live_connect, name: 'Microsoft Outlook', image: 'OutlookLogo' },
-  { providerName: Source.exchange, name: 'Microsoft Exchange', image: 'ExchangeLogo' },
-  { providerName: Source.office365, name: 'Microsoft Office 365', image: 'Office365Logo' },
-  { providerName: Source.teamsnap, name: 'TeamSnap', image: 'TeamsnapLogo' },
+  { providerName: Source.google, name: 'Google', shortName: 'Google', image: 'GoogleCalendarActive' },
+  { providerName: Source.apple, name: 'Apple', shortName: 'Apple iCloud', image: 'LoginAppleLogo' },
+  {
+    providerName: Source.live_connect,
+    name: 'Microsoft Outlook',
+    shortName: 'Outlook',
+    image: 'OutlookLogo',
+  },
+  { providerName: Source.exchange, name: 'Microsoft Exchange', shortName: 'Exchange', image: 'ExchangeLogo' },
+  {
+    providerName: Source.office365,
+    name: 'Microsoft Office 365',
+    shortName: 'Office 365',
+    image: 'Office365Logo',
+  },
+  { providerName: Source.teamsnap, name: 'TeamSnap', shortName: 'TeamSnap', image: 'TeamsnapLogo' },
 ];
 
 export const calendarIntegrationByProviderName = Object.fromEntries(
   allCalendarIntegrations.map((integration) => [integration.providerName, integration]),
 ) as Partial<Record<Source, CalendarIntegration>>;
 
-type ConnectedAccounts = Record<Source, { connected: boolean; accountName?: string | undefined }>;
+export type ConnectedAccounts = Record<Source, { connected: boolean; accountName?: string | undefined }>;
 
 type Accounts = Pick<
   AuthenticatedUserInfoFragment,

@@ -1,18 +1,33 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { Routes } from '@/core/navigation/routes';
 import { showAlert } from '@/core/state/dialogs';
+import { addCalendarSuggestionKey, removeCalendarSuggestionKey } from '@/core/state/settings';
 import { pictures } from '@/design/images/assetImages';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { useCalendarIntegration } from '@/features/calendar/outsideCalendars/useCalendarIntegration';
 import { openNotificationSettings } from '@/platform/notifications/openNotificationSettings';
 import { InformationPage } from './InformationPage';
 import { Suggestion } from './Suggestion';
 import { checkNotifications, useCheckHasAllowedNotifications } from './useCheckHasAllowedNotifications';
 
+/** The step to connect a calendar is open again once none is connected. */
+function useKeepCalendarStep(): void {
+  const { numConnectedAccounts } = useCalendarIntegration();
+  const isLoaded = useCurrentUser().currentUser !== undefined;
+  useEffect(() => {
+    if (numConnectedAccounts > 0) removeCalendarSuggestionKey('connect-calendar');
+    else if (isLoaded) addCalendarSuggestionKey('connect-calendar');
+  }, [numConnectedAccounts, isLoaded]);
+}
+
 /** The first steps with the app, as a list to tick off. */
 export function GettingStarted() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const hasAllowedNotifications = useCheckHasAllowedNotifications();
+  useKeepCalendarStep();
 
   const allowNotifications = async () => {
     if (!(await openNotificationSettings()))
@@ -32,6 +47,13 @@ export function GettingStarted() {
       </Text>
       <Text>We recommend the following to ensure you get the most out of Tarvo.</Text>
       <Box marginTop="xxl" rowGap="xxxl">
+        <Suggestion
+          suggestionKey="connect-calendar"
+          title="Sync personal calendar"
+          description="To better more effectively schedule family tasks and events, it's important that you can see what's going on outside of Tarvo."
+          ctaText="📆 Connect calendar"
+          onPress={() => navigation.navigate('CalendarSettingsStack', { screen: 'Calendars' })}
+        />
         <Suggestion
           suggestionKey="add-family"
           title="Add your spouse or partner"

@@ -15,10 +15,15 @@ import { RowName } from './RowName';
 interface Suggestion {
   emoji: string;
   label: string;
-  opens?: { route: 'SettingsStack'; screen: RouteName };
+  opens?: { route: 'SettingsStack' | 'CalendarSettingsStack'; screen: RouteName };
 }
 
 const SUGGESTIONS: Record<string, Suggestion> = {
+  'connect-calendar': {
+    emoji: '🔁',
+    label: 'Sync your personal calendar',
+    opens: { route: 'CalendarSettingsStack', screen: 'Calendars' },
+  },
   'add-family': {
     emoji: '🏡',
     label: 'Add your family to Tarvo',

@@ -4,10 +4,21 @@ import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { days } from '@/core/dates/weekdays';
 import type { Routes } from '@/core/navigation/routes';
 import { useReactiveSettings } from '@/core/state/settings';
+import { allCalendarIntegrations } from '@/features/calendar/outsideCalendars/providers';
+import { useCalendarIntegration } from '@/features/calendar/outsideCalendars/useCalendarIntegration';
 import { SectionLabel } from '../SectionLabel';
 import { SettingButton } from '../SettingButton';
 
 const count = (number: number, one: string, several: string) => `${number} ${number === 1 ? one : several}`;
+
+function useShownCalendars(): string | undefined {
+  const { excludedCalendars } = useReactiveSettings('calendar');
+  const { accounts } = useCalendarIntegration();
+  const shown = allCalendarIntegrations.filter(
+    ({ providerName }) => accounts[providerName].connected && excludedCalendars[providerName]?.length === 0,
+  );
+  return shown.length > 1 ? `${shown.length} calendars` : shown[0]?.name;
+}
 
 /** Whose items the calendar shows, and from which folders. */
 export function CalendarFilterOptions() {
@@ -31,6 +42,7 @@ export function CalendarFilterOptions() {
       label: 'Family',
       description: count(Math.max(0, allDiscussionUsers.length - excludedPeople.length), 'person', 'people'),
     },
+    { screen: 'Calendars', label: 'External calendars', description: useShownCalendars() },
     {
       screen: 'DaysOfTheWeek',
       label: 'Choose week days',

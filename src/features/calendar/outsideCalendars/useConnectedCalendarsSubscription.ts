@@ -1,0 +1,31 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { useEffect, useRef } from 'react';
+import { tellChange, tellFailure } from '@/core/data/changes';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { useBeginAnew } from '@/core/data/useLiveUpdates';
+import { emitEvent } from '@/core/state/eventBus';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { useConnectedCalendarsChangedSubscription } from '@/graphql/operations.generated';
+import { connectionChange } from './connectionChange';
+
+/** Hears, once for the whole app, which outside calendars are connected, and reports what changes. */
+export function useConnectedCalendarsSubscription(): void {
+  const userId = useReactiveVar(reactiveCurrentUserId);
+  const subscription = useConnectedCalendarsChangedSubscription({
+    variables: { id: userId ?? '' },
+    skip: !userId,
+    onData: () => tellChange(),
+    onError: tellFailure,
+  });
+  useBeginAnew([subscription]);
+
+  const { currentUser } = useCurrentUser();
+  const known = useRef(currentUser);
+  useEffect(() => {
+    const before = known.current;
+    known.current = currentUser;
+    if (!before || before.id !== currentUser?.id) return;
+    const change = connectionChange(before, currentUser);
+    if (change) emitEvent('connectedCalendarSubscriptionChanged', change);
+  }, [currentUser]);
+}
