@@ -84,3 +84,32 @@ test('words are formatted and linked; nothing in a note runs', async ({ open, ba
     .click({ position: { x: 20, y: 12 } });
   await expect(page.getByRole('link', { name: 'https://example.com/door' })).toBeVisible();
 });
+
+test('the keyboard alone formats a note; what a reload cuts off is sent after it', async ({
+  open,
+  backend,
+}) => {
+  const { id, folderId } = babysitterNote(backend);
+  const stored = () => backend.store.table('notes').get(id)?.body ?? '';
+  const page = await open(
+    `/folder?externalChatId=${backend.store.table('folders').get(folderId)?.externalChatId}`,
+  );
+  await openNote(page);
+  await editorOf(page).click();
+  await page.keyboard.press('Control+End');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Heading' })).toBeFocused();
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Evening');
+  await expect.poll(stored).toContain('<h1>Evening</h1>');
+
+  const isQuestion = (url: URL) => url.pathname.includes('graphql');
+  await page.route(isQuestion, (route) => route.abort());
+  await page.keyboard.type(' in the cellar');
+  await expect(page.getByRole('alert')).toContainText('connection');
+  await page.unroute(isQuestion);
+  await page.reload();
+  await expect.poll(stored).toContain('Evening in the cellar');
+  await expect(editorOf(page)).toContainText('Evening in the cellar');
+});

@@ -7,16 +7,26 @@ import { SHORT_LINKS } from './shortLinks.ts';
 
 const STORAGE = OBJECTS.replaceAll('.', '\\.');
 const ATTRIBUTE = '(?<=(?:src|href)=")';
-const FOREIGN = new RegExp(`${ATTRIBUTE}https?://[^/"]+(?=${STORAGE}|${SHORT_LINKS}[\\w-]+")`, 'g');
+const FOREIGN = new RegExp(`${ATTRIBUTE}https?://[^/"]+(?=${STORAGE}|${SHORT_LINKS}[\\w-]{11}")`, 'g');
 const SIGNED = new RegExp(`${ATTRIBUTE}(${STORAGE}[^"?]+)\\?[^"]*`, 'g');
 const OWN = new RegExp(`${ATTRIBUTE}(${STORAGE}|${SHORT_LINKS})([^"]+)`, 'g');
 
 export const toKeep = (body: string): string => body.replace(FOREIGN, '').replace(SIGNED, '$1');
 
+/** Nothing for what no address of ours has: anybody may have written it. */
+function decoded(name: string): string | undefined {
+  try {
+    return decodeURIComponent(name);
+  } catch {
+    return undefined;
+  }
+}
+
 export const toRead = (context: Context, body: string): string =>
-  toKeep(body).replace(OWN, (_, place: string, name: string) => {
+  toKeep(body).replace(OWN, (address: string, place: string, name: string) => {
     if (place === SHORT_LINKS) return `${context.baseUrl}${SHORT_LINKS}${name}`;
-    const key = decodeURIComponent(name);
-    const address = openUpload(context, key) ? signedUrl(context, key) : objectUrl(context, key);
-    return address.replaceAll('&', '&amp;');
+    const key = decoded(name);
+    if (key === undefined) return address;
+    const url = openUpload(context, key) ? signedUrl(context, key) : objectUrl(context, key);
+    return url.replaceAll('&', '&amp;');
   });

@@ -1,4 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import {
   type ExpenseListItemDataFragment,
   ListDocument,
@@ -27,24 +28,31 @@ interface RowChange {
 /** The one way in which rows are added, changed, moved and deleted. */
 export function useModifyExpenseListItem() {
   const [upsertListItem] = useUpsertListItemMutation();
+  const once = useRetryKeys();
   return {
     async handleModifyExpenseListItem(change: RowChange): Promise<void> {
       const { listId, listItemId, name, amount, sortOrder, shouldDelete = false } = change;
       const input = shouldDelete ? {} : { name, amount, sortOrder };
-      await upsertListItem({
-        variables: { input: { listId, listItemId, delete: shouldDelete, input } },
-        update(cache, { data }) {
-          showTotal(cache, change);
-          if (shouldDelete) {
-            cache.evict({
-              id: cache.identify({ __typename: 'ListItem', id: listItemId, key: change.listItemKey }),
-            });
-            cache.gc();
-          } else {
-            showRow(cache, change, data?.upsertListItem?.unionListItem as ExpenseListItemDataFragment | null);
-          }
-        },
-      });
+      const save = (idempotencyKey?: string) =>
+        upsertListItem({
+          variables: { input: { listId, listItemId, delete: shouldDelete, input, idempotencyKey } },
+          update(cache, { data }) {
+            showTotal(cache, change);
+            if (shouldDelete) {
+              cache.evict({
+                id: cache.identify({ __typename: 'ListItem', id: listItemId, key: change.listItemKey }),
+              });
+              cache.gc();
+            } else {
+              showRow(
+                cache,
+                change,
+                data?.upsertListItem?.unionListItem as ExpenseListItemDataFragment | null,
+              );
+            }
+          },
+        });
+      await (listItemId ? save() : once(JSON.stringify([listId, input]), save));
     },
   };
 }

@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { Banner } from '@/design/forms/Banner';
@@ -20,6 +20,7 @@ import { SandboxedPage } from '@/platform/views/SandboxedPage';
 import { EditNoteHeader } from './editor/EditNoteHeader';
 import { EditorToolbar } from './editor/EditorToolbar';
 import { editorPage } from './editor/editorPage';
+import { useEditMode } from './editor/useEditMode';
 import { useSetupEditor } from './editor/useSetupEditor';
 import { CreateLinkModal } from './links/CreateLinkModal';
 import { LinkTooltip } from './links/LinkTooltip';
@@ -34,14 +35,11 @@ const EMPTY_STATE_TOP = 100;
 export function NoteForm({ note }: { note: NoteInfoFragment }) {
   const { navigate } = useNavigation();
   const { externalChatId = '', autofocus } = useRoute<RouteProp<Routes, 'Note'>>().params;
-  const [isEditing, setIsEditing] = useState(false);
+  const { isEditing, text, tools, endEditing } = useEditMode();
   const { editor, selectedFormats, onFormat, onMessage } = useSetupEditor({
     onChange: (html) => sync.handleOnHtmlChange(html),
-    onFocus: () => setIsEditing(true),
-    onBlur() {
-      setIsEditing(false);
-      links.hideTooltip();
-    },
+    onPicture: (uri) => void image.insert(uri),
+    ...text,
     onScroll: () => links.hideTooltip(),
     onSelectionChange: (place) => void links.onSelectionChange(place),
   });
@@ -49,7 +47,16 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
   const links = useNoteLinks(editor);
   const image = useInsertImage(editor, note.discussion?.id);
 
-  const blur = () => void editor.ask('blur');
+  const { hideTooltip } = links;
+  const hideTooltipAfterEditing = useEffectEvent(hideTooltip);
+  useEffect(() => {
+    if (!isEditing) hideTooltipAfterEditing();
+  }, [isEditing]);
+
+  const blur = () => {
+    editor.ask('blur');
+    endEditing();
+  };
   useHandleAppStateChange({ onInactive: blur, onBackgrounded: blur });
   const focusOnceSettled = useSafeAutofocus();
   useEffect(() => {
@@ -67,7 +74,7 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
   };
   useScreenHeader(
     isEditing ? (
-      <EditNoteHeader onPressMedia={() => void image.insertImage()} onPressDone={blur} />
+      <EditNoteHeader onPressMedia={() => void image.pick()} onPressDone={blur} {...tools} />
     ) : (
       <ToolHeader
         name={note.name ?? ''}
@@ -89,7 +96,7 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
           label="Note"
           onMessage={onMessage}
         />
-        <LinkTooltip {...links.tooltip} />
+        <LinkTooltip {...links.tooltip} {...tools} />
       </SurfaceAwareContainer>
       {sync.isEmpty && !isEditing && (
         <Box
@@ -106,6 +113,7 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
         selectedFormats={selectedFormats}
         onFormat={onFormat}
         onLinkButtonPress={() => void links.handleLinkButtonPress()}
+        {...tools}
       />
       <CreateLinkModal
         visible={links.isSheetVisible}

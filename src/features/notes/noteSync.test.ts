@@ -5,32 +5,41 @@ import { createNoteSync, type NoteText } from './noteSync';
 let sent: NoteText[];
 let shown: string[];
 let answers: (() => Promise<number>)[];
+let kept: NoteText | undefined;
 const failures = vi.fn();
 
 beforeEach(() => {
   vi.useFakeTimers();
   [sent, shown, answers] = [[], [], []];
+  kept = undefined;
   failures.mockClear();
 });
 afterEach(() => void vi.useRealTimers());
 
 /** A note of version 1 that says "a", open in an editor. */
 async function open() {
-  const sync = createNoteSync({
-    save: async (text) => {
-      sent.push(text);
-      return answers.shift()?.() ?? text.version + 1;
+  const sync = createNoteSync(
+    {
+      save: async (text) => {
+        sent.push(text);
+        return answers.shift()?.() ?? text.version + 1;
+      },
+      show: async (body) => {
+        shown.push(body);
+        return body;
+      },
+      keep: (text) => {
+        kept = text;
+      },
+      onFailure: failures,
     },
-    show: async (body) => {
-      shown.push(body);
-      return body;
-    },
-    onFailure: failures,
-  });
+    kept,
+  );
   sync.read({ version: 1, body: 'a' });
   await pass(0);
   return sync;
 }
+const lost = () => Promise.reject(new TypeError('Failed to fetch'));
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const bodies = () => sent.map(({ version, body }) => `${version} ${body}`);
 
@@ -77,7 +86,7 @@ it('sends what is typed during a save after it, and takes what came meanwhile on
 
 it('tries again without a connection, and not what the server refuses', async () => {
   const sync = await open();
-  answers.push(() => Promise.reject(new TypeError('Failed to fetch')));
+  answers.push(lost);
   sync.type('b');
   await pass(500);
   expect(failures).toHaveBeenLastCalledWith(expect.any(TypeError));
@@ -89,4 +98,37 @@ it('tries again without a connection, and not what the server refuses', async ()
   sync.type('c');
   await pass(10_000);
   expect(sent).toHaveLength(3);
+});
+
+it('goes on with what is typed when only the name or the folder was changed, or its own answer was lost', async () => {
+  const sync = await open();
+  sync.type('ab');
+  sync.read({ version: 2, body: 'a' });
+  await pass(500);
+  answers.push(lost);
+  sync.type('abc');
+  await pass(500);
+  sync.type('abcd');
+  sync.read({ version: 4, body: 'abc' });
+  await pass(500);
+  expect(bodies()).toEqual(['2 ab', '3 abc', '4 abcd']);
+  expect(shown).toEqual(['a']);
+});
+
+it('sends after a restart what the server never got, unless somebody has written since', async () => {
+  answers.push(lost);
+  const sync = await open();
+  sync.type('b');
+  await pass(500);
+  sync.end();
+
+  const again = await open();
+  await pass(0);
+  expect([bodies(), shown, kept]).toEqual([['1 b', '1 b'], ['a', 'b'], undefined]);
+  again.end();
+
+  kept = { version: 0, body: 'c' };
+  await open();
+  await pass(500);
+  expect([shown.at(-1), kept]).toEqual(['a', undefined]);
 });

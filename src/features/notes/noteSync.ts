@@ -10,6 +10,8 @@ interface NoteSyncOptions {
   save: (text: NoteText) => Promise<number>;
   /** Puts a text into the editor, and gives it back as the editor writes it. */
   show: (body: string) => Promise<string>;
+  /** Keeps what the server hasn't got yet, should the app end before; nothing once it has. */
+  keep: (text: NoteText | undefined) => void;
   /** Hears why a text isn't stored; nothing once it is. */
   onFailure: (error: unknown) => void;
 }
@@ -17,48 +19,80 @@ interface NoteSyncOptions {
 const PAUSE_MS = 500;
 const RETRY_MS = 5000;
 
+/** The addresses of pictures are signed anew now and then. */
+const unsigned = (body: string) => body.replace(/(src="[^"?]*)\?[^"]*/g, '$1');
+
 /** Keeps the text of an editor and the one that the server has in step. The editor's text is the truth. */
-export function createNoteSync(first: NoteSyncOptions) {
+export function createNoteSync(first: NoteSyncOptions, kept?: NoteText) {
   let options = first;
   /** What the server has, as far as this device knows. */
   let known: NoteText | undefined;
   let typed: string | undefined;
-  let isSaving = false;
+  let sent: string | undefined;
   let arrived: NoteText | undefined;
+  let isBusy = false;
+  let hasEnded = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const saveIn = (pause: number) => {
     clearTimeout(timer);
-    timer = setTimeout(() => void saveNow(), pause);
+    if (!hasEnded) timer = setTimeout(() => void saveNow(), pause);
+  };
+
+  const settle = () => {
+    options.onFailure(undefined);
+    if (typed === undefined || typed === known?.body) options.keep(undefined);
   };
 
   async function saveNow(): Promise<void> {
     clearTimeout(timer);
-    if (!known || isSaving || typed === undefined || typed === known.body) return;
+    if (!known || typed === undefined || hasEnded) return;
+    if (typed === known.body) {
+      options.keep(undefined);
+      return;
+    }
     const body = typed;
-    isSaving = true;
+    options.keep({ version: known.version, body });
+    if (isBusy) return;
+    isBusy = true;
+    sent = body;
     try {
       const version = await options.save({ version: known.version, body });
       known = { version, body };
-      options.onFailure(undefined);
+      sent = undefined;
+      settle();
     } catch (error) {
       options.onFailure(error);
       // What the server refuses once it refuses again; what it never got is sent until it has it.
       if (!CombinedGraphQLErrors.is(error)) saveIn(RETRY_MS);
     }
-    isSaving = false;
+    isBusy = false;
     await take();
-    if (typed !== body) saveIn(PAUSE_MS);
+    if (typed !== undefined && typed !== body) saveIn(PAUSE_MS);
   }
 
   /** A text that this device has neither read nor sent takes the editor's place, with whatever isn't stored yet. */
   async function take(): Promise<void> {
-    if (isSaving || !arrived || arrived.version <= (known?.version ?? -1)) return;
+    if (isBusy || !arrived || arrived.version <= (known?.version ?? -1)) return;
     const { version, body } = arrived;
-    known = { version, body };
-    typed = undefined;
-    const shown = await options.show(body);
-    if (known.version === version) known = { version, body: shown };
+    const own = [known?.body, sent, typed].find((text) => text && unsigned(text) === unsigned(body));
+    if (own) {
+      known = { version, body: own };
+      settle();
+      if (typed !== undefined && typed !== own) saveIn(PAUSE_MS);
+      return;
+    }
+    const left = known === undefined && kept?.version === version ? kept.body : undefined;
+    isBusy = true;
+    const shown = await options.show(left ?? body);
+    isBusy = false;
+    sent = undefined;
+    known = { version, body: left === undefined ? shown : body };
+    // What was typed until then went with the text before.
+    typed = left === undefined ? undefined : shown;
+    if (left === undefined) options.keep(undefined);
+    else saveIn(0);
+    await take();
   }
 
   return {
@@ -75,5 +109,11 @@ export function createNoteSync(first: NoteSyncOptions) {
     },
     /** When the editor closes; what can't be sent goes on being tried. */
     saveNow,
+    end(): void {
+      hasEnded = true;
+      clearTimeout(timer);
+    },
   };
 }
+
+export type NoteSync = ReturnType<typeof createNoteSync>;

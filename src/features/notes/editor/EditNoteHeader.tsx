@@ -1,19 +1,19 @@
 import { Button } from '@/design/buttons/Button';
 import { CloseKeyboardButton } from '@/design/headers/CloseKeyboardButton';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
-import { Box } from '@/design/primitives/Box';
+import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 
-interface EditNoteHeaderProps {
+interface EditNoteHeaderProps extends Pick<BoxProps, 'onFocus' | 'onBlur'> {
   onPressMedia: () => void;
   onPressDone: () => void;
 }
 
-export const EditNoteHeader = ({ onPressMedia, onPressDone }: EditNoteHeaderProps) => (
+export const EditNoteHeader = ({ onPressMedia, onPressDone, ...focus }: EditNoteHeaderProps) => (
   <ScreenHeader
     LeftAlignedComponent={
-      <Box {...keepFieldFocus}>
+      <Box {...keepFieldFocus} {...focus}>
         <Button hitSlop={10} onPress={onPressMedia}>
           <Text color="ctaPrimaryText" fontWeight="medium">
             Add image
@@ -21,6 +21,10 @@ export const EditNoteHeader = ({ onPressMedia, onPressDone }: EditNoteHeaderProp
         </Button>
       </Box>
     }
-    RightAlignedComponent={<CloseKeyboardButton onPress={onPressDone} />}
+    RightAlignedComponent={
+      <Box {...focus}>
+        <CloseKeyboardButton onPress={onPressDone} />
+      </Box>
+    }
   />
 );

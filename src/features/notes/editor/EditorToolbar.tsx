@@ -1,5 +1,5 @@
 import { EDITOR_TOOLBAR_HEIGHT } from '@/core/config/constants';
-import { Box } from '@/design/primitives/Box';
+import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
@@ -7,7 +7,7 @@ import { GenericToolbarButton, ToolbarButton } from './ToolbarButton';
 import { ToolbarProvider } from './ToolbarProvider';
 import type { SelectedFormats } from './useSetupEditor';
 
-interface EditorToolbarProps {
+interface EditorToolbarProps extends Pick<BoxProps, 'onFocus' | 'onBlur'> {
   visible: boolean;
   selectedFormats: SelectedFormats;
   onFormat: (name: string, value: unknown) => void;
@@ -18,11 +18,17 @@ const shadow = `0 -2px 2px ${colorWithOpacity({ color: 'black', opacity: 0.1 })}
 const line = <Divider variant="vertical" color="greyLight" thickness={1} />;
 
 /** The formats of what is selected in a note. A press leaves the focus in the text. */
-export function EditorToolbar({ visible, selectedFormats, onFormat, onLinkButtonPress }: EditorToolbarProps) {
+export function EditorToolbar({
+  visible,
+  selectedFormats,
+  onFormat,
+  onLinkButtonPress,
+  ...focus
+}: EditorToolbarProps) {
   if (!visible) return null;
   return (
     <ToolbarProvider selectedFormats={selectedFormats} format={onFormat}>
-      <Box {...keepFieldFocus} role="toolbar" aria-label="Formats">
+      <Box {...keepFieldFocus} {...focus} role="toolbar" aria-label="Formats">
         <Box
           variant="basicRow"
           justifyContent="space-evenly"

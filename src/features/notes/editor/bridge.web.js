@@ -9,7 +9,26 @@
 
   const { Quill } = window;
   const formats = ['header', 'blockquote', 'list', 'bold', 'underline', 'italic', 'strike', 'indent', 'link'];
-  const quill = new Quill('#editor', { formats: [...formats, 'image'], modules: { toolbar: false } });
+
+  /** Pictures that are pasted or dropped aren't kept in the text: the app stores them as it does others. */
+  function takePictures(range, files) {
+    quill.setSelection(range, 'silent');
+    for (const file of files) {
+      const reader = new FileReader();
+      reader.onload = () => tell({ event: 'picture', uri: reader.result });
+      reader.readAsDataURL(file);
+    }
+  }
+
+  const quill = new Quill('#editor', {
+    formats: [...formats, 'image'],
+    modules: {
+      toolbar: false,
+      // Tab goes on to the buttons, but for lists.
+      keyboard: { bindings: { tab: null } },
+      uploader: { handler: takePictures },
+    },
+  });
 
   const html = () =>
     quill
@@ -44,12 +63,16 @@
         link: length ? linkOf(quill.getContents(index, length)) : undefined,
       };
     },
-    insertLink(index, replaced, text, link) {
-      quill.deleteText(index, replaced, 'user');
+    insertLink(wanted, replaced, text, link) {
+      const index = Math.min(wanted, quill.getLength() - 1);
+      // Somebody else may have written there meanwhile.
+      if (quill.getText(index, replaced.length) === replaced)
+        quill.deleteText(index, replaced.length, 'user');
       quill.insertText(index, text, { link }, 'user');
     },
     insertImage(url) {
-      const index = quill.getSelection()?.index ?? quill.getLength() - 1;
+      // The phone's picture library may have taken the caret.
+      const { index } = quill.getSelection() ?? quill.selection.savedRange;
       quill.insertEmbed(index, 'image', url, 'user');
       quill.insertText(index + 1, '\n\n', 'user');
     },
@@ -92,6 +115,9 @@
     }, 50);
   });
   quill.root.addEventListener('blur', () => tell({ event: 'blur' }));
+  quill.root.addEventListener('keydown', ({ key, isComposing }) => {
+    if (key === 'Escape' && !isComposing) quill.blur();
+  });
   quill.root.addEventListener('touchmove', () => tell({ event: 'scroll' }), { passive: true });
   quill.root.addEventListener('click', (event) => event.target.closest('a') && event.preventDefault());
   tell({ event: 'ready' });

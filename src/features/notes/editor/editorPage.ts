@@ -1,4 +1,5 @@
 import { customFonts, defaultCustomFont, defaultCustomStyles } from '@/core/config/editorStyles';
+import { palette } from '@/design/theme/palette';
 import { bridgeScript, editorScript, editorStyles } from './pageSources.generated';
 
 const fonts = customFonts.map(({ css }) => css).join('\n');
@@ -10,6 +11,7 @@ export const editorPage = `<!doctype html><html lang="en"><head><meta charset="u
 ${fonts}
 html, body, #editor { height: 100%; margin: 0; }
 #editor { font-family: '${defaultCustomFont}', sans-serif; scrollbar-width: none; }
-img { max-width: 100%; }
+img { max-width: 100%; max-height: 80vh; }
+.ql-editor blockquote { margin: 8px 0; padding-left: 12px; border-left: 4px solid ${palette.almond}; }
 ${defaultCustomStyles}</style></head>
 <body><div id="editor" aria-label="Note"></div><script>${editorScript}</script><script>${bridgeScript}</script></body></html>`;

@@ -23,18 +23,21 @@ interface Commands {
   blur: () => void;
   format: (name: string, value: unknown) => void;
   selection: () => EditorSelection | null;
-  insertLink: (index: number, replacedLength: number, text: string, link: string) => void;
+  insertLink: (index: number, replaced: string, text: string, link: string) => void;
   insertImage: (url: string) => void;
 }
 
 type EditorEvent =
   | { event: 'ready' | 'focus' | 'blur' | 'scroll' }
   | { event: 'change'; html: string }
+  | { event: 'picture'; uri: string }
   | { event: 'formats'; formats: SelectedFormats }
   | ({ event: 'selection' } & CaretPlace);
 
 interface EditorListeners {
   onChange: (html: string) => void;
+  /** Somebody has pasted or dropped one. */
+  onPicture: (uri: string) => void;
   onFocus: () => void;
   onBlur: () => void;
   onScroll: () => void;
@@ -49,6 +52,7 @@ function createEditor() {
   let isReady = false;
   let last = 0;
   return {
+    isOpen: () => page !== null,
     setPage(handle: SandboxedPageHandle | null): void {
       page = handle;
     },
@@ -82,18 +86,19 @@ function createEditor() {
 export type NoteEditor = ReturnType<typeof createEditor>;
 
 /** The handle of the note's editor, and the formats at its caret. */
-export function useSetupEditor({ onChange, onFocus, onBlur, onScroll, onSelectionChange }: EditorListeners) {
+export function useSetupEditor(listeners: EditorListeners) {
   const [editor] = useState(createEditor);
   const [selectedFormats, setSelectedFormats] = useState<SelectedFormats>({});
   const formats = useRef('{}');
 
   const onMessage = (text: string) => {
     const message = editor.hear(text);
-    if (message?.event === 'change') onChange(message.html);
-    if (message?.event === 'focus') onFocus();
-    if (message?.event === 'blur') onBlur();
-    if (message?.event === 'scroll') onScroll();
-    if (message?.event === 'selection') onSelectionChange(message);
+    if (message?.event === 'change') listeners.onChange(message.html);
+    if (message?.event === 'picture') listeners.onPicture(message.uri);
+    if (message?.event === 'focus') listeners.onFocus();
+    if (message?.event === 'blur') listeners.onBlur();
+    if (message?.event === 'scroll') listeners.onScroll();
+    if (message?.event === 'selection') listeners.onSelectionChange(message);
     if (message?.event !== 'formats') return;
     // Most keys leave them as they are.
     const next = JSON.stringify(message.formats);

@@ -1,5 +1,5 @@
 import { useForm, useWatch } from 'react-hook-form';
-import { Form } from '@/design/forms/Form';
+import { Form, useSubmitForm } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { TextField } from '@/design/forms/TextField';
 import { TextButton } from '@/design/headers/TextButton';
@@ -51,8 +51,9 @@ function CreateLinkForm({ target, onRequestClose, onCreateLink }: CreateLinkForm
   const form = useForm<NewLink>({ defaultValues: { text: target?.text ?? '', url: target?.url ?? '' } });
   const { isSubmitting } = form.formState;
   const { text, url } = useWatch({ control: form.control });
+  const canSubmit = Boolean(text && url && !isSubmitting);
   const submit = async (link: NewLink) => {
-    if (await onCreateLink(link)) onRequestClose();
+    if (canSubmit && (await onCreateLink(link))) onRequestClose();
   };
   return (
     <Form form={form} onSubmit={submit}>
@@ -62,11 +63,7 @@ function CreateLinkForm({ target, onRequestClose, onCreateLink }: CreateLinkForm
           <Text role="heading" fontWeight="bold">
             {target?.url ? 'Edit Link' : 'Create Link'}
           </Text>
-          <TextButton
-            label="Done"
-            disabled={!text || !url || isSubmitting}
-            onPress={() => void form.handleSubmit(submit)()}
-          />
+          <TextButton label="Done" disabled={!canSubmit} onPress={() => void form.handleSubmit(submit)()} />
         </Box>
         <LinkField name="text" icon="Text" placeholder="Add text" />
         <LinkField name="url" icon="EditorToolbarHyperlink" placeholder="Add a URL" />
@@ -81,13 +78,21 @@ interface LinkFieldProps {
   placeholder: string;
 }
 
-const LinkField = ({ name, icon, placeholder }: LinkFieldProps) => (
-  <FormFieldGroup marginBottom="none">
-    <Box variant="basicRow" columnGap="xs">
-      <Icon name={icon} size={12} />
-      <Box flex={1}>
-        <TextField name={name} placeholder={placeholder} withoutFormatting />
+function LinkField({ name, icon, placeholder }: LinkFieldProps) {
+  const submit = useSubmitForm();
+  return (
+    <FormFieldGroup marginBottom="none">
+      <Box variant="basicRow" columnGap="xs">
+        <Icon name={icon} size={12} />
+        <Box flex={1}>
+          <TextField
+            name={name}
+            placeholder={placeholder}
+            withoutFormatting
+            onSubmitEditing={() => void submit()}
+          />
+        </Box>
       </Box>
-    </Box>
-  </FormFieldGroup>
-);
+    </FormFieldGroup>
+  );
+}

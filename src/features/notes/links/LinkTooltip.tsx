@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { openLink } from '@/core/navigation/linking';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
-import { Box } from '@/design/primitives/Box';
+import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { CardShadowContainer } from '@/design/shadows/CardShadowContainer';
 import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
@@ -21,7 +21,13 @@ const MARGIN = 28;
 const MAX_WIDTH = 250;
 
 /** Shows under a link of a note where it leads. */
-export function LinkTooltip({ longUrl, shortUrl, top, left }: TooltipState) {
+export function LinkTooltip({
+  longUrl,
+  shortUrl,
+  top,
+  left,
+  ...box
+}: TooltipState & Pick<BoxProps, 'onFocus' | 'onBlur'>) {
   const [width, setWidth] = useState(0);
   const windowWidth = useWindowDimensions().width;
   if (!longUrl) return null;
@@ -29,6 +35,7 @@ export function LinkTooltip({ longUrl, shortUrl, top, left }: TooltipState) {
   return (
     <Box
       {...keepFieldFocus}
+      {...box}
       position="absolute"
       maxWidth={MAX_WIDTH}
       style={{ top: top + MARGIN, left: start }}
@@ -40,7 +47,7 @@ export function LinkTooltip({ longUrl, shortUrl, top, left }: TooltipState) {
           accessibilityLabel={longUrl}
           onPress={() => openLink(shortUrl ?? longUrl)}
         >
-          <Box variant="basicRow" columnGap="xs" padding="s">
+          <Box variant="basicRow" columnGap="xs" padding="s" maxWidth="100%">
             <Icon name="EditorToolbarHyperlink" size={16} />
             <Text
               variant="metadata-m"

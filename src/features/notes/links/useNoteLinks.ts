@@ -51,7 +51,7 @@ export function useNoteLinks(editor: NoteEditor) {
         const { data } = await createShortUrl({ variables: { input: { url: longUrl } } });
         const link = data?.createShortUrl?.shortUrl?.url ?? longUrl;
         const { index = 0, text: replaced = '' } = editorSelection ?? {};
-        await editor.ask('insertLink', index, replaced.length, text, link);
+        await editor.ask('insertLink', index, replaced, text, link);
         return true;
       } catch (error) {
         sendError(error);
