@@ -113,6 +113,32 @@ test.describe('far from the server', () => {
   });
 });
 
+test('the family calendar lies beside the plan, and stays where it was on its own tab', async ({ open }) => {
+  const page = await open();
+  const today = button(page, 'Wednesday, May 12th, change');
+  await expect(today).toBeVisible();
+  await button(page, 'Folders').click();
+  await button(page, 'Meals').click();
+  await button(page, /^Meal plan/).click();
+  await button(page, 'Friday, May 14th').click();
+  const day = (name: string) => page.getByRole('heading', { name }).locator('visible=true');
+  await expect(day('Fri, May 14 2027')).toBeInViewport();
+  await expect(button(page, /Dinner at Grandma/)).toBeVisible();
+  await button(page, 'Previous day').click();
+  await expect(day('Thu, May 13 2027')).toBeInViewport();
+  await button(page, 'Close').click();
+  await expect(day('Thu, May 13 2027')).toBeHidden();
+  await button(page, 'Open calendar').click();
+  await expect(day('Thu, May 13 2027')).toBeInViewport();
+  await page.goBack();
+  await expect(button(page, 'Open calendar')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Folder options')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Calendar').click();
+  await expect(today).toBeVisible();
+});
+
 test('a meal plan reminds those who are chosen, until that is switched off', async ({ open, backend }) => {
   const { path } = toolNamed(backend, 'Meal plan');
   const reminder = () =>

@@ -1,16 +1,12 @@
 import { useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
 import { Box } from '@/design/primitives/Box';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
-import { generateDayViewData } from '../../dayGrid/dayLayout';
-import { Grid } from '../../dayGrid/Grid';
-import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
-import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
-import { DayViewData } from '../../dayGrid/tiles/DayViewData';
+import { DayHours } from '../../dayGrid/DayHours';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
@@ -26,7 +22,6 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
     endDate,
     refetchOnFocus: isCalendarViewActive,
   });
-  const width = useWindowDimensions().width - DAY_VIEW_TIME_MARKER_WIDTH;
   const rows = useRef<ScrollViewInstance>(null);
   const { onScrolled } = useSharedScroll(rows, isCalendarViewActive);
   const [contentOffset] = useState({ x: 0, y: reactiveInitialScrollPositionDay() });
@@ -49,16 +44,7 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
         }}
       >
         <AllDayEventsHeader viewDate={startDate} events={events} tasks={tasks} mealPlans={mealPlans} />
-        <Box flexDirection="row">
-          <TimeMarkersHeader weatherForecastDate={startDate} />
-          <Box flex={1}>
-            <Grid viewDate={startDate} containerWidth={width} />
-            <DayViewData
-              viewDate={startDate}
-              data={generateDayViewData(startDate, width, { events, tasks })}
-            />
-          </Box>
-        </Box>
+        <DayHours viewDate={startDate} events={events} tasks={tasks} />
       </ScrollView>
       <UnreadCalendar {...reading} />
     </Box>

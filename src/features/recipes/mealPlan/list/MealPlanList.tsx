@@ -1,12 +1,13 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList } from 'react-native';
-import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT, DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { localDay, startOfLocalDay } from '@/core/dates/floatingTime';
 import type { Routes } from '@/core/navigation/routes';
 import { reactiveRecipeFlowContext, reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
+import { DayViewCalendar } from '../daySheet/DayViewCalendar';
 import { CalendarDatePicker } from './CalendarDatePicker';
 import type { MealPlanRow } from './mealPlanRows';
 import { DayHeading } from './rows/DayHeading';
@@ -96,7 +97,7 @@ export function MealPlanList({
         getItemLayout={(_, index) => positions.rows[index] ?? { length: 0, offset: 0, index }}
         renderItem={({ item }) => renderRow(item)}
         ListHeaderComponent={<EndOfListHeader onPress={() => setPickerOpen(true)} />}
-        contentContainerStyle={{ paddingBottom: bottom }}
+        contentContainerStyle={{ paddingBottom: bottom + DASHBOARD_BOTTOM_TAB_BAR_HEIGHT }}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={SCROLL_EVENTS_MS}
         onScroll={stickyHeader.onScrollForStickyHeader}
@@ -117,6 +118,7 @@ export function MealPlanList({
         onClose={() => setPickerOpen(false)}
         onPress={(day) => restartAt(localDay(day))}
       />
+      <DayViewCalendar />
     </Box>
   );
 }

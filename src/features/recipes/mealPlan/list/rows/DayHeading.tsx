@@ -2,6 +2,8 @@ import { format } from 'date-fns';
 import { FontScale, MEAL_PLAN_DAY_ITEM_HEIGHT } from '@/core/config/constants';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
+import { emitEvent } from '@/core/state/eventBus';
+import { Button } from '@/design/buttons/Button';
 import { TextButton } from '@/design/buttons/TextButton';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
@@ -13,35 +15,40 @@ interface DayHeadingProps {
   onPressAdd: () => void;
 }
 
+/** A tap shows what else is on that day. */
 export function DayHeading({ date, selectionModeEnabled, onPressAdd }: DayHeadingProps) {
   const day = startOfLocalDay(date);
+  const name = format(day, dateDisplayFormat.fullDayAndMonth);
+  const viewDay = () => emitEvent('viewMealPlanDate', day);
   return (
-    <SurfaceAwareContainer
-      variant="basicRow"
-      height={MEAL_PLAN_DAY_ITEM_HEIGHT}
-      justifyContent="space-between"
-    >
-      <Box role="heading" aria-label={format(day, dateDisplayFormat.fullDayAndMonth)}>
-        <Text
-          variant="display-xxl"
-          fontWeight="bold"
-          lineHeight={36}
-          maxFontSizeMultiplier={FontScale.Point1}
-        >
-          {format(day, dateDisplayFormat.dayNumber)}
-        </Text>
-        <Text variant="metadata-m" color="greyDarkest" maxFontSizeMultiplier={FontScale.Point2}>
-          {format(day, dateDisplayFormat.abbreviatedDayOfTheWeek)}
-        </Text>
-      </Box>
-      {!selectionModeEnabled && (
-        <TextButton
-          label="Add meal"
-          accessibilityLabel={`Add meal on ${format(day, dateDisplayFormat.fullDayAndMonth)}`}
-          hitSlop={12}
-          onPress={onPressAdd}
-        />
-      )}
-    </SurfaceAwareContainer>
+    <Button isContainer height={MEAL_PLAN_DAY_ITEM_HEIGHT} onPress={viewDay}>
+      <SurfaceAwareContainer variant="basicRow" justifyContent="space-between">
+        <Box role="heading">
+          <Button accessibilityLabel={name} disableFeedback alignItems="flex-start" onPress={viewDay}>
+            <Box>
+              <Text
+                variant="display-xxl"
+                fontWeight="bold"
+                lineHeight={36}
+                maxFontSizeMultiplier={FontScale.Point1}
+              >
+                {format(day, dateDisplayFormat.dayNumber)}
+              </Text>
+              <Text variant="metadata-m" color="greyDarkest" maxFontSizeMultiplier={FontScale.Point2}>
+                {format(day, dateDisplayFormat.abbreviatedDayOfTheWeek)}
+              </Text>
+            </Box>
+          </Button>
+        </Box>
+        {!selectionModeEnabled && (
+          <TextButton
+            label="Add meal"
+            accessibilityLabel={`Add meal on ${name}`}
+            hitSlop={12}
+            onPress={onPressAdd}
+          />
+        )}
+      </SurfaceAwareContainer>
+    </Button>
   );
 }

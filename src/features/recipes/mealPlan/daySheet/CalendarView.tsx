@@ -1,0 +1,59 @@
+import { useLayoutEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { setCalendarViewableDateRange } from '@/core/dates/calendarViews';
+import { emitEvent } from '@/core/state/eventBus';
+import {
+  reactiveCalendarViewableDateRange,
+  reactiveInitialScrollPositionDay,
+} from '@/core/state/reactiveVariables';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
+import { Pager, type PagerControls } from '@/features/calendar/pager/Pager';
+import { DayView } from './DayView';
+import { DayViewHeader } from './DayViewHeader';
+import { dayOfNumber } from './dayNumber';
+
+interface CalendarViewProps {
+  /** The number of the day. */
+  page: number;
+  onPageChange: (page: number) => void;
+  onPressClose: () => void;
+}
+
+/** The days, to swipe through. */
+export function CalendarView({ page, onPageChange, onPressClose }: CalendarViewProps) {
+  const pager = useRef<PagerControls>(null);
+  // The calendar on its own tab goes on where it was left.
+  useLayoutEffect(() => {
+    const former = reactiveCalendarViewableDateRange();
+    return () => void reactiveCalendarViewableDateRange(former);
+  }, []);
+  useLayoutEffect(() => setCalendarViewableDateRange(dayOfNumber(page), 'day'), [page]);
+
+  return (
+    <Box flex={1} overflow="hidden">
+      <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />
+      <Pager
+        ref={pager}
+        page={page}
+        pageBuffer={1}
+        fillsHeight
+        onPageChange={(next) => {
+          onPageChange(next);
+          emitEvent('notifyCalendarScrollDay', reactiveInitialScrollPositionDay());
+        }}
+        renderPage={(number, isShown) => (
+          <Box flex={1} overflow="hidden" backgroundColor="white">
+            <DayViewHeader
+              viewDate={dayOfNumber(number)}
+              onPressPrev={() => pager.current?.turn(-1)}
+              onPressNext={() => pager.current?.turn(1)}
+              onPressClose={onPressClose}
+            />
+            <DayView page={number} isCalendarViewActive={isShown} />
+          </Box>
+        )}
+      />
+    </Box>
+  );
+}

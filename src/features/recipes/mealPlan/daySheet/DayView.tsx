@@ -1,0 +1,51 @@
+import { memo, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { BOTTOM_SHEET_HEIGHT } from '@/core/config/constants';
+import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
+import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
+import { DayHours } from '@/features/calendar/dayGrid/DayHours';
+import { useFilteredCalendarItems } from '@/features/calendar/items/useFilteredCalendarItems';
+import { useOpeningScroll } from '@/features/calendar/views/columns/useOpeningScroll';
+import { useSharedScroll } from '@/features/calendar/views/day/useSharedScroll';
+import { dayOfNumber } from './dayNumber';
+
+interface DayViewProps {
+  /** The number of the day. */
+  page: number;
+  /** The user sees this page; it isn't one that is kept ready beside it. */
+  isCalendarViewActive: boolean;
+}
+
+/** The timed events of one day. */
+export const DayView = memo(function DayView({ page, isCalendarViewActive }: DayViewProps) {
+  const { startDate, endDate } = getCalendarStartAndEndDatesByView(dayOfNumber(page), 'day');
+  const { events } = useFilteredCalendarItems({
+    calendarView: 'day',
+    startDate,
+    endDate,
+    refetchOnFocus: isCalendarViewActive,
+  });
+  const rows = useRef<ScrollViewInstance>(null);
+  const { onScrolled } = useSharedScroll(rows, isCalendarViewActive);
+  const [contentOffset] = useState({ x: 0, y: reactiveInitialScrollPositionDay() });
+  // Until somebody has scrolled to other hours, the present one is of interest.
+  const [opensAtPresent] = useState(isCalendarViewActive && contentOffset.y === 0);
+  const { onMove } = useOpeningScroll(rows, opensAtPresent ? 'day' : undefined);
+  return (
+    <ScrollView
+      ref={rows}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+      contentOffset={contentOffset}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        onMove(nativeEvent.contentOffset.y);
+        onScrolled(nativeEvent.contentOffset.y);
+      }}
+    >
+      <DayHours viewDate={startDate} events={events} tasks={{}} />
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({ content: { paddingBottom: BOTTOM_SHEET_HEIGHT } });
