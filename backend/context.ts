@@ -10,6 +10,8 @@ export type Change =
   | { what: 'calendars'; personId: string }
   /** What a family shares outside its folders: its photos. */
   | { what: 'family'; familyId: string }
+  /** What others see of somebody: name and photo. */
+  | { what: 'person'; personId: string }
   | { what: 'personGone'; personId: string }
   | { what: 'message'; folderId: string; messageId: string }
   /** Somebody has read the folder's chat up to a number, */

@@ -38,6 +38,7 @@ export interface Person {
   email: string | null;
   passwordHash: string | null;
   createdById: Id | null;
+  idempotencyKey?: string | null;
   emailConfirmed: boolean;
   onboarded: boolean;
   familyId: Id | null;

@@ -15,8 +15,30 @@ function addPat({ store }: Backend): void {
   store.table('people').put(newPerson(now(), { id: 'pat', firstName: 'Pat', lastName: 'Lind', ...account }));
 }
 
-test('a pet gets a profile once, keeps its typed name while its folders change, and leaves for good', async ({
+function shareHome({ store }: Backend, personId: string): void {
+  const memberships = store.table('memberships');
+  const home = store
+    .table('folders')
+    .all()
+    .find(({ name }) => name.includes('Home'));
+  const [membership] = memberships.where('folderId', home?.id ?? '');
+  if (membership) memberships.put({ ...membership, id: `home-${personId}`, personId });
+}
+
+/** Lets the server do as it is asked, and loses the first answer that it gives. */
+async function loseAnswer(page: Page, operation: string): Promise<void> {
+  let isLost = false;
+  await page.route('**/graphql', async (route) => {
+    if (isLost || !route.request().postData()?.includes(operation)) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    await route.abort();
+  });
+}
+
+test('a pet gets a profile once, keeps its typed name while others change it, and leaves for good', async ({
   open,
+  openAs,
   backend,
 }) => {
   const page = await open(FAMILY);
@@ -27,7 +49,13 @@ test('a pet gets a profile once, keeps its typed name while its folders change, 
   await button(page, 'Next').click();
   await page.getByLabel('First name').fill('Rex');
   await page.getByLabel('Last name').fill('Parker');
+  await button(page, 'Select all folders').click();
+  await expect(button(page, 'Save')).toBeEnabled();
+  await button(page, 'Clear selected folders').click();
   await page.getByRole('checkbox', { name: /Home/ }).click();
+  await loseAnswer(page, 'createProfileUser');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Not saved')).toBeVisible();
   await button(page, 'Save').dblclick();
   await expect(button(page, /^Rex Parker/)).toContainText('1 folder');
   expect(rexes()).toHaveLength(1);
@@ -36,9 +64,14 @@ test('a pet gets a profile once, keeps its typed name while its folders change, 
   await page.getByLabel('First name').fill('Rexy');
   await button(page, 'Remove: Home').click();
   await expect(button(page, 'Add: Home')).toBeVisible();
+  const sam = await openAs('sam', FAMILY);
+  await button(sam, /^Rex Parker/).click();
+  await sam.getByLabel('Last name').fill('Lee');
+  await button(sam, 'Save').click();
+  await expect(page.getByLabel('Last name')).toHaveValue('Lee');
   await expect(page.getByLabel('First name')).toHaveValue('Rexy');
   await button(page, 'Save').click();
-  await expect(button(page, /^Rexy Parker/)).toContainText('0 folders');
+  await expect(button(page, /^Rexy Lee/)).toContainText('0 folders');
 
   await button(page, /^Rexy/).click();
   const question = page.getByRole('dialog', { name: 'Are you sure?' });
@@ -55,7 +88,10 @@ test('a pet gets a profile once, keeps its typed name while its folders change, 
 test('the owner of a folder gives it to somebody and takes it back; others are not offered that', async ({
   open,
   openAs,
+  backend,
 }) => {
+  addPat(backend);
+  shareHome(backend, 'pat');
   const page = await open(FAMILY);
   const rose = await openAs('rose', FOLDERS);
   const school = button(rose, /^School(, unread)?$/);
@@ -65,6 +101,13 @@ test('the owner of a folder gives it to somebody and takes it back; others are n
   await expect(school).toBeVisible();
   await button(page, 'Remove: School').click();
   await expect(school).toBeHidden();
+  await button(page, 'Back').click();
+
+  // Whoever shares nothing else is out of reach from then on.
+  await button(page, /^Pat/).click();
+  await button(page, 'Remove: Home').click();
+  await expect(button(page, 'Add family')).toBeVisible();
+  await expect(button(page, /^Pat/)).toBeHidden();
 
   const maya = await openAs('maya', FAMILY);
   await button(maya, /^Rose/).click();

@@ -1,7 +1,7 @@
 // Live updates: each change runs the stored documents of those whom it concerns, and sends them the results.
 import { randomUUID } from 'node:crypto';
 import { getOperationAST, Kind, type SelectionSetNode } from 'graphql';
-import { memberIdsOf } from '../access.ts';
+import { memberIdsOf, peopleAround } from '../access.ts';
 import type { Change, Context } from '../context.ts';
 import { type Operation, read, run } from '../graphql/graphql.ts';
 import { HttpError } from '../http.ts';
@@ -25,6 +25,7 @@ const topicsOf: Record<Change['what'], Topic[]> = {
   list: ['tools', 'lists'],
   calendars: ['calendars'],
   family: ['folders'],
+  person: ['folders'],
   personGone: [],
   message: ['folders'],
   read: ['folders'],
@@ -150,6 +151,10 @@ function audienceOf(service: Service, change: Change): string[] {
       .table('people')
       .where('familyId', change.familyId)
       .map(({ id }) => id);
+  if (change.what === 'person') {
+    const person = service.store.table('people').get(change.personId);
+    return person ? peopleAround(service, person).map(({ id }) => id) : [];
+  }
   return memberIdsOf(service, change.folderId);
 }
 
@@ -158,7 +163,7 @@ function eventOf({ store, viewer }: Context, change: Change): unknown {
   if (change.what === 'calendars' || change.what === 'personGone') return { user: { currentUser: viewer } };
   if (change.what === 'folderGone')
     return { userDiscussion: { deletedObjects: { discussionId: change.folderId } } };
-  if (change.what === 'family') return { userDiscussion: {} };
+  if (change.what === 'family' || change.what === 'person') return { userDiscussion: {} };
   const discussion = store.table('folders').get(change.folderId);
   if (!('toolId' in change)) return { userDiscussion: { discussion } };
   const tool: Tool | undefined =

@@ -104,7 +104,7 @@ export class Table<R extends Row> {
 }
 
 /** What a request has already made, when an app that got no answer sends it again. */
-export const madeBefore = <R extends Row & { idempotencyKey: string | null }>(
+export const madeBefore = <R extends Row & { idempotencyKey?: string | null }>(
   table: Table<R>,
   key: string | null | undefined,
 ): R | undefined => (key ? table.where('idempotencyKey', key)[0] : undefined);

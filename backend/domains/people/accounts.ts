@@ -41,6 +41,7 @@ export function editAccount(context: Context, input: UserInput): Person {
   if (foldersHeaderTitle != null) change.foldersHeaderTitle = foldersHeaderTitle;
   if (folderId !== undefined)
     change.defaultTarvoZuntoDiscussionId = folderId ? openFolder(context, folderId).id : null;
+  context.changed({ what: 'person', personId: viewer.id });
   return people.update(viewer.id, change);
 }
 

@@ -3,7 +3,8 @@ import { isOwnProfile, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { newPerson } from '../../people.ts';
 import type { Person } from '../../records.ts';
-import type { ProfileUserInput } from '../../types.generated.ts';
+import { madeBefore } from '../../storage/store.ts';
+import type { CreateProfileUserInput, ProfileUserInput } from '../../types.generated.ts';
 import { addMembers } from '../folders/members.ts';
 import { removePerson } from './removePerson.ts';
 
@@ -13,15 +14,15 @@ const fieldsOf = ({ firstName, lastName, avatarUrl }: ProfileUserInput) => ({
   ...(avatarUrl !== undefined && { avatarUrl: avatarUrl || null }),
 });
 
-export function createProfile(
-  context: Context,
-  input: ProfileUserInput,
-  folderIds: readonly string[],
-): Person {
+export function createProfile(context: Context, input: CreateProfileUserInput): Person {
   const { store, viewer, now } = context;
+  const { profileUserInput, discussionIds, idempotencyKey = null } = input;
+  const people = store.table('people');
   const own = { createdById: viewer.id, familyId: viewer.familyId, timeZone: viewer.timeZone };
-  const person = store.table('people').put(newPerson(now(), { ...own, ...fieldsOf(input) }));
-  for (const id of folderIds) addMembers(context, openFolder(context, id), [person.id]);
+  const person =
+    madeBefore(people, idempotencyKey) ??
+    people.put(newPerson(now(), { ...own, ...fieldsOf(profileUserInput), idempotencyKey }));
+  for (const id of discussionIds ?? []) addMembers(context, openFolder(context, id), [person.id]);
   return person;
 }
 
@@ -31,6 +32,7 @@ function openProfile(context: Context, id: string): void {
 
 export function editProfile(context: Context, id: string, input: ProfileUserInput): Person {
   openProfile(context, id);
+  context.changed({ what: 'person', personId: id });
   return context.store.table('people').update(id, fieldsOf(input));
 }
 
@@ -39,5 +41,7 @@ export function deleteProfile(context: Context, id: string): void {
   openProfile(context, id);
   for (const { folderId } of store.table('memberships').where('personId', id))
     context.changed({ what: 'folder', folderId });
+  // Their family lists them in whatever folders they are.
+  context.changed({ what: 'person', personId: context.viewer.id });
   removePerson(context, id);
 }

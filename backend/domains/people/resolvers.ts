@@ -54,7 +54,7 @@ export const people: Resolvers = {
       return { pushNotificationSetting: pushSetting(person) };
     },
     createProfileUser: (_, { input }, context) => ({
-      profileUser: createProfile(context, input.profileUserInput, input.discussionIds ?? []),
+      profileUser: createProfile(context, input),
     }),
     editProfileUser: (_, { input }, context) => ({
       profileUser: editProfile(context, input.profileUserId, input.profileUserInput),

@@ -7,6 +7,7 @@ import { emitEvent } from '@/core/state/eventBus';
 import { saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
 import { currencyLocales, formatCurrency } from '@/features/expenses/currency';
 import { SettingsSelectionItem } from './SettingsSelectionItem';
@@ -36,18 +37,20 @@ export function PreferredCurrency() {
 
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
-      <Text variant="display-s" fontWeight="medium" marginHorizontal="l" marginVertical="m">
-        {INTRODUCTIONS[variant]}
-      </Text>
-      {[...currencyLocales.values()].map(({ currency: code, name }) => (
-        <SettingsSelectionItem
-          key={name}
-          textIcon={formatCurrency(0, code)[0]}
-          label={name}
-          selected={code === selected}
-          onPress={() => choose(code)}
-        />
-      ))}
+      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingHorizontal="none">
+        <Text variant="display-s" fontWeight="medium" marginHorizontal="l" marginVertical="m">
+          {INTRODUCTIONS[variant]}
+        </Text>
+        {[...currencyLocales.values()].map(({ currency: code, name }) => (
+          <SettingsSelectionItem
+            key={name}
+            textIcon={formatCurrency(0, code)[0]}
+            label={name}
+            selected={code === selected}
+            onPress={() => choose(code)}
+          />
+        ))}
+      </SurfaceAwareContainer>
     </ScrollView>
   );
 }

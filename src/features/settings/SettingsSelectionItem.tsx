@@ -1,7 +1,6 @@
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { CheckBox } from '@/design/forms/CheckBox';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
-import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 
@@ -22,11 +21,10 @@ export function SettingsSelectionItem({
   selected,
   onPress,
 }: SettingsSelectionItemProps) {
-  const gutter = useSurfaceAwareGutters();
   return (
     <TouchableRow
       paddingVertical="xxs"
-      paddingHorizontal={gutter}
+      paddingHorizontal="l"
       accessibilityRole="radio"
       aria-checked={selected}
       accessibilityLabel={label}

@@ -6,11 +6,11 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { ManageUserFolderPermissions } from '@/features/accounts/permissions/ManageUserFolderPermissions';
-import { useDiscussionUser } from '@/features/accounts/permissions/useDiscussionUser';
 import type { DiscussionUserInfoFragment } from '@/graphql/operations.generated';
 import { fullName } from './displayInfo';
 import { PersonAvatar } from './PersonAvatar';
 import { SharedFoldersHeader } from './SharedFoldersHeader';
+import { useShownMember } from './useShownMember';
 
 const header = <BackHeader />;
 
@@ -18,13 +18,13 @@ const header = <BackHeader />;
 export function FamilyMemberDetails() {
   useScreenHeader(header);
   const { id } = useRoute<RouteProp<Routes, 'FamilyMemberDetails'>>().params;
-  const { discussionUser } = useDiscussionUser(id);
+  const member = useShownMember(id);
   return (
     <ManageUserFolderPermissions
       id={id}
       ListHeaderComponent={
         <>
-          {discussionUser && <UserDetailsHeader member={discussionUser} />}
+          {member && <UserDetailsHeader member={member} />}
           <SharedFoldersHeader subtext="Manage folders this person can see and edit" />
         </>
       }

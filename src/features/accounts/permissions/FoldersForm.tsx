@@ -25,10 +25,10 @@ export function FoldersForm({ bottomAffordance = 0, subtextOverride, scrollEnabl
   const allIds = (folders.discussions ?? []).map(({ id }) => id);
   const isAllSelected = chosen.length === allIds.length;
 
-  const toggle = (id: string) => {
-    const next = chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
-    setValue('discussionIds', next, { shouldDirty: true, shouldTouch: true, shouldValidate: true });
-  };
+  const choose = (ids: readonly string[]) =>
+    setValue('discussionIds', ids, { shouldDirty: true, shouldTouch: true, shouldValidate: true });
+  const toggle = (id: string) =>
+    choose(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
   return (
     <FolderList
       folders={folders}
@@ -39,7 +39,7 @@ export function FoldersForm({ bottomAffordance = 0, subtextOverride, scrollEnabl
         <FoldersFormHeader
           buttonLabel={isAllSelected ? 'Clear selected folders' : 'Select all folders'}
           subtext={subtextOverride ?? 'Choose folders they can see and edit'}
-          onPress={() => setValue('discussionIds', isAllSelected ? [] : allIds, { shouldDirty: true })}
+          onPress={() => choose(isAllSelected ? [] : allIds)}
         />
       }
       renderRow={(folder) => (

@@ -7,7 +7,7 @@ import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
-import { Form } from '@/design/forms/Form';
+import { Form, followServer } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { type AuthenticatedUserInfoFragment, useEditUserMutation } from '@/graphql/operations.generated';
@@ -29,7 +29,7 @@ function Profile({ user }: { user: AuthenticatedUserInfoFragment }) {
     mode: 'onBlur',
     resolver: yupResolver(validationSchema),
     values: toFormValues(user),
-    resetOptions: { keepDirtyValues: true },
+    resetOptions: followServer,
   });
 
   const save = async (values: ProfileValues) => {

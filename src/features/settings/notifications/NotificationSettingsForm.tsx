@@ -14,13 +14,13 @@ type Section = (typeof notificationSectionListData)[number];
 
 const isOn = (values: NotificationValues, { data }: Section) =>
   data.some(({ pushNotificationSettingKey }) => values[pushNotificationSettingKey]);
+const sectionsInUse = (values: NotificationValues) =>
+  notificationSectionListData.filter((section) => isOn(values, section));
 
 export function NotificationSettingsForm({ form }: { form: UseFormReturn<NotificationValues> }) {
   const values = useWatch({ control: form.control }) as NotificationValues;
-  const save = useSaveNotificationSettings(form);
-  const [visibleSections, setVisibleSections] = useState(() =>
-    notificationSectionListData.filter((section) => isOn(values, section)),
-  );
+  const [visibleSections, setVisibleSections] = useState(() => sectionsInUse(values));
+  const save = useSaveNotificationSettings(form, (saved) => setVisibleSections(sectionsInUse(saved)));
 
   const toggleSection = (section: Section, value: boolean) => {
     const others = visibleSections.filter((other) => other !== section);

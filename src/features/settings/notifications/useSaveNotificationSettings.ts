@@ -15,7 +15,10 @@ const isSame = (a: NotificationValues, b: NotificationValues) =>
   notificationSettingsConfig.every(({ pushNotificationSettingKey: key }) => a[key] === b[key]);
 
 /** Saves what the form says, one request after the other; after a failure the form says again what is saved. */
-export function useSaveNotificationSettings(form: UseFormReturn<NotificationValues>) {
+export function useSaveNotificationSettings(
+  form: UseFormReturn<NotificationValues>,
+  onTakenBack: (saved: NotificationValues) => void,
+) {
   const [editSetting] = useEditPushNotificationSettingMutation();
   const sayNotSaved = useNotSavedNotice();
   const saved = useRef(form.getValues());
@@ -35,6 +38,7 @@ export function useSaveNotificationSettings(form: UseFormReturn<NotificationValu
       sendError(error);
       sayNotSaved(error);
       form.reset(saved.current);
+      onTakenBack(saved.current);
     } finally {
       isSaving.current = false;
     }

@@ -1,12 +1,11 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { useForm } from 'react-hook-form';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Form } from '@/design/forms/Form';
+import { Form, followServer } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
@@ -14,7 +13,7 @@ import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { fullName } from '@/features/accounts/family/displayInfo';
-import { useDiscussionUser } from '@/features/accounts/permissions/useDiscussionUser';
+import { useShownMember } from '@/features/accounts/family/useShownMember';
 import type { DiscussionUserInfoFragment } from '@/graphql/operations.generated';
 import { FamilyMemberProfileForm } from './FamilyMemberProfileForm';
 import { editSchema, type ProfileUserValues, toFormValues } from './profileValues';
@@ -22,12 +21,8 @@ import { useProfileUser } from './useProfileUser';
 
 export function EditFamilyMemberProfile() {
   const { id } = useRoute<RouteProp<Routes, 'EditFamilyMemberProfile'>>().params;
-  const { discussionUser, isMissing } = useDiscussionUser(id);
-  const close = useEffectEvent(useCloseScreen());
-  useEffect(() => {
-    if (isMissing) close();
-  }, [isMissing]);
-  return discussionUser ? <MemberForm member={discussionUser} /> : <ActivityIndicator />;
+  const member = useShownMember(id);
+  return member ? <MemberForm member={member} /> : <ActivityIndicator />;
 }
 
 function MemberForm({ member }: { member: DiscussionUserInfoFragment }) {
@@ -40,8 +35,7 @@ function MemberForm({ member }: { member: DiscussionUserInfoFragment }) {
     mode: 'onBlur',
     resolver: yupResolver(editSchema),
     values: toFormValues(member),
-    // The member is read anew after each change of a folder.
-    resetOptions: { keepDirtyValues: true },
+    resetOptions: followServer,
   });
 
   const thenClose = async (change: Promise<void>) => {

@@ -1,3 +1,4 @@
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { Analytics } from '@/core/reporting/analytics';
 import {
   useCreateProfileUserMutation,
@@ -11,12 +12,14 @@ export function useProfileUser() {
   const [create] = useCreateProfileUserMutation();
   const [edit] = useEditProfileUserMutation();
   const [remove] = useDeleteProfileUserMutation();
+  const once = useRetryKeys();
 
   return {
     async createProfileUser({ discussionIds, ...profileUserInput }: NewProfileValues): Promise<void> {
-      await create({
-        variables: { input: { profileUserInput, discussionIds } },
-      });
+      const { firstName, lastName } = profileUserInput;
+      await once(`${firstName} ${lastName}`, (idempotencyKey) =>
+        create({ variables: { input: { profileUserInput, discussionIds, idempotencyKey } } }),
+      );
       Analytics.track('create_profile_user');
     },
     async editProfileUser(
