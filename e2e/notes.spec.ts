@@ -39,9 +39,12 @@ test('two people write one note, and it saves itself', async ({ open, openAs, ba
   await sam.keyboard.press('Control+End');
   await sam.keyboard.press('Enter');
   await sam.keyboard.type('Or Sam.');
+  await sam.keyboard.press('Control+Home');
+  await sam.keyboard.type('Hello! ');
+  await expect(editorOf(nora)).toContainText('Hello!');
   await expect(editorOf(nora)).toContainText('Or Sam.');
   await nora.keyboard.type('Thanks');
-  await expect.poll(stored).toContain('Thanks');
+  await expect.poll(stored).toContain('Call Rose.Thanks');
   expect(stored()).toContain('Or Sam.');
 
   await nora.context().setOffline(true);

@@ -8,6 +8,7 @@
   };
 
   const { Quill } = window;
+  const Delta = Quill.import('delta');
   const formats = ['header', 'blockquote', 'list', 'bold', 'underline', 'italic', 'strike', 'indent', 'link'];
 
   /** Pictures that are pasted or dropped aren't kept in the text: the app stores them as it does others. */
@@ -27,6 +28,7 @@
       // Tab goes on to the buttons, but for lists.
       keyboard: { bindings: { tab: null } },
       uploader: { handler: takePictures },
+      history: { userOnly: true },
     },
   });
 
@@ -38,15 +40,48 @@
       .replace(/<p><\/p>/g, '<p><br></p>') || '<p><br></p>';
   const linkOf = ({ ops }) => ops.find(({ attributes }) => attributes?.link)?.attributes.link;
 
+  /** Where the caret stands, or stood before something else got the focus. */
+  const lastSelection = () => quill.getSelection() ?? quill.selection.savedRange;
+
+  const lettersOf = ({ ops }) =>
+    ops.flatMap(({ insert, attributes }) => {
+      const look = JSON.stringify(attributes ?? {});
+      return (typeof insert === 'string' ? insert.split('') : [JSON.stringify(insert)]).map(
+        (letter) => letter + look,
+      );
+    });
+
+  /** From the first difference between two texts to the last. */
+  function changeBetween(now, next) {
+    const [before, after] = [lettersOf(now), lettersOf(next)];
+    const shorter = Math.min(before.length, after.length);
+    let start = 0;
+    while (start < shorter && before[start] === after[start]) start += 1;
+    let end = 0;
+    while (end < shorter - start && before.at(-1 - end) === after.at(-1 - end)) end += 1;
+    return new Delta()
+      .retain(start)
+      .delete(before.length - start - end)
+      .concat(next.slice(start, after.length - end));
+  }
+
   const commands = {
-    /** Other people's text comes in like something pasted: nothing in it runs. */
+    /** Other people's text comes in like something pasted: nothing in it runs. The caret stays at its word. */
     show(body, placeholder) {
-      const selection = quill.getSelection();
-      quill.setContents(quill.clipboard.convert({ html: body }), 'silent');
-      quill.history.clear();
+      const next = quill.clipboard.convert({ html: body });
+      const last = next.ops.at(-1)?.insert;
+      if (typeof last !== 'string' || !last.endsWith('\n')) next.insert('\n');
+      // An editor that has a selection takes the focus from whatever else is typed into.
+      if (!quill.hasFocus()) window.getSelection().removeAllRanges();
+      if (quill.getLength() > 1) {
+        const change = changeBetween(quill.getContents(), next);
+        quill.updateContents(change, 'silent');
+        const { savedRange } = quill.selection;
+        if (!quill.getSelection()) savedRange.index = change.transformPosition(savedRange.index, true);
+      } else {
+        quill.setContents(next, 'silent');
+      }
       if (placeholder) quill.root.dataset.placeholder = placeholder;
-      if (selection)
-        quill.setSelection(Math.min(selection.index, quill.getLength() - 1), selection.length, 'silent');
       return html();
     },
     html,
@@ -58,21 +93,20 @@
       if (!selection) return null;
       const { index, length } = selection;
       return {
-        index,
         text: quill.getText(index, length),
         link: length ? linkOf(quill.getContents(index, length)) : undefined,
       };
     },
-    insertLink(wanted, replaced, text, link) {
-      const index = Math.min(wanted, quill.getLength() - 1);
+    insertLink(replaced, text, link) {
+      const { index } = lastSelection();
       // Somebody else may have written there meanwhile.
       if (quill.getText(index, replaced.length) === replaced)
         quill.deleteText(index, replaced.length, 'user');
       quill.insertText(index, text, { link }, 'user');
+      quill.setSelection(index + text.length, 0, 'user');
     },
     insertImage(url) {
-      // The phone's picture library may have taken the caret.
-      const { index } = quill.getSelection() ?? quill.selection.savedRange;
+      const { index } = lastSelection();
       quill.insertEmbed(index, 'image', url, 'user');
       quill.insertText(index + 1, '\n\n', 'user');
     },

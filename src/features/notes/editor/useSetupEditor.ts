@@ -4,7 +4,6 @@ import type { SandboxedPageHandle } from '@/platform/views/SandboxedPage.types';
 export type SelectedFormats = Readonly<Record<string, unknown>>;
 
 export interface EditorSelection {
-  index: number;
   text: string;
   link?: string;
 }
@@ -23,7 +22,7 @@ interface Commands {
   blur: () => void;
   format: (name: string, value: unknown) => void;
   selection: () => EditorSelection | null;
-  insertLink: (index: number, replaced: string, text: string, link: string) => void;
+  insertLink: (replaced: string, text: string, link: string) => void;
   insertImage: (url: string) => void;
 }
 

@@ -14,7 +14,6 @@ export interface NewLink {
 }
 
 export interface LinkTarget {
-  index: number;
   /** What is selected; nothing for a bare caret. */
   text?: string | undefined;
   url?: string | undefined;

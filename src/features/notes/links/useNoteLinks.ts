@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { CaretPlace, NoteEditor } from '@/features/notes/editor/useSetupEditor';
@@ -18,6 +18,12 @@ export function useNoteLinks(editor: NoteEditor) {
   const [tooltip, setTooltip] = useState(HIDDEN_TOOLTIP);
   const shownLink = useRef<string>(undefined);
   const sayNotAdded = useNotSavedNotice('Not added');
+
+  useEffect(() => {
+    if (!isSheetVisible) return undefined;
+    // Whoever closes the sheet goes on writing.
+    return () => void editor.ask('focus');
+  }, [isSheetVisible, editor]);
 
   const longUrlOf = async (url: string) => {
     const answer = await client.query({ query: ShortUrlDocument, variables: { url } }).catch(() => undefined);
@@ -39,8 +45,8 @@ export function useNoteLinks(editor: NoteEditor) {
     async handleLinkButtonPress() {
       const selection = await editor.ask('selection');
       if (selection) {
-        const { index, text, link } = selection;
-        setEditorSelection(text ? { index, text, url: link && (await longUrlOf(link)) } : { index, url: '' });
+        const { text, link } = selection;
+        setEditorSelection(text ? { text, url: link && (await longUrlOf(link)) } : { url: '' });
       }
       setSheetVisible(true);
     },
@@ -50,8 +56,7 @@ export function useNoteLinks(editor: NoteEditor) {
       try {
         const { data } = await createShortUrl({ variables: { input: { url: longUrl } } });
         const link = data?.createShortUrl?.shortUrl?.url ?? longUrl;
-        const { index = 0, text: replaced = '' } = editorSelection ?? {};
-        await editor.ask('insertLink', index, replaced, text, link);
+        await editor.ask('insertLink', editorSelection?.text ?? '', text, link);
         return true;
       } catch (error) {
         sendError(error);
