@@ -317,6 +317,7 @@ interface EventFields {
   background: string | null;
   externalAttendees: Attendee[];
   createdAt: Moment;
+  idempotencyKey: string | null;
 }
 
 export interface Attendee {

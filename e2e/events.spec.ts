@@ -161,6 +161,7 @@ test('an open form takes in what somebody else changes, and keeps what is typed'
   await ask(backend, signIn(backend, 'person-sam').access_token, edit, { input });
   await expect(page.getByText('Room 3')).toBeVisible();
   await expect(title(page)).toHaveValue('Dentist for Leo');
+  await expect(button(page, 'Save')).toBeEnabled();
 
   // Another folder has other people and lists.
   await press(page, /Home$/);

@@ -80,7 +80,10 @@ export class Recurrence {
     if (this.#allDay) return `${readDay(text, this.#timeZone)}T00:00:00+00:00`;
     if (this.#falls(this.#floatingOf(moment))) return text;
     const floating = toFloating(Date.parse(moment), this.#timeZone);
-    return this.#falls(floating) ? new Date(floating - this.#offset).toISOString() : text;
+    // Somebody may have moved the series meanwhile: what is meant then is its occurrence of that day.
+    const sameDay = Math.floor(floating / DAY) * DAY + (this.#first % DAY);
+    const meant = [floating, sameDay].find((start) => this.#falls(start));
+    return meant === undefined ? text : new Date(meant - this.#offset).toISOString();
   }
 
   #falls(floating: number): boolean {

@@ -42,6 +42,8 @@ export const upgrades: readonly Upgrade[] = [
   { table: 'eventSeries', change: withInvitations },
   { table: 'events', change: (event) => ({ calendarId: null, externalUrl: null, ...event }) },
   { table: 'eventSeries', change: (series) => ({ calendarId: null, externalUrl: null, ...series }) },
+  { table: 'events', change: (event) => ({ idempotencyKey: null, ...event }) },
+  { table: 'eventSeries', change: (series) => ({ idempotencyKey: null, ...series }) },
 ];
 
 export function upgrade(db: DatabaseSync): void {

@@ -96,6 +96,7 @@ export function readEvents(file: Component, { calendar, account, timeZone }: Sou
       background: calendar.color,
       externalAttendees: [],
       createdAt: new Date((created && clocks.read(created)?.at) ?? start.at).toISOString(),
+      idempotencyKey: null,
     };
     const dates = datesOf(entry, start, clocks, timeZone);
     const repeats = !occurrence && entry.first('RRULE') !== undefined;

@@ -6,7 +6,7 @@ import { readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { notThere } from '../../notThere.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
-import type { Store } from '../../storage/store.ts';
+import { madeBefore, type Store } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
   DailyPlanItemInput,
@@ -86,6 +86,7 @@ const blank = ({ viewer, now }: Context) => ({
   background: null,
   externalAttendees: [],
   createdAt: now().toISOString(),
+  idempotencyKey: null,
 });
 
 function datesOf(context: Context, input: DailyPlanItemInput): Partial<EventRecord> {
@@ -124,7 +125,10 @@ function tell(context: Context, actionType: ActivityActionTypeEnum, event: AnyEv
   if (folderId) noteActivity(context, { actionType, itemType: 'event', itemId, listId, folderId, itemName });
 }
 
+/** Sent again because its answer was lost, an event may have been changed in between: it takes that in. */
 export function createEvent(context: Context, input: DailyPlanItemInput): EventRecord {
+  const made = madeBefore(context.store.table('events'), input.idempotencyKey);
+  if (made) return editEvent(context, made.id, input);
   const series = input.userFamilyDutyId ? openSeries(context, input.userFamilyDutyId) : undefined;
   if (series && input.exdateInstanceStart) exclude(context, series, input.exdateInstanceStart);
   const dates = {
@@ -139,6 +143,7 @@ export function createEvent(context: Context, input: DailyPlanItemInput): EventR
     ...fieldsOf(context, input),
     ...dates,
     seriesId: series?.id ?? null,
+    idempotencyKey: input.idempotencyKey ?? null,
   });
   sendInvitations(context, event);
   tell(context, 'created', event);
@@ -165,6 +170,8 @@ export function destroyEvent(context: Context, id: string): void {
 
 export function createSeries(context: Context, input: UserFamilyDutyInput): EventSeries {
   const { store } = context;
+  const made = madeBefore(store.table('eventSeries'), input.idempotencyKey);
+  if (made) return editSeries(context, made.id, input);
   const origin = input.createdFromDailyPlanItemId
     ? openEvent(context, input.createdFromDailyPlanItemId)
     : undefined;
@@ -175,6 +182,7 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
     originalStartDate: null,
     originalEndDate: null,
     exdates: [],
+    idempotencyKey: input.idempotencyKey ?? null,
     ...fieldsOf(context, input, origin),
     rrule: readRule(input.rrule),
     ...seriesDatesOf(context, input),

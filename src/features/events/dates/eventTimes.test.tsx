@@ -44,6 +44,12 @@ it.each<[string, EventTimes & { start: Date; end: Date }, Change, string]>([
     (t) => moveStartTime(t, at('03-05 23:30')),
     '03-05 23:30 to 03-05 00:30',
   ],
+  [
+    'an end that was past midnight',
+    timed('03-05 23:30', '03-06 00:00'),
+    (t) => moveStartTime(t, at('03-05 09:00')),
+    '03-05 09:00 to 03-05 09:30',
+  ],
   ['an earlier end', morning, (t) => moveEndTime(t, at('03-05 09:00')), '03-05 10:00 to 03-05 09:00'],
   ['another last day', morning, (t) => moveEndDay(t, at('03-06 00:00')), '03-05 10:00 to 03-06 11:00'],
   ['whole days from later on', twoDays, (t) => moveStartDay(t, at('03-08 00:00')), '03-08 to 03-08'],
@@ -60,6 +66,18 @@ it.each<[string, EventTimes & { start: Date; end: Date }, Change, string]>([
     twoDays,
     (t) => setAllDay(t, false, at('03-01 23:40')),
     '03-05 00:00 to 03-06 01:00',
+  ],
+  [
+    'a whole day for what ends at midnight',
+    timed('03-05 23:30', '03-06 00:00'),
+    (t) => setAllDay(t, true),
+    '03-05 to 03-05',
+  ],
+  [
+    'a whole day until midnight and back',
+    timed('03-05 23:30', '03-06 00:00'),
+    (t) => setAllDay(setAllDay(t, true) as typeof t, false),
+    '03-05 23:30 to 03-06 00:00',
   ],
   [
     'whole days and back',

@@ -1,5 +1,15 @@
 // What else changes in an event when somebody changes its start, its end or how it repeats.
-import { addDays, addMinutes, differenceInCalendarDays, isAfter, set, startOfDay } from 'date-fns';
+import {
+  addDays,
+  addMinutes,
+  addSeconds,
+  differenceInCalendarDays,
+  isAfter,
+  isEqual,
+  min,
+  set,
+  startOfDay,
+} from 'date-fns';
 import { getClosestHalfHour, mergeDateAndTime } from '@/core/dates/clockTimes';
 import type { EventTimes } from '@/features/events/record/eventFormValues';
 import { followStart } from '@/features/events/repeat/followStart';
@@ -22,13 +32,20 @@ export function moveStartDay(times: DatedTimes, day: Date): DatedTimes {
   };
 }
 
-/** The event lasts as long as before; past midnight its end is wrong on its day, and the form says so. */
+/**
+ * The event lasts as long as before. Its end comes back over midnight, but doesn't cross it: there it is wrong on its
+ * day, and the form says so.
+ */
 export function moveStartTime(times: DatedTimes, time: Date): DatedTimes {
   const { start, end } = times;
   const minutesOfDay = (date: Date) => date.getHours() * 60 + date.getMinutes();
   const shift = minutesOfDay(time) - minutesOfDay(start);
   const shifted = set(end, { minutes: end.getMinutes() + shift });
-  return { ...times, start: mergeDateAndTime(start, time), end: mergeDateAndTime(end, shifted) };
+  return {
+    ...times,
+    start: mergeDateAndTime(start, time),
+    end: min([shifted, mergeDateAndTime(end, shifted)]),
+  };
 }
 
 export const moveEndDay = (times: DatedTimes, day: Date): DatedTimes => ({
@@ -41,10 +58,15 @@ export const moveEndTime = (times: DatedTimes, time: Date): DatedTimes => ({
   end: mergeDateAndTime(times.end, time),
 });
 
+/** What ends at midnight takes nothing of the day that begins then. */
+const lastSecondOf = (start: Date, end: Date): Date =>
+  isAfter(end, start) && isEqual(end, startOfDay(end)) ? addSeconds(end, -1) : end;
+
 /** Without whole days an event gets back the times that it had, else an hour from the next half hour on. */
 export function setAllDay(times: DatedTimes, allDay: boolean, now = new Date()): DatedTimes {
   const { start, end, hasTimes } = times;
-  if (allDay || hasTimes) return { ...times, allDay };
+  if (allDay) return { ...times, allDay, end: lastSecondOf(start, end) };
+  if (hasTimes) return { ...times, allDay, end: end.getSeconds() === 59 ? addSeconds(end, 1) : end };
   const from = getClosestHalfHour(now);
   return {
     ...times,

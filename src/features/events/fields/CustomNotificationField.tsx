@@ -9,6 +9,7 @@ import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ReminderValues } from '@/features/events/record/eventFormValues';
+import { toMinutesBefore } from '@/features/events/record/eventInputs';
 import { NotifyType } from '@/graphql/operations.generated';
 import { FormFieldSubGroup } from './FormFieldSubGroup';
 import { PanelButtons } from './PanelButtons';
@@ -23,11 +24,17 @@ const UNITS = [
 interface CustomNotificationFieldProps {
   /** When it begins, for a reminder at that moment. */
   startTime?: Date | undefined;
+  /** It has no time of day: no reminder rings just before midnight. */
+  isWholeDay?: boolean;
   disabled?: boolean;
 }
 
 /** How long before an event or a to-do its reminder rings. */
-export function CustomNotificationField({ startTime, disabled = false }: CustomNotificationFieldProps) {
+export function CustomNotificationField({
+  startTime,
+  isWholeDay = false,
+  disabled = false,
+}: CustomNotificationFieldProps) {
   const { setValue } = useFormContext<ReminderValues>();
   const [notify, notifyAmount, notifyType] = useWatch<
     ReminderValues,
@@ -36,6 +43,7 @@ export function CustomNotificationField({ startTime, disabled = false }: CustomN
   const [wantsToEdit, setWantsToEdit] = useState(false);
   const isEditing = wantsToEdit && notify && !disabled;
   const stopEditing = () => setWantsToEdit(false);
+  const [minutes = 60] = toMinutesBefore({ notify, notifyAmount, notifyType });
   return (
     <>
       <Box
@@ -63,6 +71,11 @@ export function CustomNotificationField({ startTime, disabled = false }: CustomN
               ? 'Add a person & date to enable notifications'
               : getNotifyDescription({ notify, notifyAmount, notifyType, startTime })}
           </Text>
+          {isWholeDay && !disabled && minutes < 60 && (
+            <Text variant="metadata-m" color="greyDarkest">
+              Add a time to be reminded, or choose an hour or more.
+            </Text>
+          )}
         </Button>
         {!disabled && <SwitchField name="notify" accessibilityLabel="Reminder" onPress={stopEditing} />}
       </Box>

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { parseISO } from 'date-fns';
+import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { showTab } from '@/core/navigation/navigationHelpers';
@@ -75,17 +76,19 @@ function NewEventForm({ currentUser, ...params }: NewEvent & { currentUser: Auth
 function useAddEvent(from: string | undefined) {
   const [createItem] = useCreateDailyPlanItemMutation();
   const [createSeries] = useCreateUserFamilyDutyMutation();
+  // The same for each attempt, so that none is stored twice.
+  const [idempotencyKey] = useState(randomUUID);
   return async (values: EventFormValues) => {
     const event = translateFormValuesToEvent(values);
     const numberOfExternalInvites = event.externalAttendees.length;
     if (event.rrule) {
-      const userFamilyDutyInput = translateEventFormValuesToUserFamilyDutyInput(event);
+      const userFamilyDutyInput = { ...translateEventFormValuesToUserFamilyDutyInput(event), idempotencyKey };
       const { data } = await createSeries({ variables: { input: { userFamilyDutyInput } } });
       const id = data?.createUserFamilyDuty?.userFamilyDuty?.id;
       Analytics.track('create_event', { id, type: 'event-schedule', numberOfExternalInvites, from });
       return;
     }
-    const dailyPlanItemInput = translateEventFormOuputToDailyPlanItemInput(event);
+    const dailyPlanItemInput = { ...translateEventFormOuputToDailyPlanItemInput(event), idempotencyKey };
     const { data } = await createItem({ variables: { input: { dailyPlanItemInput } } });
     const id = data?.createDailyPlanItem?.dailyPlanItem?.id;
     Analytics.track('create_event', { id, type: 'event', numberOfExternalInvites, from });

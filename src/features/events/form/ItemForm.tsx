@@ -2,7 +2,7 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
 import { type DefaultValues, type FieldValues, useForm } from 'react-hook-form';
 import type { AnyObject, ObjectSchema } from 'yup';
-import { Form } from '@/design/forms/Form';
+import { Form, followServer } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
@@ -37,7 +37,7 @@ export function ItemForm<Values extends FieldValues>({
   const form = useForm<Values>({
     defaultValues: values as DefaultValues<Values>,
     values,
-    resetOptions: { keepDirtyValues: true },
+    resetOptions: followServer,
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });

@@ -1,4 +1,6 @@
 import { isSameDay } from 'date-fns';
+import { randomUUID } from 'expo-crypto';
+import { useState } from 'react';
 import { Analytics } from '@/core/reporting/analytics';
 import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
 import type { EventFormValues } from '@/features/events/record/eventFormValues';
@@ -44,6 +46,7 @@ export function useEditEvent() {
   const [editItem] = useEditDailyPlanItemMutation();
   const [createSeries] = useCreateUserFamilyDutyMutation();
   const [editSeries] = useEditUserFamilyDutyMutation();
+  const [idempotencyKey] = useState(randomUUID);
   const finish = useFinishForm();
 
   return function editEventActions(event: EventRecord, values: Values, before: Values) {
@@ -69,7 +72,7 @@ export function useEditEvent() {
       if (!values.when.rrule) return [option('Yes', saveItem, single), cancel];
       const repeat = () => {
         const input = translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(values));
-        const userFamilyDutyInput = { ...input, createdFromDailyPlanItemId: id };
+        const userFamilyDutyInput = { ...input, createdFromDailyPlanItemId: id, idempotencyKey };
         return createSeries({ variables: { input: { userFamilyDutyInput } } });
       };
       return [
@@ -88,6 +91,7 @@ export function useEditEvent() {
         ...toItemInput(values),
         userFamilyDutyId: series.id,
         exdateInstanceStart: event.startDate ?? event.occurringOn,
+        idempotencyKey,
       };
       return createItem({ variables: { input: { dailyPlanItemInput } } });
     };

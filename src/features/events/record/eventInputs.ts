@@ -39,7 +39,7 @@ export interface EventToSave {
 export const withoutPrefix = (rrule: string | undefined) => rrule?.replace('RRULE:', '');
 
 export const toMinutesBefore = ({ notify, notifyAmount, notifyType }: ReminderValues): number[] =>
-  notify ? [translateReadableValuesToMinutesBefore(notifyAmount, notifyType)] : [];
+  notify ? [Math.round(translateReadableValuesToMinutesBefore(notifyAmount, notifyType))] : [];
 
 const minutesOfDay = (time: Date) => time.getHours() * 60 + time.getMinutes();
 

@@ -1,4 +1,5 @@
 import { set } from 'date-fns';
+import { mergeDateAndTime } from '@/core/dates/clockTimes';
 import { DAY, dayNamedBy, floatingDay } from '@/core/dates/floatingTime';
 import type { EventFragment } from '@/graphql/operations.generated';
 
@@ -33,7 +34,8 @@ function timesOfInstance(series: SeriesRecord, instanceStart: string) {
     const days = (floatingDay(originalEndDate).getTime() - floatingDay(originalStartDate).getTime()) / DAY;
     return { occurringOn: instanceStart, startDate, endDate: laterDay(startDate, days) };
   }
-  const start = new Date(instanceStart);
+  // The series may have been moved to another time of day since this one was opened.
+  const start = mergeDateAndTime(new Date(instanceStart), new Date(originalOccurringOn ?? instanceStart));
   const length = Date.parse(originalEndingOn ?? '') - Date.parse(originalOccurringOn ?? '');
   // By the clock on the wall: a night in which it changes is no longer than the others.
   const end = set(start, { minutes: start.getMinutes() + Math.trunc((length || 0) / 60_000) });

@@ -13,10 +13,11 @@ import { WeekdayPicker } from './WeekdayPicker';
 interface CalendarRepeaterProps {
   unit: RepeatUnit;
   start: Date;
+  isRunning: boolean;
 }
 
 /** What else there is to choose once it is known that something repeats by days, weeks, months or years. */
-export function CalendarRepeater({ unit, start }: CalendarRepeaterProps) {
+export function CalendarRepeater({ unit, start, isRunning }: CalendarRepeaterProps) {
   const ends = useWatch<RepeatPickerValues, 'ends'>({ name: 'ends' });
   return (
     <Box backgroundColor="whiteDarker" borderRadius="textInput" paddingHorizontal="s" marginBottom="xs">
@@ -31,7 +32,7 @@ export function CalendarRepeater({ unit, start }: CalendarRepeaterProps) {
       <SettingRow label="Ends">
         <SwitchField name="ends" accessibilityLabel="Ends" />
       </SettingRow>
-      {ends && <EndingPicker />}
+      {ends && <EndingPicker start={start} isRunning={isRunning} />}
     </Box>
   );
 }

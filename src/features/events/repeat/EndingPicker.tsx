@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format, max } from 'date-fns';
 import { useState } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
@@ -9,26 +9,32 @@ import { Text } from '@/design/primitives/Text';
 import { Calendar } from '@/features/calendar/monthPicker/Calendar';
 import { ToggleSwitch } from '@/features/events/fields/ToggleSwitch';
 import { CountField } from './CountField';
-import type { RepeatPickerValues } from './repeatValues';
+import { firstLastDay, type RepeatPickerValues } from './repeatValues';
 
 const TYPES = [
   { label: 'On', value: 'on' },
   { label: 'After', value: 'after' },
 ] as const;
 
+interface EndingPickerProps {
+  start: Date;
+  /** It repeats already, and may end before the day that is shown. */
+  isRunning: boolean;
+}
+
 /** The last day of what repeats, or how many times it does. */
-export function EndingPicker() {
+export function EndingPicker({ start, isRunning }: EndingPickerProps) {
   const { setValue } = useFormContext<RepeatPickerValues>();
   const [type, value] = useWatch<RepeatPickerValues, ['endingOnType', 'endingOnValue']>({
     name: ['endingOnType', 'endingOnValue'],
   });
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
-  const lastDay = value instanceof Date ? value : new Date();
+  const lastDay = value instanceof Date ? value : firstLastDay(start);
 
   const flip = () => {
     const next = type === 'on' ? 'after' : 'on';
     setValue('endingOnType', next, { shouldDirty: true });
-    setValue('endingOnValue', next === 'on' ? new Date() : '1', { shouldDirty: true });
+    setValue('endingOnValue', next === 'on' ? firstLastDay(start) : '1', { shouldDirty: true });
     setIsCalendarOpen(false);
   };
   return (
@@ -58,7 +64,9 @@ export function EndingPicker() {
             selectedDate={lastDay}
             showDaysOfWeek={false}
             showResetCalendarButton
-            setSelectedDate={(day) => setValue('endingOnValue', day, { shouldDirty: true })}
+            setSelectedDate={(day) =>
+              setValue('endingOnValue', isRunning ? day : max([day, start]), { shouldDirty: true })
+            }
           />
           <Box alignItems="flex-end">
             <TextButton label="OK" color="blue" onPress={() => setIsCalendarOpen(false)} />

@@ -29,6 +29,7 @@ const UNITS: { label: string; frequency: RepeatUnit }[] = [
 export function OccurrencePicker() {
   const { isNew, rruleString, occurringOn } = useRoute<RouteProp<Routes, 'OccurrencePicker'>>().params;
   const [start] = useState(() => new Date(occurringOn));
+  const isRunning = !isNew && rruleString !== undefined;
   const form = useForm<RepeatPickerValues>({ defaultValues: readRepeat(rruleString, start) });
   const frequency = useWatch({ control: form.control, name: 'frequency' });
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
@@ -56,7 +57,7 @@ export function OccurrencePicker() {
       <KeyboardScrollView>
         <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">
           <FormFieldGroup>
-            {(isNew || !rruleString) && (
+            {!isRunning && (
               <IntervalItem
                 label="Does not repeat"
                 isSelected={!frequency}
@@ -77,7 +78,9 @@ export function OccurrencePicker() {
                     />
                   }
                   ExpandedComponent={
-                    isSelected ? <CalendarRepeater unit={unit.frequency} start={start} /> : undefined
+                    isSelected ? (
+                      <CalendarRepeater unit={unit.frequency} start={start} isRunning={isRunning} />
+                    ) : undefined
                   }
                 />
               );

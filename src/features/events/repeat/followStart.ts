@@ -1,4 +1,5 @@
 import { getDaysInMonth } from 'date-fns';
+import { localDay } from '@/core/dates/floatingTime';
 import { getWeekOfMonth } from '@/core/dates/repeatTexts';
 
 /** As recurrence rules write them, Monday first. */
@@ -20,10 +21,17 @@ function followInDays(days: string, from: Date, to: Date): string {
   return [...new Set(moved)].sort((a, b) => WEEKDAYS.indexOf(a) - WEEKDAYS.indexOf(b)).join(',');
 }
 
-/** The rule of what starts on another day: the new day takes the old one's place, else the start wouldn't show. */
+/** The last day of a rule: written as its midnight in UTC, it counts whole in every zone. */
+export const until = (day: Date): string => `UNTIL=${localDay(day).replaceAll('-', '')}T000000Z`;
+
+/**
+ * The rule of what starts on another day: the new day takes the old one's place, and none is later than the last, else
+ * the start wouldn't show.
+ */
 export const followStart = (rule: string, from: Date, to: Date): string =>
   rule
     .replace(/BYDAY=([^;]+)/, (_, days: string) => `BYDAY=${followInDays(days, from, to)}`)
     .replace(/BYMONTHDAY=(\d+)/, (part, day: string) =>
       Number(day) === from.getDate() ? `BYMONTHDAY=${to.getDate()}` : part,
-    );
+    )
+    .replace(/UNTIL=\d{8}[^;]*/, (last) => [last, until(to)].sort()[1] ?? last);

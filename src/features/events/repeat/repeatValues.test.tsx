@@ -28,6 +28,8 @@ it('keeps the last day as a day, and takes nothing typed for once', () => {
   expect(format(values.endingOnValue as Date, 'yyyy-MM-dd')).toBe('2027-01-05');
   const empty = { ...values, interval: '', endingOnType: 'after', endingOnValue: '' } as const;
   expect(writeRepeat(empty, day('2026-12-01'))).toBe('RRULE:FREQ=DAILY;INTERVAL=1;COUNT=1');
+  const unsaid = { ...values, endingOnValue: undefined };
+  expect(writeRepeat(unsaid, day('2999-12-01'))).toBe('RRULE:FREQ=DAILY;INTERVAL=1;UNTIL=29991201T000000Z');
   expect(writeRepeat({ ...values, frequency: undefined }, day('2026-12-01'))).toBeUndefined();
 });
 

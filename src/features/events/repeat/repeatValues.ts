@@ -1,7 +1,8 @@
+import { max } from 'date-fns';
 import { RRule, type Weekday } from 'rrule';
-import { dayNamedBy, localDay, startOfLocalDay } from '@/core/dates/floatingTime';
+import { dayNamedBy, startOfLocalDay } from '@/core/dates/floatingTime';
 import { getTextFrequencyFromRRuleValue } from '@/core/dates/repeatTexts';
-import { WEEKDAYS, weekdayOfMonth } from './followStart';
+import { until, WEEKDAYS, weekdayOfMonth } from './followStart';
 
 export type RepeatUnit = 'days' | 'weeks' | 'months' | 'years';
 
@@ -51,12 +52,13 @@ export function readRepeat(rule: string | undefined, start: Date): RepeatPickerV
   };
 }
 
-function endOf({ ends, endingOnType, endingOnValue }: RepeatPickerValues): string[] {
+/** Today, but nothing is over before it starts. */
+export const firstLastDay = (start: Date): Date => max([new Date(), start]);
+
+function endOf({ ends, endingOnType, endingOnValue }: RepeatPickerValues, start: Date): string[] {
   if (!ends) return [];
   if (endingOnType === 'after') return [`COUNT=${Number(endingOnValue) || 1}`];
-  const last = endingOnValue instanceof Date ? endingOnValue : new Date();
-  // A day is written as its midnight in UTC, and counts whole in every zone.
-  return [`UNTIL=${localDay(last).replaceAll('-', '')}T000000Z`];
+  return [until(endingOnValue instanceof Date ? endingOnValue : firstLastDay(start))];
 }
 
 function daysOf({ frequency, byweekday, bymonthday }: RepeatPickerValues, start: Date): string[] {
@@ -71,5 +73,5 @@ export function writeRepeat(values: RepeatPickerValues, start: Date): string | u
   const { frequency, interval } = values;
   if (!frequency) return undefined;
   const parts = [`FREQ=${FREQUENCIES[frequency]}`, `INTERVAL=${Number(interval) || 1}`];
-  return `RRULE:${[...parts, ...daysOf(values, start), ...endOf(values)].join(';')}`;
+  return `RRULE:${[...parts, ...daysOf(values, start), ...endOf(values, start)].join(';')}`;
 }

@@ -17,6 +17,7 @@ import {
 import { TaskForm } from './TaskForm';
 import {
   defaultValues,
+  repeats,
   type TaskFormValues,
   taskFormToTaskInput,
   taskFormToTaskScheduleInput,
@@ -71,7 +72,7 @@ function useAddTask() {
   // The same for each attempt, so that none is stored twice.
   const [idempotencyKey] = useState(randomUUID);
   return async (values: TaskFormValues) => {
-    if (values.when.rrule) {
+    if (repeats(values.when)) {
       const taskScheduleInput = { ...taskFormToTaskScheduleInput(values), idempotencyKey };
       await createTaskSchedule({ variables: { input: { taskScheduleInput } } });
     } else {

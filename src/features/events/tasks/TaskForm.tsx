@@ -86,7 +86,11 @@ function TaskFields({ task, isNew }: { task: TaskRecord; isNew: boolean }) {
           isNew={isNew}
           onChange={(next) => field.onChange({ ...when, rrule: next })}
         />
-        <CustomNotificationField startTime={time ?? day} disabled={!day || userIds.length === 0} />
+        <CustomNotificationField
+          startTime={time ?? day}
+          isWholeDay={!time}
+          disabled={!day || userIds.length === 0}
+        />
       </FormFieldGroup>
       <FormFieldGroup>
         <TopicField listType="TaskList" />

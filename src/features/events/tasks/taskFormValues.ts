@@ -21,6 +21,9 @@ export interface TaskTimes {
   rrule?: string | undefined;
 }
 
+/** Without a day nothing repeats, whatever was chosen before the day was taken away. */
+export const repeats = ({ day, rrule }: TaskTimes): boolean => Boolean(day && rrule);
+
 export interface TaskFormValues extends ReminderValues {
   name: string;
   emoji: string | null;

@@ -10,6 +10,7 @@ import { useFinishForm } from '@/features/events/form/useFinishForm';
 import { useLeaveWhenRefused } from '@/features/events/record/useLeaveWhenRefused';
 import { TaskForm } from '@/features/events/tasks/TaskForm';
 import {
+  repeats,
   type TaskFormValues,
   taskFormToTaskInput,
   taskFormToTaskScheduleInput,
@@ -38,8 +39,7 @@ export function EditOneOffTask() {
   const task: TranslatedTask = tasksToTask(data.task);
   const { listId, sectionId } = task;
   const save = (values: TaskFormValues, before: TaskFormValues) => {
-    const { rrule } = values.when;
-    const isRepeated = rrule && rrule !== before.when.rrule;
+    const isRepeated = repeats(values.when) && values.when.rrule !== before.when.rrule;
     return finish(() => (isRepeated ? updateTaskToRecurring(values) : editOneOffTask(values, before)));
   };
   return (

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { household } from '../../household.ts';
+
+test('An event whose answer was lost is stored once, as it was sent last', () => {
+  const { ask, store } = household('2027-05-12T14:00:00Z');
+  const input = { idempotencyKey: 'once', occurringOn: '2027-05-13T14:00:00Z' };
+  const add = (fields: object) =>
+    ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput: { ...input, ...fields } } })
+      .createDailyPlanItem.dailyPlanItem.id;
+  const id = add({ name: 'Dentist' });
+  expect(add({ name: 'Dentist, Room 3' })).toBe(id);
+  expect(store.table('events').all()).toMatchObject([{ id, name: 'Dentist, Room 3' }]);
+
+  const repeat = () =>
+    ask('ann', 'CreateUserFamilyDuty', {
+      input: {
+        userFamilyDutyInput: {
+          name: 'Training',
+          rrule: 'FREQ=WEEKLY',
+          originalOccurringOn: input.occurringOn,
+          createdFromDailyPlanItemId: id,
+          idempotencyKey: 'again',
+        },
+      },
+    }).createUserFamilyDuty.userFamilyDuty.id;
+  expect(repeat()).toBe(repeat());
+  expect(store.table('events').all()).toHaveLength(0);
+});
+
+test('A day of a series goes for somebody who saw it before it was moved to another time', () => {
+  const { ask, store } = household('2027-05-12T14:00:00Z');
+  const first = { originalOccurringOn: '2027-02-01T15:00:00Z', rrule: 'FREQ=WEEKLY;BYDAY=MO' };
+  const { id } = ask('ann', 'CreateUserFamilyDuty', { input: { userFamilyDutyInput: first } })
+    .createUserFamilyDuty.userFamilyDuty;
+  const moved = { originalOccurringOn: '2027-02-01T17:00:00Z' };
+  ask('ann', 'EditUserFamilyDuty', { input: { userFamilyDutyId: id, userFamilyDutyInput: moved } });
+  ask('ann', 'ExcludeEvent', { input: { userFamilyDutyId: id, dateTime: '2027-05-17T14:00:00Z' } });
+  expect(store.table('eventSeries').get(id)?.exdates).toEqual(['2027-05-17T17:00:00.000Z']);
+});
