@@ -226,8 +226,8 @@ test('who signs in after somebody else writes under the own name', async ({ open
   await logOut(page);
   await page.unroute('**/chat/**');
   await logIn(page, 'Rose');
-  await expect(page.getByRole('navigation')).toBeVisible();
-  await page.goto(`${backend.url}${path}`);
+  await page.getByRole('button', { name: 'Inbox' }).click();
+  await page.getByRole('button', { name: 'Sam: Who fetches Leo today?' }).click();
   await write(page, 'Rose here');
   await expect(message(page, 'Rose: Rose here')).toBeVisible();
   const authorOf = () => backend.store.table('messages').where('text', 'Rose here')[0]?.personId;

@@ -1,6 +1,6 @@
 import { Image as PlatformImage, type ImageProps as PlatformImageProps } from 'expo-image';
 import { onLogout } from '@/core/session/logout';
-import { type ImageInput, useImageSource } from './imageSource';
+import { type ImageInput, imageKey, useImageSource } from './imageSource';
 
 // The family's photos don't stay on a device that somebody else may use next.
 onLogout(() => Promise.all([PlatformImage.clearMemoryCache(), PlatformImage.clearDiskCache()]));
@@ -26,6 +26,7 @@ export function Image({
   if (!shown) return null;
   return (
     <PlatformImage
+      key={imageKey(resolved)}
       {...props}
       accessibilityLabel={accessibilityLabel}
       source={shown as PlatformImageProps['source']}

@@ -2,7 +2,7 @@ import {
   ImageBackground as PlatformBackground,
   type ImageBackgroundProps as PlatformBackgroundProps,
 } from 'expo-image';
-import { type ImageInput, useImageSource } from './imageSource';
+import { type ImageInput, imageKey, useImageSource } from './imageSource';
 
 export interface ImageBackgroundProps extends Omit<PlatformBackgroundProps, 'source'> {
   source: ImageInput | null | undefined;
@@ -13,6 +13,6 @@ export interface ImageBackgroundProps extends Omit<PlatformBackgroundProps, 'sou
 export function ImageBackground({ source, isSignedURL, ...props }: ImageBackgroundProps) {
   const resolved = useImageSource({ source, isSignedURL });
   return resolved.source ? (
-    <PlatformBackground accessibilityLabel="" {...props} source={resolved.source} />
+    <PlatformBackground key={imageKey(resolved)} accessibilityLabel="" {...props} source={resolved.source} />
   ) : null;
 }

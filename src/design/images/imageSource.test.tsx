@@ -1,6 +1,7 @@
 import { render } from '@testing-library/react';
 import { Image } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { tellChange } from '@/core/data/changes';
 import { useImageSource } from './imageSource';
 
 const PRIVATE = 'https://bucket.s3.amazonaws.com/one.png';
@@ -36,6 +37,17 @@ test('a picture that could not be signed is signed the next time it appears', as
   sign.mockResolvedValueOnce(Response.json({ signed_url: `${PRIVATE}?signature=1` }));
   const second = render(<Shown uri={PRIVATE} />);
   await second.findByText(`${PRIVATE}?signature=1 40`);
+});
+
+test('a picture that failed comes by itself once the connection is back', async () => {
+  const uri = 'https://bucket.s3.amazonaws.com/three.png?signature=3';
+  measure.mockImplementationOnce((_uri: string, _done: unknown, fail?: (e: Error) => void) =>
+    fail?.(new Error('offline')),
+  );
+  const shown = render(<Shown uri={uri} isSignedURL />);
+  await shown.findByText(`${uri} 0`);
+  tellChange();
+  await shown.findByText(`${uri} 40`);
 });
 
 test('a picture that is ready shows at once when it comes back', async () => {

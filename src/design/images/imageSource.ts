@@ -1,5 +1,7 @@
 import type { ImageSource } from 'expo-image';
 import { useEffect, useState } from 'react';
+import { Subscription, take } from 'rxjs';
+import { changes } from '@/core/data/changes';
 import { getImageSize, type Size } from './getImageSize';
 import { getImageKeyForS3UrlSigning, loadImageFromURI } from './signedUrl';
 
@@ -10,6 +12,10 @@ export interface ResolvedImageSource {
   source: ImageSource | number | undefined;
   dimensions: Size;
 }
+
+/** A failed image stays empty for good: the one that loads after it has to be drawn as another. */
+export const imageKey = ({ dimensions }: ResolvedImageSource): string =>
+  dimensions.width > 0 ? 'loaded' : 'unknown';
 
 const unresolved: ResolvedImageSource = { source: undefined, dimensions: { width: 0, height: 0 } };
 
@@ -25,7 +31,10 @@ export async function resolveImageSource(uri: string, isSignedURL = false): Prom
   return resolved;
 }
 
-/** Signs and measures an image. Until a new address is ready, the image before it stays. */
+/**
+ * Signs and measures an image. Until a new address is ready, the image before it stays. One that can't be loaded is
+ * tried again when the connection is back.
+ */
 export function useImageSource({
   source,
   isSignedURL = false,
@@ -40,13 +49,15 @@ export function useImageSource({
 
   useEffect(() => {
     if (!uri || sources.has(uri)) return;
-    let isWanted = true;
-    resolveImageSource(uri, isSignedURL).then((image) => {
-      if (isWanted) setShown(image);
-    });
-    return () => {
-      isWanted = false;
+    const retries = new Subscription();
+    const load = async () => {
+      const image = await resolveImageSource(uri, isSignedURL);
+      if (retries.closed) return;
+      setShown(image);
+      if (image.dimensions.width === 0) retries.add(changes.pipe(take(1)).subscribe(load));
     };
+    load();
+    return () => retries.unsubscribe();
   }, [uri, isSignedURL]);
 
   if (uri) return shown;

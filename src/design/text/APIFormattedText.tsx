@@ -24,7 +24,7 @@ export const APIFormattedText = memo(function APIFormattedText({
   const runs = readFormattedText(jsonString);
   if (!runs) return <Box width={50} height={50} backgroundColor="red" />;
   return (
-    <Text flex={flex} flexWrap={flexWrap} {...props}>
+    <Text variant={variant} color={color} flex={flex} flexWrap={flexWrap} {...props}>
       {runs.map(({ words, look }, index) => (
         <Text
           // biome-ignore lint/suspicious/noArrayIndexKey: the runs of a text have no other identity

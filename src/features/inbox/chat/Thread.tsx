@@ -8,6 +8,7 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useChatContext } from './chatContext';
 import { Conversation } from './messages/Conversation';
+import { messageTitle } from './messages/messageTitle';
 
 interface ThreadHeaderProps {
   folderName: string;
@@ -40,7 +41,9 @@ export function Thread() {
   const [thread, setThread] = useState(threadedMessage);
   if (threadedMessage && threadedMessage !== thread) setThread(threadedMessage);
   const folderName = extractEmojiFromName(discussion?.name ?? '').name;
-  useScreenHeader(<ThreadHeader folderName={folderName} replyingTo={thread?.text} />);
+  useScreenHeader(
+    <ThreadHeader folderName={folderName} replyingTo={thread ? messageTitle(thread) : undefined} />,
+  );
 
   const leave = useEffectEvent(closeThread);
   useEffect(() => () => leave(), []);

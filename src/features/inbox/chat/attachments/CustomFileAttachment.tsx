@@ -19,6 +19,8 @@ export function CustomFileAttachment({ attachment }: { attachment: ChatAttachmen
       variant="default"
       accessibilityRole="link"
       disabled={!url}
+      alignItems="stretch"
+      maxWidth="100%"
       onPress={() => url && Linking.openURL(url).catch(() => {})}
     >
       <Box variant="basicRow" columnGap="xs">

@@ -37,8 +37,8 @@ export function CustomImageAttachment({ attachment }: { attachment: ChatAttachme
       )}
       <Modal visible={isOpen} borderRadius="none" backgroundColor="black" onDismiss={() => setIsOpen(false)}>
         {url && <PinchViewer url={url} isSignedURL viewport={window} />}
-        <Box position="absolute" top={12} left={12}>
-          <CloseButton onPress={() => setIsOpen(false)} />
+        <Box position="absolute" top={12} left={12} backgroundColor="softBlack" borderRadius="searchBarRound">
+          <CloseButton iconColor="white" onPress={() => setIsOpen(false)} />
         </Box>
       </Modal>
     </Box>

@@ -46,6 +46,8 @@ export class Chat {
   #seen = 0;
   /** The last change that anything was heard of. */
   #heard = 0;
+  /** Something may have happened since the server was last asked. */
+  #isBehind = false;
   /** Where the loaded part of the main list and of each thread begins. */
   #lists = new Map<string | null, { oldest: number; hasOlder: boolean }>();
   #loading = new Map<string | null, Promise<void>>();
@@ -138,16 +140,22 @@ export class Chat {
 
   /** Asks for whatever was sent or changed since the last time. */
   async catchUp(): Promise<void> {
-    if (!this.#lists.has(null)) return this.loadOlder();
+    if (!this.#lists.has(null)) {
+      const isOnItsWay = this.#loading.has(null);
+      await this.loadOlder();
+      // An answer that was on its way already may lack the latest.
+      if (!isOnItsWay || !this.#lists.has(null)) return;
+    }
+    this.#isBehind = true;
     await this.#once('changes', async () => {
-      let hasMore = true;
-      while (hasMore) {
+      while (this.#isBehind) {
+        this.#isBehind = false;
         const changes = await this.#ask<Changes>(`messages?since=${this.#seen}`);
         this.#seen = Math.max(this.#seen, changes.number);
-        hasMore = changes.hasMore || this.#seen < this.#heard;
+        if (changes.hasMore || this.#seen < this.#heard) this.#isBehind = true;
         this.#take(changes.messages);
+        if (this.#wantedRead > (this.#read[this.#personId] ?? 0)) await this.#sendRead();
       }
-      if (this.#wantedRead > (this.#read[this.#personId] ?? 0)) await this.#sendRead();
     });
   }
 

@@ -7,6 +7,7 @@ import { LinkAwareText } from '@/design/text/LinkAwareText';
 import { contextMenu, isKeyPress } from '@/platform/pointer/contextMenu';
 import { MessageAttachments } from '../attachments/MessageAttachments';
 import type { ChatMessage } from '../client/chatTypes';
+import { DELETED, messageTitle } from './messageTitle';
 
 interface MessageBubbleProps {
   message: ChatMessage;
@@ -14,8 +15,6 @@ interface MessageBubbleProps {
   isOwn: boolean;
   openMenu: () => void;
 }
-
-const DELETED = 'This message was deleted';
 
 /** Its menu opens by a long press, a right click or a key. */
 export function MessageBubble({ message, author, isOwn, openMenu }: MessageBubbleProps) {
@@ -27,7 +26,7 @@ export function MessageBubble({ message, author, isOwn, openMenu }: MessageBubbl
       <Pressable
         disabled={!open}
         role="group"
-        accessibilityLabel={`${author}: ${deleted ? DELETED : text || attachments.map(({ name }) => name).join()}`}
+        accessibilityLabel={`${author}: ${messageTitle(message)}`}
         accessibilityHint="Hold for options"
         onLongPress={open}
         // A plain press belongs to the links inside.

@@ -34,7 +34,6 @@ export function MessageInput({ channel, thread, attachments, edited, endEditing 
   const gutter = useSurfaceAwareGutters();
   const place = `${channel.id} ${thread}`;
   const [text, setText] = useState(edited?.text ?? drafts.get(place) ?? '');
-  const [height, setHeight] = useState(0);
   const label = edited ? 'Edit message' : thread ? 'Reply' : 'Message';
   const { fontSize, lineHeight } = textVariants.default;
   const isReady = edited
@@ -94,7 +93,6 @@ export function MessageInput({ channel, thread, attachments, edited, endEditing 
               event.preventDefault();
               send();
             }}
-            onContentSizeChange={({ nativeEvent }) => setHeight(text ? nativeEvent.contentSize.height : 0)}
             style={[
               textInputStyle,
               growText({ fontSize, lineHeight }, FontScale.Point5),
@@ -102,7 +100,6 @@ export function MessageInput({ channel, thread, attachments, edited, endEditing 
                 color: palette.primary,
                 fontFamily: getFontFamilyFromWeight('normal'),
                 maxHeight: TALLEST,
-                height: height > lineHeight ? Math.min(height, TALLEST) : undefined,
               },
             ]}
           />

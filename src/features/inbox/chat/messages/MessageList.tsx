@@ -28,7 +28,8 @@ const fromBottom = {
   autoscrollToBottomThreshold: 0.2,
   animateAutoScrollToBottom: false,
 };
-const viewability = { itemVisiblePercentThreshold: 50, minimumViewTime: 100 };
+// Of the list, not of the message: a long one never shows half of itself.
+const viewability = { viewAreaCoveragePercentThreshold: 5, minimumViewTime: 100 };
 
 /** What was on screen while the app was in front is read. */
 function useMarkRead(channel: Chat) {
@@ -82,25 +83,21 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
       openMenu={openMenu}
     />
   );
-  const opening = first && threadId ? item({ message: first, startsDay: true, startsGroup: true }) : null;
-  if (messages.length === 0)
+  const shown = first ? [first, ...messages] : messages;
+  if (shown.length === 0)
     return (
-      <Box flex={1}>
-        {opening}
-        <Box variant="centered" padding="l">
-          <Text color="greyDarkest" textAlign="center">
-            {threadId ? 'No replies yet' : 'Nobody has written here yet. Say hello!'}
-          </Text>
-        </Box>
+      <Box variant="centered" padding="l">
+        <Text color="greyDarkest" textAlign="center">
+          Nobody has written here yet. Say hello!
+        </Text>
       </Box>
     );
   return (
     <FlashList
-      data={messageRows(messages)}
+      data={messageRows(shown)}
       extraData={[people, readers]}
       keyExtractor={({ message }) => message.id}
       renderItem={(info) => item(info.item)}
-      ListHeaderComponent={opening}
       maintainVisibleContentPosition={fromBottom}
       onStartReached={() => void channel.loadOlder(threadId)}
       onStartReachedThreshold={1}

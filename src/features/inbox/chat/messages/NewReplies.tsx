@@ -4,6 +4,7 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { Chat } from '../client/Chat';
 import type { ChatMessage } from '../client/chatTypes';
+import { messageTitle } from './messageTitle';
 import { useChatView } from './useChatView';
 
 interface NewRepliesProps {
@@ -30,7 +31,9 @@ export function NewReplies({ channel, openThread }: NewRepliesProps) {
       <Box variant="basicRow" columnGap="xs" maxWidth="100%">
         <Icon name="ArrowTurnDownRight" size={14} color="ctaPrimaryText" />
         <Text variant="subtext" fontWeight="medium" color="ctaPrimaryText" numberOfLines={1} flexShrink={1}>
-          {others.length > 0 ? `New replies in ${others.length + 1} threads` : `New reply to “${first.text}”`}
+          {others.length > 0
+            ? `New replies in ${others.length + 1} threads`
+            : `New reply to “${messageTitle(first)}”`}
         </Text>
       </Box>
     </Button>

@@ -1,0 +1,33 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Chat } from './Chat';
+import type { ChatMessage } from './chatTypes';
+import { Outbox } from './outbox';
+
+afterEach(() => vi.unstubAllGlobals());
+
+const message = (id: string, number: number) =>
+  ({ id, number, change: number, thread: null, personId: null, text: id }) as ChatMessage;
+
+test('what is said while an answer is on its way is asked for as well', async () => {
+  const said = [message('first', 1)];
+  let line = Promise.resolve();
+  const request = vi.fn(async () => {
+    const answer = Response.json({ messages: said, news: [], hasOlder: false, number: said.length });
+    await line;
+    return answer;
+  });
+  vi.stubGlobal('fetch', request);
+  const chat = new Chat({ id: 'home', people: [], read: {} }, 'ann', new Outbox('ann', () => {}));
+  for (const next of ['second', 'third']) {
+    request.mockClear();
+    const slow = Promise.withResolvers<void>();
+    line = slow.promise;
+    const asked = chat.catchUp();
+    await vi.waitFor(() => expect(request).toHaveBeenCalled());
+    said.push(message(next, said.length + 1));
+    const askedAgain = chat.catchUp();
+    slow.resolve();
+    await Promise.all([asked, askedAgain]);
+    expect(chat.messages().at(-1)?.id).toBe(next);
+  }
+});

@@ -1,0 +1,7 @@
+import type { ChatMessage } from '../client/chatTypes';
+
+export const DELETED = 'This message was deleted';
+
+/** What a message is called where it doesn't show itself. */
+export const messageTitle = ({ deleted, text, attachments }: ChatMessage): string =>
+  deleted ? DELETED : text || attachments.map(({ name }) => name).join(', ');
