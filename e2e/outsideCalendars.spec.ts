@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { connect, parseCalendar } from '../backend/domains/calendars/connecting.ts';
 import { expect, test } from './app.ts';
 
 const button = (page: Page, name: string | RegExp) =>
@@ -7,10 +8,16 @@ const button = (page: Page, name: string | RegExp) =>
 test('a calendar from outside is connected, hidden, shared and taken away again', async ({
   open,
   openAs,
+  backend,
 }) => {
   const page = await open('/addCalendars');
+  await expect(button(page, 'Microsoft Exchange Connect')).toBeVisible();
 
-  // A page that is closed without a choice leads nowhere, also later.
+  // Nora does this on her phone: no page here waits for it, nor one that is opened later.
+  const nora = backend.store.table('people').get('person-nora')!;
+  const file = parseCalendar('BEGIN:VCALENDAR\nEND:VCALENDAR');
+  connect(backend.service.contextFor(nora, ''), 'exchange', { file, address: null, name: 'Club' });
+  await expect(button(page, 'Microsoft Exchange Club')).toBeVisible();
   const unused = page.waitForEvent('popup');
   await button(page, /^Apple/).click();
   await (await unused).getByRole('heading', { name: 'Apple calendars' }).waitFor();
@@ -47,6 +54,6 @@ test('a calendar from outside is connected, hidden, shared and taken away again'
   await button(page, 'Edit visible Google calendars').click();
   await expect((await again).getByRole('checkbox', { name: 'Work' })).toBeChecked();
   await (await again).getByRole('button', { name: 'Disconnect Google' }).click();
-  await expect(page.getByRole('heading', { name: 'Added' })).toBeHidden();
+  await expect(button(page, 'Google Connect')).toBeVisible();
   await expect(sam.getByText('Project review')).toBeHidden();
 });

@@ -68,9 +68,16 @@ interface Shown {
   key: string;
   message?: string;
   error?: string;
+  /** What was typed and couldn't be read. */
+  address?: string;
 }
 
-function connectPage(service: Service, person: Person, url: URL, { key, message, error }: Shown): string {
+function connectPage(
+  service: Service,
+  person: Person,
+  url: URL,
+  { key, message, error, address = '' }: Shown,
+): string {
   const { source, name, help } = providerOf(url);
   const account = accountsOf(service, person.id).find((other) => other.source === source);
   const calendars = service.store.table('outsideCalendars').where('accountId', account?.id ?? '');
@@ -87,7 +94,7 @@ function connectPage(service: Service, person: Person, url: URL, { key, message,
     `<h1>${name} calendars</h1>
 ${message ? `<p role="status">${escapeHtml(message)}</p>` : ''}${error ? `<p class="error" role="alert">${escapeHtml(error)}</p>` : ''}
 ${chosen}<p>${escapeHtml(help)}</p>
-${form(`<label>Address of the calendar<input name="address" inputmode="url" autocomplete="off" placeholder="https://…"></label>
+${form(`<label>Address of the calendar<input name="address" inputmode="url" autocomplete="off" placeholder="https://…" value="${escapeHtml(address)}"></label>
 <label>or a file that you have saved<input name="file" type="file" accept=".ics,text/calendar"></label>
 <button name="do" value="connect">Connect</button>`)}
 ${service.demo ? form('<button class="quiet" name="do" value="demo">Try it with a made-up calendar</button>') : ''}
@@ -151,7 +158,7 @@ const takeForm: Route = async (call, service) => {
     }
   } catch (error) {
     if (!(error instanceof HttpError)) throw error;
-    return html(answer({ error: error.message }), error.status);
+    return html(answer({ error: error.message, address: String(fields.get('address') ?? '') }), error.status);
   }
   return html(answer({ message: 'Saved. You can close this page and go on in the app.' }));
 };

@@ -61,7 +61,7 @@ export function fillCalendar(
   const account = store.table('calendarAccounts').get(calendar.accountId);
   const owner = store.table('people').get(account?.personId);
   if (!account || !owner) return false;
-  const found = readEvents(file, { calendar, account, timeZone: owner.timeZone });
+  const found = readEvents(file, { calendar, account, timeZone: owner.timeZone, now: now() });
   store.table('outsideCalendars').update(calendar.id, {
     checkedAt: now().toISOString(),
     unreadSince: null,

@@ -9,7 +9,12 @@ function read(...lines: string[]) {
   const file = readICalendar(['BEGIN:VCALENDAR', ...lines, 'END:VCALENDAR'].join('\r\n'));
   if (!file) throw new Error('No calendar');
   const account = { personId: 'nora', source: 'google' as const };
-  return readEvents(file, { calendar: { id: 'work', color: '#A9C7F5' }, account, timeZone });
+  return readEvents(file, {
+    calendar: { id: 'work', color: '#A9C7F5' },
+    account,
+    timeZone,
+    now: new Date('2027-05-12T14:00:00Z'),
+  });
 }
 
 const event = (...lines: string[]) => ['BEGIN:VEVENT', 'UID:1', 'SUMMARY:Trip', ...lines, 'END:VEVENT'];
@@ -113,6 +118,12 @@ test('leaves out single days of what takes whole days', () => {
 test('shows the first date of what repeats in a way that is not known here, and says so', () => {
   const { events, series, cutShort } = read(...event('DTSTART:20270512T140000Z', 'RRULE:FREQ=SECONDLY'));
   expect([events.length, series.length, cutShort]).toEqual([1, 0, ['Trip']]);
+});
+
+test('leaves out series that ended more than a year ago', () => {
+  const ended = (until: string) =>
+    event('DTSTART:20250512T140000Z', `RRULE:FREQ=WEEKLY;UNTIL=${until}T140000Z`);
+  expect(read(...ended('20260601'), ...ended('20260401')).series).toHaveLength(1);
 });
 
 test('keeps events apart that a file gives the same name', () => {

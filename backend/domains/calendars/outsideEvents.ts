@@ -1,16 +1,19 @@
 // Makes the events of a calendar file into events as the family's own are kept.
 import { createHash } from 'node:crypto';
-import { addDays, dayOf, offsetAt, startOfDay, toFloating } from '../../dates/dates.ts';
+import { addDays, dayOf, offsetAt, startOfDay, todayIn, toFloating } from '../../dates/dates.ts';
 import type { CalendarAccount, EventRecord, EventSeries, OutsideCalendar } from '../../records.ts';
 import { Clocks, type Component, readDuration, ruleOf, type Time } from './iCalendar.ts';
 
 const MINUTE = 60_000;
+/** Every answer brings all series along, and old calendars are full of those that have ended. */
+const DAYS_KEPT = 366;
 
 interface Source {
   calendar: Pick<OutsideCalendar, 'id' | 'color'>;
   account: Pick<CalendarAccount, 'personId' | 'source'>;
   /** Of the calendar's owner. */
   timeZone: string;
+  now: Date;
 }
 
 interface Found {
@@ -49,7 +52,8 @@ function datesOf(event: Component, start: Time, clocks: Clocks, timeZone: string
 const idOf = (...names: string[]) =>
   createHash('sha256').update(names.join('\n')).digest('base64url').slice(0, 24);
 
-export function readEvents(file: Component, { calendar, account, timeZone }: Source): Found {
+export function readEvents(file: Component, { calendar, account, timeZone, now }: Source): Found {
+  const oldest = addDays(todayIn(timeZone, now), -DAYS_KEPT).replaceAll('-', '');
   const clocks = new Clocks(file, timeZone);
   const found: Found = { events: [], series: [], cutShort: [] };
   const entries = file.parts.filter(({ kind }) => kind === 'VEVENT');
@@ -106,6 +110,8 @@ export function readEvents(file: Component, { calendar, account, timeZone }: Sou
       found.events.push({ ...fields, ...dates, seriesId: null });
       continue;
     }
+    const [, until] = /UNTIL=(\d{8})/i.exec(rrule) ?? [];
+    if (until && until < oldest) continue;
     const leftOut = entry
       .all('EXDATE')
       .flatMap(({ value, params }) =>

@@ -5,6 +5,7 @@ import { BackHeader } from '@/design/headers/BackHeader';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { Text } from '@/design/primitives/Text';
 import { FilterList } from '../settings/FilterList';
 import { CalendarIntegrationItem } from './CalendarIntegrationItem';
@@ -16,8 +17,10 @@ const header = <BackHeader title="Calendar syncing" />;
 /** The services from which calendars can come, those that are connected first. */
 export function Calendars() {
   useScreenHeader(header);
+  const { currentUser } = useCurrentUser();
   const { accounts, numConnectedAccounts } = useCalendarIntegration();
   useLeaveOnceConnected(numConnectedAccounts);
+  if (!currentUser) return <ActivityIndicatorScreen />;
   const sections = [
     { title: 'Added', rows: allCalendarIntegrations.filter((row) => accounts[row.providerName].connected) },
     {

@@ -1,7 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
+import { isWebAddress } from '@/core/texts/validation';
 import { Source } from '@/graphql/operations.generated';
+import { hasOtherApps } from '@/platform/links/canOpenApp';
 import { type CalendarItem, isCalendarTask } from '../../items/calendarItem';
 import { handleLinkToExternalCalendar } from '../../outsideCalendars/handleLinkToExternalCalendar';
 
@@ -26,6 +28,7 @@ export function useOpenCalendarItem() {
     }
     const { id: eventId, source, externalUrl, timeRange } = item;
     if (!source) return undefined;
+    if (source !== Source.internal && !hasOtherApps && !isWebAddress(externalUrl ?? '')) return undefined;
     if (source !== Source.internal)
       return () => handleLinkToExternalCalendar({ source, eventStartDate: timeRange.start, externalUrl });
     if (!canOpen('EventForm')) return undefined;

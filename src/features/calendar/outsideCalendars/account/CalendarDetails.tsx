@@ -7,6 +7,7 @@ import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Icon } from '@/design/icons/Icon';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButton';
@@ -35,7 +36,7 @@ export function CalendarDetails() {
   const { openConnectCalendar } = useConnectCalendar();
   const isShown = !excludedCalendars[providerName]?.length;
   const account = accountOf(currentUser, providerName);
-  if (!currentUser || !integration) return null;
+  if (!currentUser || !integration) return <ActivityIndicatorScreen />;
 
   const connect = () => openConnectCalendar(providerName);
   if (!account) return <ConnectOffer integration={integration} onPress={connect} />;
