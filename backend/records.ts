@@ -434,6 +434,7 @@ export interface Invite {
   folderIds: Id[];
   status: InviteTokenStatusTypeEnum;
   createdAt: Moment;
+  answeredById?: Id;
 }
 
 export interface DeviceRecord {

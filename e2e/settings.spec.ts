@@ -36,10 +36,12 @@ test('notifications are switched by section, and jump back when they are not sav
   expect(flags()).toMatchObject({ createTasks: true, tarvoUpdates: true });
   expect(saves).toHaveLength(1);
 
+  const todos = page.getByRole('switch', { name: /^To-do lists/ });
   await page.context().setOffline(true);
-  await notes.click();
+  await todos.click();
   await expect(page.getByText('Not saved')).toBeVisible();
-  await expect(notes).not.toBeChecked();
+  await expect(todos).toBeChecked();
+  await expect(page.getByText('a task is created')).toBeVisible();
   await page.context().setOffline(false);
 
   await recap.click();

@@ -45,6 +45,8 @@ export function answerInvite(context: Context, token: string, status: InviteToke
   if (status !== 'accepted' && status !== 'declined')
     throw new Error('An invite can only be accepted or declined.');
   if (invite.senderId === viewer.id) throw new Error('This invite is your own.');
+  // They got no answer and try again.
+  if (invite.answeredById === viewer.id && invite.status === status) return invite;
   if (inviteStatus(context, invite) !== 'pending')
     throw new Error('This invite link is no longer available.');
   if (status === 'accepted') {
@@ -53,5 +55,5 @@ export function answerInvite(context: Context, token: string, status: InviteToke
     for (const folder of folders) addMembers(context, folder, [viewer.id]);
     joinFamily(context, invite.senderId);
   }
-  return store.table('invites').update(invite.id, { status });
+  return store.table('invites').update(invite.id, { status, answeredById: viewer.id });
 }

@@ -78,7 +78,8 @@ test('an invitation opens its folders once, and only for three days', async () =
   expect(await accept('ann', old)).toBe('This invite link is no longer available.');
   const token = await invite();
   expect(await accept('person-nora', token)).toBe('This invite is your own.');
-  expect(await accept('ann', token)).toEqual({ editInviteToken: { inviteToken: { status: 'accepted' } } });
+  for (const _ of ['first', 'after a lost answer'])
+    expect(await accept('ann', token)).toEqual({ editInviteToken: { inviteToken: { status: 'accepted' } } });
   expect(await accept('person-sam', token)).toBe('This invite link is no longer available.');
   expect(await as('ann', '{ currentUser { discussions { id } currentFamily { name } } }')).toEqual({
     currentUser: { discussions: [{ id }], currentFamily: { name: 'Parker Household' } },
