@@ -19,6 +19,7 @@ test('to-dos are ticked off in the calendar, and everything that counts them fol
   await button(page, 'Nora 0/2 tasks').click();
   await tick(page, 'Return the parcel').click();
   await expect(tick(page, 'Return the parcel')).toBeChecked();
+  await expect(page.getByText('1/2 tasks completed')).toBeVisible();
   await button(page, 'Close').click();
   await expect(button(page, 'Nora 1/2 tasks')).toBeVisible();
   expect(stored('Return the parcel')).toBe('complete');

@@ -14,9 +14,11 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Box } from '@/design/primitives/Box';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../dayGrid/gridSizes';
 import { CalendarDetails } from '../details/CalendarDetails';
+import { UnreadCalendar } from '../items/UnreadCalendar';
 import { DayColumns } from '../views/columns/DayColumns';
 import { CompareItemData } from './CompareItemData';
 import { UserHeader } from './UserHeader';
+import { useComparedItems } from './useComparedItems';
 
 const header = <BackHeader title="Compare days" />;
 
@@ -79,7 +81,25 @@ export function CompareView() {
           body: <CompareItemData user={user} date={date} gridContainerWidth={columnWidth} />,
         }))}
       />
+      {columns.map((column, index) => (
+        <Box
+          // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+          key={index}
+          position="absolute"
+          top="50%"
+          bottom={0}
+          left={DAY_VIEW_TIME_MARKER_WIDTH + index * columnWidth}
+          width={columnWidth}
+          pointerEvents="box-none"
+        >
+          <UnreadColumn {...column} />
+        </Box>
+      ))}
       <CalendarDetails bottomInset={bottom} />
     </Box>
   );
 }
+
+const UnreadColumn = (column: CompareColumn) => (
+  <UnreadCalendar {...useComparedItems(column, 'cache-first').reading} />
+);

@@ -13,7 +13,7 @@ type DayHoursProps = Pick<CalendarDayBuckets, 'events' | 'tasks'> & { viewDate: 
 export function DayHours({ viewDate, events, tasks }: DayHoursProps) {
   const width = useWindowDimensions().width - DAY_VIEW_TIME_MARKER_WIDTH;
   return (
-    <Box flexDirection="row">
+    <Box flexDirection="row" paddingTop="xs">
       <TimeMarkersHeader weatherForecastDate={viewDate} />
       <Box flex={1}>
         <Grid viewDate={viewDate} containerWidth={width} />

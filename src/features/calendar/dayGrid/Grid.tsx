@@ -35,7 +35,7 @@ export function Grid({ viewDate, containerWidth, userId, touchDisabled = false }
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       disabled={touchDisabled || !canOpen('EventForm')}
       style={[styles.grid, { width: containerWidth }]}
       onPress={onPress}
@@ -46,4 +46,6 @@ export function Grid({ viewDate, containerWidth, userId, touchDisabled = false }
   );
 }
 
-const styles = StyleSheet.create({ grid: { height: DAY_VIEW_CALENDAR_VIEW_HEIGHT, cursor: 'auto' } });
+const styles = StyleSheet.create({
+  grid: { height: DAY_VIEW_CALENDAR_VIEW_HEIGHT, cursor: 'auto' },
+});

@@ -6,6 +6,7 @@ import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import type { CalendarViewName } from '@/core/dates/calendarViews';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useCalendarItemsQuery } from '@/graphql/operations.generated';
+import { freshenCalendarDetails } from '../details/freshenCalendarDetails';
 import { calendarQuestion } from './calendarQuestion';
 import { type CalendarDayBuckets, fileByDay } from './dayBuckets';
 
@@ -86,5 +87,10 @@ export function useFilteredCalendarItems({
         },
       })
     : NOTHING;
+  const freshenDetails = useEffectEvent(() => freshenCalendarDetails(buckets));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new answer is what it waits for
+  useEffect(() => {
+    if (refetchOnFocus) freshenDetails();
+  }, [data]);
   return { ...buckets, reading: { isUnread: !data, error, refetch } };
 }

@@ -24,6 +24,7 @@ export function Page({ place, isShown, fillsHeight, children }: PageProps) {
         bottom: fillsHeight ? 0 : undefined,
         left: `${place * 100}%`,
         width: '100%',
+        overflow: fillsHeight ? 'hidden' : undefined,
       }}
     >
       {children}

@@ -1,6 +1,7 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, Suspense } from 'react';
 import { useReactiveSettings } from '@/core/state/settings';
 import { loadLater } from '@/core/timing/loadLater';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import type { CalendarViewInputs } from '../calendarViewInputs';
 import { SideBySideDayView } from '../views/sideBySideDay/SideBySideDayView';
 
@@ -27,6 +28,10 @@ interface EventCalendarViewProps extends CalendarViewInputs {
 export function EventCalendarView({ calendarView, ...inputs }: EventCalendarViewProps) {
   const View = views[calendarView] ?? WeekView;
   const { weekStartsOn } = useReactiveSettings('calendar');
-  // The functions that tell weeks read the setting themselves.
-  return <View key={weekStartsOn} {...inputs} />;
+  return (
+    <Suspense fallback={<ActivityIndicator size="large" />}>
+      {/* The functions that tell weeks read the setting themselves. */}
+      <View key={weekStartsOn} {...inputs} />
+    </Suspense>
+  );
 }

@@ -1,6 +1,4 @@
-import { Suspense } from 'react';
 import { useReactiveSettings } from '@/core/state/settings';
-import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { SwipeableCalendar } from './SwipeableCalendar';
 import { VerticalCalendar } from './VerticalCalendar';
@@ -24,10 +22,8 @@ export function ViewContainer() {
   const Container = containers[calendarView];
   return (
     <Box flex={1}>
-      <Suspense fallback={<ActivityIndicator size="large" />}>
-        {/* Each view counts its pages anew. */}
-        {Container ? <Container key={calendarView} calendarView={calendarView} /> : null}
-      </Suspense>
+      {/* Each view counts its pages anew. */}
+      {Container ? <Container key={calendarView} calendarView={calendarView} /> : null}
     </Box>
   );
 }

@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { Box } from '@/design/primitives/Box';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
+import { usePinnedHead } from '../../allDay/usePinnedHead';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
 import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
 import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
@@ -36,15 +37,15 @@ export function DayColumns({
   weatherForecastDate,
 }: DayColumnsProps) {
   const rows = useRef<ScrollViewInstance>(null);
-  const { heads, bodies, onHeadsScroll, onBodiesScroll } = useLevelScrolls();
+  const { heads, bodies, isMoved, onHeadsScroll, onBodiesScroll } = useLevelScrolls();
   const { onMove } = useOpeningScroll(rows, view, () => {
-    if (openingColumn !== undefined)
+    if (openingColumn !== undefined && !isMoved())
       bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated: true });
   });
   return (
     <ScrollView
       ref={rows}
-      stickyHeaderIndices={[0]}
+      stickyHeaderIndices={usePinnedHead()}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.aboveFooter}
       scrollEventThrottle={16}
@@ -73,7 +74,7 @@ export function DayColumns({
           </Box>
         </Box>
       </BoxShadow>
-      <Box flexDirection="row">
+      <Box flexDirection="row" paddingTop="xs">
         <TimeMarkersHeader weatherForecastDate={weatherForecastDate} />
         <ScrollView
           ref={bodies}

@@ -14,6 +14,7 @@ export function useLevelScrolls() {
   return {
     heads,
     bodies,
+    isMoved: () => followed.current.x > 0,
     onBodiesScroll({ nativeEvent: { contentOffset } }: Scroll): void {
       followed.current = { x: contentOffset.x, at: Date.now() };
       heads.current?.scrollTo({ x: contentOffset.x, animated: false });

@@ -5,6 +5,7 @@ import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables
 import { Box } from '@/design/primitives/Box';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
+import { usePinnedHead } from '../../allDay/usePinnedHead';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { DayHours } from '../../dayGrid/DayHours';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
@@ -33,7 +34,7 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
       <ScrollView
         ref={rows}
         style={steadyOffset}
-        stickyHeaderIndices={[0]}
+        stickyHeaderIndices={usePinnedHead()}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.aboveFooter}
         contentOffset={contentOffset}

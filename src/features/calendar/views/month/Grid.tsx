@@ -26,7 +26,7 @@ export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       disabled={!canOpen('EventForm')}
       style={styles.grid}
       onPress={onPress}
@@ -56,4 +56,7 @@ export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
   );
 }
 
-const styles = StyleSheet.create({ grid: { cursor: 'auto' }, line: { pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  grid: { cursor: 'auto' },
+  line: { pointerEvents: 'none' },
+});

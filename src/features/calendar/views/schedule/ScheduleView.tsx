@@ -6,10 +6,10 @@ import { Button } from '@/design/buttons/Button';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { spacing } from '@/design/theme/tokens';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { getAddEventFormParams } from '../../addEventFormParams';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
+import { usePinnedHead } from '../../allDay/usePinnedHead';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
@@ -26,12 +26,13 @@ export function ScheduleView({ viewDate, isCalendarViewActive }: CalendarViewInp
   const day = getCalendarEventKeyFromDate(viewDate);
   return (
     <Box flex={1} backgroundColor="white">
-      <AllDayEventsHeader viewDate={viewDate} events={events} tasks={tasks} mealPlans={mealPlans} />
       <ScrollView
+        stickyHeaderIndices={usePinnedHead()}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingTop: spacing.m, paddingBottom: FLOATING_FOOTER_HEIGHT }}
+        contentContainerStyle={{ paddingBottom: FLOATING_FOOTER_HEIGHT }}
       >
-        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
+        <AllDayEventsHeader viewDate={viewDate} events={events} tasks={tasks} mealPlans={mealPlans} />
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">
           <ScheduleViewList
             viewDate={viewDate}
             events={events[day]?.scheduledEvents ?? []}

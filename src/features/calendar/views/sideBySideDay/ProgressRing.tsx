@@ -4,9 +4,9 @@ import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-na
 import Svg, { Circle } from 'react-native-svg';
 import { hexColorFromThemeColor } from '@/design/theme/colorMaths';
 
-export const RING_WIDTH = 3;
-const SIZE = 42;
-const RADIUS = (SIZE - RING_WIDTH) / 2;
+const RING_WIDTH = 3;
+export const RING_SIZE = 42;
+const RADIUS = (RING_SIZE - RING_WIDTH) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 
 const Arc = Animated.createAnimatedComponent(Circle);
@@ -17,14 +17,14 @@ export function ProgressRing({ progress }: { progress: number }) {
   useEffect(() => filled.set(withTiming(progress, { duration: 200 })), [progress, filled]);
   const arc = useAnimatedProps(() => ({ strokeDashoffset: LENGTH * (1 - filled.get()) }));
   const circle = {
-    cx: SIZE / 2,
-    cy: SIZE / 2,
+    cx: RING_SIZE / 2,
+    cy: RING_SIZE / 2,
     r: RADIUS,
     fill: 'none',
     strokeWidth: RING_WIDTH,
   };
   return (
-    <Svg width={SIZE} height={SIZE} style={styles.ring} aria-hidden>
+    <Svg width={RING_SIZE} height={RING_SIZE} style={styles.ring} aria-hidden>
       <Circle {...circle} stroke={hexColorFromThemeColor('neutralGrey')} />
       {progress > 0 && (
         <Arc

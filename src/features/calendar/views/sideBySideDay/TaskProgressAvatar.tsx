@@ -16,7 +16,7 @@ import { Text } from '@/design/primitives/Text';
 import { avatarVariants } from '@/design/theme/variants';
 import { setCalendarDetails } from '../../details/useCalendarDetails';
 import { useAddLater } from '../../items/useAddLater';
-import { ProgressRing, RING_WIDTH } from './ProgressRing';
+import { ProgressRing, RING_SIZE } from './ProgressRing';
 
 interface TaskProgressAvatarProps {
   /** The avatar stands left of the texts, or above them. */
@@ -95,7 +95,7 @@ function Head({ variant, avatar, progress, name, label, isReachable, onPress }: 
       onPress={onPress}
     >
       <Box flexDirection={isRow ? 'row' : 'column'} alignItems="center">
-        <Box style={{ padding: 1.5 * RING_WIDTH }}>
+        <Box width={RING_SIZE} height={RING_SIZE} alignItems="center" justifyContent="center">
           {avatar}
           {progress !== undefined && <ProgressRing progress={progress} />}
         </Box>

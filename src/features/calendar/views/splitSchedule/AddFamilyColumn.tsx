@@ -19,7 +19,7 @@ export function AddFamilyColumn({ width }: { width: number }) {
       accessibilityLabel="Add family"
       onPress={() => navigation.navigate('InviteStack', { screen: 'Invite' })}
     >
-      <Box rowGap="xxs">
+      <Box alignSelf="stretch" rowGap="xxs">
         <Box variant="basicRow" columnGap="xs" paddingBottom="m">
           <Icon name="UserSilhouette" size={avatarVariants.small.width} />
           <Text color="ctaPrimaryText">Add family</Text>

@@ -33,7 +33,7 @@ export function Grid({ viewDate, bands }: GridProps) {
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       disabled={!canOpen('EventForm')}
       style={styles.grid}
       onPress={onPress}
