@@ -5,6 +5,7 @@ import { views } from './calendar/views.ts';
 import { events } from './events.ts';
 import { expensesAndWeather } from './expensesAndWeather.ts';
 import { inbox } from './inbox.ts';
+import { meals } from './meals.ts';
 import { recipes } from './recipes.ts';
 import { recurrence } from './recurrence.ts';
 import { screens } from './screens.ts';
@@ -20,6 +21,7 @@ const parts = [
   dayLayout,
   views,
   recipes,
+  meals,
   inbox,
 ];
 for (const part of parts) await part();

@@ -7,6 +7,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { reactiveRecipeFlowContext, reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { DayViewCalendar } from '../daySheet/DayViewCalendar';
 import { CalendarDatePicker } from './CalendarDatePicker';
 import type { MealPlanRow } from './mealPlanRows';
@@ -44,6 +45,7 @@ export function MealPlanList({
   const firstDay = loadedRange?.startDate;
   const { ref, positions, scrollToDate, ...stickyHeader } = useControlListScrollPosition(listItems, firstDay);
   const [isPickerOpen, setPickerOpen] = useState(false);
+  const { discussion } = useDiscussionByExternalChatId();
   const { bottom } = usePlatformInsets();
 
   const addMeal = (day: string) => {
@@ -81,6 +83,7 @@ export function MealPlanList({
     return (
       <MealPlanItem
         item={row}
+        background={discussion?.background}
         selectionModeEnabled={selectionModeEnabled}
         isSelected={selectedIds.includes(row.id)}
         onSelect={() => toggle(row.id)}

@@ -6,7 +6,6 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { RecipeFact } from '../../../card/RecipeFact';
 import { RecipeCollectionHeaderImage } from '../../../components/RecipeCollectionHeaderImage';
@@ -18,14 +17,21 @@ const pictureSize = { width: PICTURE_WIDTH, height: getAspectHeightFromWidth(PIC
 
 interface MealPlanItemProps {
   item: MealPlanItemDataFragment;
+  /** The colour of the folder. */
+  background: string | null | undefined;
   selectionModeEnabled: boolean;
   isSelected: boolean;
   onSelect: () => void;
 }
 
 /** One meal. While ingredients are gathered, only those that have some can be chosen. */
-export function MealPlanItem({ item, selectionModeEnabled, isSelected, onSelect }: MealPlanItemProps) {
-  const { discussion } = useDiscussionByExternalChatId();
+export function MealPlanItem({
+  item,
+  background,
+  selectionModeEnabled,
+  isSelected,
+  onSelect,
+}: MealPlanItemProps) {
   const openMeal = useOpenMeal();
   const { name, recipe } = item;
   const isSelectable = selectionModeEnabled && Boolean(recipe?.ingredients?.trim());
@@ -43,7 +49,7 @@ export function MealPlanItem({ item, selectionModeEnabled, isSelected, onSelect 
         <Box borderRadius="recipeCard" overflow="hidden">
           <RecipeCollectionHeaderImage
             variant="small"
-            background={discussion?.background || 'white'}
+            background={background || 'white'}
             photoUrl={recipe?.photoUrl}
             style={pictureSize}
           />
