@@ -148,6 +148,26 @@ test('a reply stands under its message, is told of, and shows who has read what'
   await expect(button(sams, '👍 Nora')).toBeVisible();
 });
 
+test('who has scrolled up keeps the place while others write, and sees what they write themselves', async ({
+  open,
+  backend,
+}) => {
+  const say = (text: string) =>
+    asSam(backend, 'Health', 'POST', 'messages', { id: crypto.randomUUID(), text });
+  for (let count = 1; count <= 24; count += 1) await say(`Line ${count}`);
+  const page = await open(chatPath(backend, 'Health'));
+  await expect(message(page, 'Sam: Line 24')).toBeInViewport();
+  await message(page, 'Sam: Line 24').hover();
+  await page.mouse.wheel(0, -3000);
+  await expect(message(page, 'Sam: Line 24')).not.toBeInViewport();
+  const places = () => textsOf(page, 'Line');
+  const before = await places();
+  await say('Unseen');
+  await expect.poll(places).toEqual(before);
+  await write(page, 'My answer');
+  await expect(message(page, 'Nora: My answer')).toBeInViewport();
+});
+
 test('files go out with their message, and open as what they are; a failed one keeps it back', async ({
   open,
   openAs,

@@ -28,7 +28,7 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
-test('a picture that could not be signed is signed the next time it appears', async () => {
+test('a picture that could not be signed is signed the next time it appears, and then remembered', async () => {
   sign.mockResolvedValueOnce(new Response('', { status: 503 }));
   const first = render(<Shown uri={PRIVATE} />);
   await first.findByText(`${PRIVATE} 0`);
@@ -37,6 +37,8 @@ test('a picture that could not be signed is signed the next time it appears', as
   sign.mockResolvedValueOnce(Response.json({ signed_url: `${PRIVATE}?signature=1` }));
   const second = render(<Shown uri={PRIVATE} />);
   await second.findByText(`${PRIVATE}?signature=1 40`);
+  second.unmount();
+  expect(render(<Shown uri={PRIVATE} />).getByText(`${PRIVATE}?signature=1 40`)).toBeTruthy();
 });
 
 test('a picture that failed comes by itself once the connection is back', async () => {

@@ -2,6 +2,7 @@ import type { ImageSource } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Subscription, take } from 'rxjs';
 import { changes } from '@/core/data/changes';
+import { onLogout } from '@/core/session/logout';
 import { getImageSize, type Size } from './getImageSize';
 import { getImageKeyForS3UrlSigning, loadImageFromURI } from './signedUrl';
 
@@ -19,15 +20,27 @@ export const imageKey = ({ dimensions }: ResolvedImageSource): string =>
 
 const unresolved: ResolvedImageSource = { source: undefined, dimensions: { width: 0, height: 0 } };
 
-// Lets rows that come back show their picture at once, for as long as the app runs.
-const sources = new Map<string, ResolvedImageSource>();
+/** Less than any signed address is good for. */
+const GOOD_MS = 6 * 60 * 60 * 1000;
+
+// Lets pictures that come back show at once, also without a connection.
+const sources = new Map<string, { image: ResolvedImageSource; until: number }>();
+onLogout(() => sources.clear());
+
+function knownSource(uri: string | null | undefined): ResolvedImageSource | undefined {
+  const entry = uri ? sources.get(uri) : undefined;
+  return entry && entry.until > Date.now() ? entry.image : undefined;
+}
 
 export async function resolveImageSource(uri: string, isSignedURL = false): Promise<ResolvedImageSource> {
   const address = await loadImageFromURI(uri, { isSignedURL });
   const resolved = { source: { uri: address }, dimensions: await getImageSize(address) };
   const isSigned = isSignedURL || address !== uri || !getImageKeyForS3UrlSigning(uri);
   // What failed is tried again the next time.
-  if (isSigned && resolved.dimensions.width > 0) sources.set(address, resolved);
+  if (isSigned && resolved.dimensions.width > 0) {
+    sources.set(address, { image: resolved, until: Number.POSITIVE_INFINITY });
+    if (address !== uri) sources.set(uri, { image: resolved, until: Date.now() + GOOD_MS });
+  }
   return resolved;
 }
 
@@ -43,12 +56,12 @@ export function useImageSource({
   isSignedURL?: boolean | undefined;
 }): ResolvedImageSource {
   const uri = typeof source === 'object' ? source?.uri : undefined;
-  const known = uri ? sources.get(uri) : undefined;
+  const known = knownSource(uri);
   const [shown, setShown] = useState(known ?? unresolved);
   if (known && shown !== known) setShown(known);
 
   useEffect(() => {
-    if (!uri || sources.has(uri)) return;
+    if (!uri || knownSource(uri)) return;
     const retries = new Subscription();
     const load = async () => {
       const image = await resolveImageSource(uri, isSignedURL);

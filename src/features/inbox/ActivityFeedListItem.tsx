@@ -49,7 +49,7 @@ function Newest({ activity, isUnread }: { activity: ActivityDataFragment; isUnre
         style={{ flexGrow: 0, flexBasis: 'auto' }}
       />
       {activity.createdAt && (
-        <Text {...look} fontWeight={fontWeight} flexShrink={0}>
+        <Text {...look} fontWeight={fontWeight} flexShrink={0} marginLeft="xxxs">
           {`• ${format(new Date(activity.createdAt), dateDisplayFormat.abbreviatedMonthDay)}`}
         </Text>
       )}

@@ -29,7 +29,7 @@ export function PlanDiscussionHeader({ externalChatId, record }: PlanDiscussionH
       LeftAlignedComponent={<BackButton useGoBack />}
       TitleComponent={
         <Box role="heading" alignItems="center" maxWidth="100%">
-          <Text {...line}>{`In: ${folder?.name ?? ''}`}</Text>
+          <Text {...line}>{folder && `In: ${folder.name}`}</Text>
           <Box variant="basicRow" columnGap="xxs" maxWidth="100%">
             <Icon name="ArrowTurnDownRight" size={14} />
             <Text {...line} flexShrink={1}>

@@ -1,6 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
@@ -69,6 +69,14 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
     if (!isLoaded) load();
   }, [isLoaded]);
 
+  // Who has read further up sees what they write.
+  const list = useRef<FlashListRef<MessageRow>>(null);
+  const newest = messages.at(-1);
+  const sentId = newest?.state === 'waiting' ? newest.id : undefined;
+  useEffect(() => {
+    if (sentId) list.current?.scrollToEnd({ animated: false });
+  }, [sentId]);
+
   if (!isLoaded) return <ActivityIndicator size="large" />;
   const readers = readersByMessage(messages, read, ownId);
   const item = (row: MessageRow) => (
@@ -94,6 +102,7 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
     );
   return (
     <FlashList
+      ref={list}
       data={messageRows(shown)}
       extraData={[people, readers]}
       keyExtractor={({ message }) => message.id}
