@@ -96,7 +96,7 @@ export function writeNote(prompt: string): string {
   const list = (lines: readonly string[]) =>
     `<ul>${lines.map((line) => `<li>${toHtml(line)}</li>`).join('')}</ul>`;
   const plan = subject?.note ?? ['What we want', 'Who helps', 'What comes first'];
-  return `<h2>${topic}</h2><p><strong>The plan</strong></p>${list(plan)}<p><strong>To do</strong></p>${list(writeItems(prompt, 'TaskList'))}`;
+  return `<h1>${topic}</h1><p><strong>The plan</strong></p>${list(plan)}<p><strong>To do</strong></p>${list(writeItems(prompt, 'TaskList'))}`;
 }
 
 /** Recipes that suit the prompt and the family, the best matches first. */

@@ -11,7 +11,7 @@ interface GenericToolbarButtonProps {
 }
 
 export const GenericToolbarButton = ({ icon, label, isOn, onPress }: GenericToolbarButtonProps) => (
-  <Button accessibilityLabel={label} aria-pressed={isOn} hitSlop={7} onPress={onPress}>
+  <Button accessibilityLabel={label} aria-pressed={isOn} hitSlop={7} flexShrink={1} onPress={onPress}>
     <Box variant="editorToolbarButton" backgroundColor={isOn ? 'almondLight' : 'white'}>
       <Icon name={icon} size={16} />
     </Box>

@@ -21,7 +21,16 @@ export function HTMLRenderer({ textColor = palette.softBlack, ...props }: HTMLRe
     <RenderHTML
       {...props}
       systemFonts={FONTS}
-      tagsStyles={{ p: text, blockquote: text, ol: list, ul: list, a: text, h1: heading }}
+      tagsStyles={{
+        p: text,
+        blockquote: text,
+        ol: list,
+        ul: list,
+        a: text,
+        h1: heading,
+        h2: heading,
+        h3: heading,
+      }}
     />
   );
 }
