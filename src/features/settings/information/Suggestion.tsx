@@ -32,7 +32,7 @@ export function Suggestion({
     <Button accessibilityLabel={isDone ? `${title}, done` : title} onPress={onPress}>
       <Box alignSelf="stretch" alignItems="flex-start">
         <Box variant="basicRow" marginBottom="xs" marginLeft="xxxs" marginTop="xxxs">
-          <BoxShadow variant="medium" borderRadius="avatarXSmall">
+          <BoxShadow variant="strong" borderRadius="avatarXSmall">
             <Shape variant="circle" size={30} backgroundColor={isDone ? 'ctaPrimaryButton' : 'white'}>
               <Icon name="Check" size={16} color="white" />
             </Shape>
