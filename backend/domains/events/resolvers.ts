@@ -1,6 +1,6 @@
 import { visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { readDay, todayIn } from '../../dates/dates.ts';
+import { addDays, readDay, todayIn } from '../../dates/dates.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
@@ -46,8 +46,10 @@ export const events: Resolvers = {
       const { timeZone } = context.viewer;
       const from = readDay(args.date, timeZone) ?? todayIn(timeZone, context.now());
       const to = readDay(args.endDate, timeZone) ?? from;
+      // Days are those of the device, which may be far from where its person last signed in: it files them by itself.
+      const isNear = (event: EventRecord) => happens(event, timeZone, addDays(from, -1), addDays(to, 1));
       return visible(context, 'events')
-        .filter((event): event is EventRecord => happens(event as EventRecord, timeZone, from, to))
+        .filter((event): event is EventRecord => isNear(event as EventRecord))
         .filter(concerns(args, new Filter(args.query)));
     },
     userFamilyDuties: (_, args, context) =>

@@ -25,8 +25,12 @@ function concerns(
 
 function findTasks(context: Context, args: QueryTasksArgs): Item[] {
   const { timeZone } = context.viewer;
-  const from = readDay(args.startDate, timeZone);
-  const to = readDay(args.endDate ?? args.startDate, timeZone);
+  const [first, last] = [
+    readDay(args.startDate, timeZone),
+    readDay(args.endDate ?? args.startDate, timeZone),
+  ];
+  // Days are those of the device, which may be far from where its person last signed in: it files them by itself.
+  const [from, to] = [first && addDays(first, -1), last && addDays(last, 1)];
   const isIn = (item: Item) => {
     const due = dueOf(context, { item });
     if (!due) return false;
