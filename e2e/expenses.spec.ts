@@ -120,6 +120,14 @@ test('two people type into one sheet, and no amount changes by itself', async ({
   await page.getByText('Total Expense').click();
   await expect.poll(stored).toEqual([...rows, ['Boat', 20.5], ['Ice cream', 3]]);
   for (const one of [page, sams]) await expect(total(one)).toContainText('1.270,05');
+
+  await page.context().setOffline(true);
+  await descriptions(page).last().fill('Petrol');
+  await page.getByRole('button', { name: 'Home' }).click();
+  await expect(page.getByText('Not saved')).toBeVisible();
+  await page.context().setOffline(false);
+  await page.getByRole('button', { name: 'Costs, Expenses' }).click();
+  await expect(descriptions(page).last()).toHaveValue('Petrol');
 });
 
 test('a row added to a long sheet is the last one', async ({ open, backend }) => {

@@ -17,7 +17,7 @@ import { type ExpenseRow, NEW_EXPENSE_LIST_ITEM, type useExpenseSheet } from './
 import { Row } from './rows/Row';
 import { CONTROL_ICON_SIZE } from './rows/RowControls';
 import { AMOUNT_FIELD_MIN_WIDTH, ROW_HEIGHT } from './rows/RowLayout';
-import { createRowDrafts } from './rows/rowDrafts';
+import { draftsOf } from './rows/sheetDrafts';
 import { useModifyExpenseListItem } from './useModifyExpenseListItem';
 
 const LIST_KEY = 'ExpenseTracker';
@@ -43,7 +43,7 @@ export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
   const activeRowId = useReactiveVar(reactiveActiveExpenseRowId);
   const footerHeight = useReactiveVar(reactiveExpenseTrackerFooterHeight);
   const [draggedId, setDraggedId] = useState<string>();
-  const [drafts] = useState(createRowDrafts);
+  const [drafts] = useState(() => draftsOf(listId));
   const { top } = useSafeAreaInsets();
 
   useLayoutEffect(() => {
