@@ -103,6 +103,23 @@ test('one day of a series moves and keeps what it is given, the others follow to
   const [after] = series('Family meeting');
   expect(after?.originalOccurringOn?.slice(0, 10)).toBe(before?.originalOccurringOn?.slice(0, 10));
 
+  // A tap beside a menu that still opens closes it, and the form stays in use.
+  await edit('7:15 - 7:45 PM');
+  await press(page, 'Delete event');
+  await page.waitForTimeout(150);
+  await page.mouse.click(100, 200);
+  // A double tap only asks.
+  await button(page, 'Delete event').scrollIntoViewIfNeeded();
+  const { x, y } = (await button(page, 'Delete event').boundingBox())!;
+  await page.mouse.click(x + 9, y + 9);
+  await page.waitForTimeout(180);
+  await page.mouse.click(x + 9, y + 9);
+  await expect(button(page, /^Only delete recurring event on Sun, /)).toBeVisible();
+  await press(page, 'Cancel');
+  await expect(button(page, /^Only delete recurring event on Sun, /)).toHaveCount(0);
+  await press(page, 'Cancel');
+  await expect(title(page)).toHaveCount(0);
+
   await edit('7:15 - 7:45 PM');
   await press(page, 'Delete event');
   await press(page, /^Only delete recurring event on Sun, /);

@@ -1,6 +1,8 @@
 import BottomSheet from '@gorhom/bottom-sheet';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { reactiveOptionMenuVisible } from '@/core/state/reactiveVariables';
 import { SheetContent } from './SheetContent';
 import type { InScreenSheet, SheetInputs, SheetVariant } from './sheetTypes';
@@ -37,6 +39,18 @@ export function ModalVariant({
     setOpen(index > -1);
     if (dimsHeader) reactiveOptionMenuVisible(index > -1);
   };
+  // Closed while it still opens, as by a double tap, the sheet tells nobody.
+  const position = useSharedValue(-1);
+  const noteClosed = () => {
+    setInSight(false);
+    follow(-1);
+  };
+  useAnimatedReaction(
+    () => position.get() > -1,
+    (isShown, wasShown) => {
+      if (wasShown && !isShown) scheduleOnRN(noteClosed);
+    },
+  );
   // A screen can be left with its sheet open.
   useEffect(
     () => (dimsHeader && open ? () => void reactiveOptionMenuVisible(false) : undefined),
@@ -48,6 +62,7 @@ export function ModalVariant({
       {...settings}
       ref={sheet}
       index={-1}
+      animatedIndex={position}
       // Closed, it lies below the edge of a screen that may become taller.
       style={[style ?? flat, !inSight && styles.hidden]}
       onAnimate={(_from, to) => {

@@ -1,11 +1,13 @@
 import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
-import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { moveFocus } from '@/platform/focus/moveFocus';
 import { useHandleEscapeKey } from '../modals/useHandleEscapeKey';
 import { Box } from '../primitives/Box';
 import { Handle } from './Handle';
 import type { SheetInputs } from './sheetTypes';
+
+const SLIDING_MS = 250;
 
 interface SheetContentProps
   extends Pick<SheetInputs, 'label' | 'showBackdrop' | 'showHandle' | 'handleComponent'> {
@@ -31,6 +33,17 @@ export function SheetContent({
   const isAlone = open && showBackdrop;
   useEffect(() => (isAlone && view.current ? moveFocus(view.current) : undefined), [isAlone]);
 
+  // The second tap of a double tap must not choose what slides beneath the finger, such as "Yes, delete".
+  const [isStill, setIsStill] = useState(false);
+  useEffect(() => {
+    if (!open) return;
+    const timer = setTimeout(() => setIsStill(true), SLIDING_MS);
+    return () => {
+      clearTimeout(timer);
+      setIsStill(false);
+    };
+  }, [open]);
+
   // The sheet makes room for the keyboard only for text fields that it knows. While it is open, all are its own.
   useEffect(() => {
     if (!open) return;
@@ -53,6 +66,7 @@ export function SheetContent({
     >
       {showHandle ? <SheetHandle /> : null}
       {children}
+      {!isStill && <View style={StyleSheet.absoluteFill} />}
     </Box>
   );
 }
