@@ -242,12 +242,14 @@ test('who signs in after somebody else writes under the own name', async ({ open
   const page = await open(path);
   await expect(message(page, 'Who fetches Leo today?')).toBeVisible();
   await page.route('**/chat/**', () => {});
+  await field(page).fill('For nobody else');
   await button(page, 'Back').click();
   await logOut(page);
   await page.unroute('**/chat/**');
   await logIn(page, 'Rose');
   await page.getByRole('button', { name: 'Inbox' }).click();
   await page.getByRole('button', { name: 'Sam: Who fetches Leo today?' }).click();
+  await expect(field(page)).toHaveValue('');
   await write(page, 'Rose here');
   await expect(message(page, 'Rose: Rose here')).toBeVisible();
   const authorOf = () => backend.store.table('messages').where('text', 'Rose here')[0]?.personId;

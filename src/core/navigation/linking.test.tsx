@@ -49,6 +49,19 @@ it.each([
     },
     '/folder?externalChatId=x-1&listId=7',
   ],
+  [
+    {
+      routes: [
+        { name: 'Dashboard' },
+        {
+          name: 'EventDiscussion',
+          params: { eventId: '5', externalChatId: 'x-1' },
+          state: { routes: [{ name: 'Chat' }] },
+        },
+      ],
+    },
+    '/discussion/event?eventId=5&externalChatId=x-1',
+  ],
   [tab('Calendar', { date: 'today', view: {} }), '/today?date=today'],
   [{ routes: [{ name: 'Dashboard' }] }, '/'],
 ])('the address of screen %# brings it back', (state, path) => {

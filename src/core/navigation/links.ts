@@ -74,6 +74,8 @@ export function writeLink(route: string, screen?: string, values: Record<string,
     entries.find((entry) => entry[1].screen === screen) ??
     // A tool is opened by its folder.
     entries.find((entry) => entry[1] === folder) ??
+    // What has steps of its own inside keeps its address.
+    entries.find((entry) => entry[1].screen === undefined) ??
     [];
   if (path === undefined || link === undefined) return undefined;
   const given = new URLSearchParams();

@@ -31,3 +31,21 @@ test('what is said while an answer is on its way is asked for as well', async ()
     expect(chat.messages().at(-1)?.id).toBe(next);
   }
 });
+
+test('a reply stays unread until its thread was on screen, whatever is read in the chat', async () => {
+  const reply = { ...message('reply', 2), thread: 'first', personId: 'bob' };
+  const messages = [message('first', 1), message('last', 3)];
+  const read = vi.fn();
+  vi.stubGlobal('fetch', async (_: string, { body }: RequestInit) => {
+    if (body) read(JSON.parse(String(body)).number);
+    return Response.json({ messages, news: [reply], hasOlder: false, number: 3 });
+  });
+  const people = [{ id: 'bob', firstName: 'Bob', lastName: null, avatarUrl: null }];
+  const chat = new Chat({ id: 'home', people, read: {} }, 'ann', new Outbox('ann', () => {}));
+  await chat.catchUp();
+  chat.markRead(3);
+  expect(chat.threadsWithNews().map(({ id }) => id)).toEqual(['first']);
+  chat.markRead(2, 'first');
+  expect(chat.threadsWithNews()).toEqual([]);
+  await vi.waitFor(() => expect(read.mock.calls).toEqual([[1], [3]]));
+});

@@ -2,33 +2,12 @@ import { tellFailure } from '@/core/data/changes';
 import { joinChannel } from '@/core/data/pusherLink';
 import { sendError } from '@/core/reporting/crashReporter';
 import { ChatRefusal, chatRequest } from './chatRequest';
-import type { ChatMessage, ChatPerson, Draft, ReactionKind } from './chatTypes';
+import type { Changes, ChatMessage, ChatPerson, ChatRecord, Draft, Page, ReactionKind } from './chatTypes';
 import { type Known, listOf, mergeMessages, type Task, withTasks } from './mergeMessages';
 import type { Outbox } from './outbox';
-
-interface Page {
-  messages: ChatMessage[];
-  /** Unread replies, with the messages that they reply to. */
-  news: ChatMessage[];
-  hasOlder: boolean;
-  number: number;
-}
-
-interface Changes {
-  messages: ChatMessage[];
-  hasMore: boolean;
-  number: number;
-}
-
-export interface ChatRecord {
-  id: string;
-  people: ChatPerson[];
-  /** How far each member has read, by message number. */
-  read: Record<string, number>;
-}
+import { Typists } from './Typists';
 
 const TYPING_PAUSE_MS = 3000;
-const TYPING_SHOWN_MS = 5000;
 
 type Work<T extends Task['kind']> = Omit<Extract<Task, { kind: T }>, 'chatId' | 'messageId'>;
 
@@ -38,7 +17,7 @@ export class Chat {
   readonly #personId: string;
   readonly #outbox: Outbox;
   readonly #listeners = new Set<() => void>();
-  readonly #typing = new Map<string, ReturnType<typeof setTimeout>>();
+  readonly #typists = new Typists(() => this.#tell());
   #people: ReadonlyMap<string, ChatPerson> = new Map();
   #read: Record<string, number> = {};
   #known: Known = new Map();
@@ -57,6 +36,8 @@ export class Chat {
   #leave: (() => void) | undefined;
   #typedAt = 0;
   #wantedRead = 0;
+  /** The newest message that was on screen, of the chat itself and of each thread. */
+  #shownUpTo = new Map<string | null, number>();
 
   constructor(record: ChatRecord, personId: string, outbox: Outbox) {
     this.id = record.id;
@@ -85,15 +66,12 @@ export class Chat {
   read = (): Record<string, number> => this.#read;
 
   typists = (): readonly ChatPerson[] =>
-    this.#view('typists', () => [...this.#typing.keys()].flatMap((id) => this.#people.get(id) ?? []));
+    this.#view('typists', () => this.#typists.ids().flatMap((id) => this.#people.get(id) ?? []));
 
   /** The first messages of the threads in which others have written something unread. */
   threadsWithNews = (): readonly ChatMessage[] =>
     this.#view('news', () => {
-      const read = Math.max(this.#wantedRead, this.#read[this.#personId] ?? 0);
-      const isNew = ({ thread, number, personId, deleted }: ChatMessage) =>
-        thread !== null && number > read && personId !== this.#personId && !deleted;
-      const threads = new Set([...this.#known.values()].filter(isNew).map(({ thread }) => thread));
+      const threads = new Set(this.#newReplies().map(({ thread }) => thread));
       return [...threads].flatMap((id) => this.message(id ?? '') ?? []);
     });
 
@@ -109,7 +87,9 @@ export class Chat {
         this.#read = { ...this.#read, [personId]: Math.max(number, this.#read[personId] ?? 0) };
         this.#tell();
       },
-      typing: ({ personId }: { personId: string }) => this.#showTyping(personId),
+      typing: ({ personId }: { personId: string }) => {
+        if (personId !== this.#personId) this.#typists.add(personId);
+      },
     });
     this.catchUp();
   }
@@ -129,10 +109,10 @@ export class Chat {
   drop(): void {
     this.#watchers = 0;
     this.stopWatching();
-    for (const timer of this.#typing.values()) clearTimeout(timer);
-    this.#typing.clear();
+    this.#typists.clear();
     this.#known = new Map();
     this.#lists = new Map();
+    this.#shownUpTo = new Map();
     this.#seen = 0;
     this.#heard = 0;
     this.#tell();
@@ -195,10 +175,13 @@ export class Chat {
   react = (messageId: string, reaction: ReactionKind, isGiven: boolean): void =>
     this.#do(messageId, { kind: 'react', reaction, isGiven });
 
-  /** Everything up to this message has been seen. */
-  markRead(number: number): void {
-    if (number <= Math.max(this.#wantedRead, this.#read[this.#personId] ?? 0)) return;
-    this.#wantedRead = number;
+  /** The chat, or one of its threads, was on screen up to this message. Replies that nobody has seen stay unread. */
+  markRead(number: number, thread: string | null = null): void {
+    this.#shownUpTo.set(thread, Math.max(number, this.#shownUpTo.get(thread) ?? 0));
+    const unseen = this.#newReplies().map((reply) => reply.number - 1);
+    const read = Math.min(Math.max(...this.#shownUpTo.values()), ...unseen);
+    if (read <= this.#readUpTo()) return;
+    this.#wantedRead = read;
     this.#tell();
     // What can't be sent now is sent when the chat catches up.
     this.#sendRead().catch(() => {});
@@ -215,6 +198,20 @@ export class Chat {
   settle(message: ChatMessage | undefined): void {
     if (message) this.#hear(message);
     else this.#tell();
+  }
+
+  #readUpTo = (): number => Math.max(this.#wantedRead, this.#read[this.#personId] ?? 0);
+
+  /** What others have replied and the person hasn't seen. */
+  #newReplies(): ChatMessage[] {
+    const read = this.#readUpTo();
+    return [...this.#known.values()].filter(
+      ({ thread, number, personId, deleted }) =>
+        thread !== null &&
+        number > Math.max(read, this.#shownUpTo.get(thread) ?? 0) &&
+        personId !== this.#personId &&
+        !deleted,
+    );
   }
 
   async #sendRead(): Promise<void> {
@@ -247,7 +244,7 @@ export class Chat {
 
   #hear(message: ChatMessage): void {
     this.#heard = Math.max(this.#heard, message.change);
-    if (message.personId) this.#stopTyping(message.personId);
+    if (message.personId) this.#typists.remove(message.personId);
     if (message.change === this.#seen + 1) this.#seen = message.change;
     // Something in between is missing.
     else if (message.change > this.#seen && this.#lists.has(null)) this.catchUp();
@@ -271,24 +268,6 @@ export class Chat {
     this.#people = new Map(people.map((person) => [person.id, person]));
     this.#read = read;
     this.#tell();
-  }
-
-  #showTyping(personId: string): void {
-    if (personId === this.#personId) return;
-    clearTimeout(this.#typing.get(personId));
-    this.#typing.set(
-      personId,
-      setTimeout(() => {
-        this.#stopTyping(personId);
-        this.#tell();
-      }, TYPING_SHOWN_MS),
-    );
-    this.#tell();
-  }
-
-  #stopTyping(personId: string): void {
-    clearTimeout(this.#typing.get(personId));
-    this.#typing.delete(personId);
   }
 
   #shown = (): Known =>

@@ -1,7 +1,8 @@
 // The chats of one signed-in person. It knows neither screens nor React.
 import { changes } from '@/core/data/changes';
-import { Chat, type ChatRecord } from './Chat';
+import { Chat } from './Chat';
 import { chatRequest } from './chatRequest';
+import type { ChatRecord } from './chatTypes';
 import { Outbox } from './outbox';
 
 let personId: string | undefined;

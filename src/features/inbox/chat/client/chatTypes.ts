@@ -45,3 +45,27 @@ export interface Draft {
   attachments?: readonly ChatAttachment[];
   thread?: string | null;
 }
+
+/** What the server answers: a part of the history, */
+export interface Page {
+  messages: ChatMessage[];
+  /** Unread replies, with the messages that they reply to. */
+  news: ChatMessage[];
+  hasOlder: boolean;
+  number: number;
+}
+
+/** what has happened since a number, */
+export interface Changes {
+  messages: ChatMessage[];
+  hasMore: boolean;
+  number: number;
+}
+
+/** and who takes part. */
+export interface ChatRecord {
+  id: string;
+  people: ChatPerson[];
+  /** How far each member has read, by message number. */
+  read: Record<string, number>;
+}

@@ -2,6 +2,7 @@ import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { TextInput } from 'react-native';
 import { FontScale } from '@/core/config/constants';
+import { onLogout } from '@/core/session/logout';
 import { TextButton } from '@/design/buttons/TextButton';
 import { IconButton } from '@/design/headers/IconButton';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
@@ -29,6 +30,7 @@ interface MessageInputProps {
 const TALLEST = 130;
 /** What somebody was about to say is still there when they come back. */
 const drafts = new Map<string, string>();
+onLogout(() => drafts.clear());
 
 export function MessageInput({ channel, thread, attachments, edited, endEditing }: MessageInputProps) {
   const gutter = useSurfaceAwareGutters();

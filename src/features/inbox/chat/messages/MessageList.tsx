@@ -32,15 +32,15 @@ const fromBottom = {
 const viewability = { viewAreaCoveragePercentThreshold: 5, minimumViewTime: 100 };
 
 /** What was on screen while the app was in front is read. */
-function useMarkRead(channel: Chat) {
+function useMarkRead(channel: Chat, threadId: string | null) {
   const isFocused = useIsFocused();
   const seen = useRef(0);
   const mark = useEffectEvent(() => {
-    if (isFocused && AppState.currentState === 'active') channel.markRead(seen.current);
+    if (isFocused && AppState.currentState === 'active') channel.markRead(seen.current, threadId);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen that comes back shows what it showed
   useEffect(() => mark(), [isFocused]);
-  useHandleAppStateChange({ onActive: () => channel.markRead(seen.current), removeOnBlur: true });
+  useHandleAppStateChange({ onActive: () => channel.markRead(seen.current, threadId), removeOnBlur: true });
   const onViewable = useEffectEvent((numbers: number[]) => {
     seen.current = Math.max(seen.current, ...numbers);
     mark();
@@ -62,7 +62,7 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
   const read = useChatView(channel, channel.read);
   const first = useChatView(channel, () => (threadId ? channel.message(threadId) : undefined)) ?? thread;
   const ownId = useReactiveVar(reactiveCurrentUserId) ?? '';
-  const onViewable = useMarkRead(channel);
+  const onViewable = useMarkRead(channel, threadId);
 
   const load = useEffectEvent(() => void channel.loadOlder(threadId));
   useEffect(() => {
