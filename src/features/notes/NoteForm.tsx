@@ -38,6 +38,7 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
   const { isEditing, text, tools, endEditing } = useEditMode();
   const { editor, selectedFormats, onFormat, onMessage } = useSetupEditor({
     onChange: (html) => sync.handleOnHtmlChange(html),
+    onRestart: () => sync.showAgain(),
     onPicture: (uri) => void image.insert(uri),
     ...text,
     onScroll: () => links.hideTooltip(),

@@ -103,6 +103,11 @@ export function createNoteSync(first: NoteSyncOptions, kept?: NoteText) {
       arrived = text;
       take();
     },
+    /** For an editor that had to start anew. */
+    showAgain(): void {
+      const body = typed ?? known?.body;
+      if (body !== undefined) void options.show(body);
+    },
     type(body: string): void {
       typed = body;
       saveIn(PAUSE_MS);

@@ -74,6 +74,7 @@ export function useNoteSync(note: NoteInfoFragment, editor: NoteEditor) {
   return {
     failure,
     isEmpty,
+    showAgain: sync.showAgain,
     handleOnHtmlChange(html: string): void {
       setIsEmpty(html === EMPTY);
       sync.type(html);

@@ -27,7 +27,7 @@ interface Commands {
 }
 
 type EditorEvent =
-  | { event: 'ready' | 'focus' | 'blur' | 'scroll' }
+  | { event: 'ready' | 'restart' | 'focus' | 'blur' | 'scroll' }
   | { event: 'change'; html: string }
   | { event: 'picture'; uri: string }
   | { event: 'formats'; formats: SelectedFormats }
@@ -35,6 +35,8 @@ type EditorEvent =
 
 interface EditorListeners {
   onChange: (html: string) => void;
+  /** The system had ended the editor's page, and it is empty again. */
+  onRestart: () => void;
   /** Somebody has pasted or dropped one. */
   onPicture: (uri: string) => void;
   onFocus: () => void;
@@ -70,6 +72,7 @@ function createEditor() {
     /** Gives what happened, or nothing for an answer. */
     hear(text: string): EditorEvent | undefined {
       const message = JSON.parse(text);
+      if (message.event === 'ready' && isReady) return { event: 'restart' };
       if (message.event === 'ready') {
         isReady = true;
         for (const request of waiting.splice(0)) page?.send(request);
@@ -93,6 +96,7 @@ export function useSetupEditor(listeners: EditorListeners) {
   const onMessage = (text: string) => {
     const message = editor.hear(text);
     if (message?.event === 'change') listeners.onChange(message.html);
+    if (message?.event === 'restart') listeners.onRestart();
     if (message?.event === 'picture') listeners.onPicture(message.uri);
     if (message?.event === 'focus') listeners.onFocus();
     if (message?.event === 'blur') listeners.onBlur();
