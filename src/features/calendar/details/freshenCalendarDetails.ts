@@ -1,8 +1,15 @@
 import { reactiveTappedCalendarDetails } from '@/core/state/reactiveVariables';
 import type { CalendarItem } from '../items/calendarItem';
 import type { CalendarDayBuckets } from '../items/dayBuckets';
+import { resetCalendarDetails } from './useCalendarDetails';
 
 const SERIES = ['event-schedule', 'in-memory-task'];
+
+const itemsOf = ({ events, tasks }: CalendarDayBuckets): CalendarItem[] =>
+  [
+    ...Object.values(events).flatMap((day) => [...day.allDayEvents, ...day.scheduledEvents]),
+    ...Object.values(tasks).flatMap((day) => [...day.allDayTasks, ...day.scheduledTasks]),
+  ].filter((item) => item !== null);
 
 const dayOf = (item: CalendarItem) => ('multiDay' in item ? item.multiDay?.daysRemaining : undefined);
 
@@ -14,16 +21,16 @@ function findAgain(old: CalendarItem, items: readonly CalendarItem[]): CalendarI
   return same.find((item) => dayOf(item) === dayOf(old)) ?? same[0];
 }
 
-/** The open details sheet follows what has changed in the meantime. */
-export function freshenCalendarDetails({ events, tasks }: CalendarDayBuckets): void {
+/** The open details sheet follows what has changed in a view, and closes when nothing is left to show. */
+export function freshenCalendarDetails(before: CalendarDayBuckets, now: CalendarDayBuckets): void {
   const details = reactiveTappedCalendarDetails();
-  if (!details.items || details.display === 'meal-plan') return;
-  const items = [
-    ...Object.values(events).flatMap((day) => [...day.allDayEvents, ...day.scheduledEvents]),
-    ...Object.values(tasks).flatMap((day) => [...day.allDayTasks, ...day.scheduledTasks]),
-  ].filter((item) => item !== null);
-  reactiveTappedCalendarDetails({
-    ...details,
-    items: (details.items as readonly CalendarItem[]).map((item) => findAgain(item, items) ?? item),
-  });
+  if (!details.items?.length || details.display === 'meal-plan') return;
+  const [known, current] = [itemsOf(before), itemsOf(now)];
+  // An occurrence that is ticked off leaves its series; its own button takes it away once the tick has been seen.
+  const isGone = (item: CalendarItem) => !SERIES.includes(item.type) && findAgain(item, known) !== undefined;
+  const items = (details.items as readonly CalendarItem[]).flatMap(
+    (item) => findAgain(item, current) ?? (isGone(item) ? [] : item),
+  );
+  if (items.length > 0) reactiveTappedCalendarDetails({ ...details, items });
+  else resetCalendarDetails();
 }

@@ -87,10 +87,14 @@ export function useFilteredCalendarItems({
         },
       })
     : NOTHING;
-  const freshenDetails = useEffectEvent(() => freshenCalendarDetails(buckets));
+  const shown = useRef(NOTHING);
+  const freshenDetails = useEffectEvent(() => {
+    freshenCalendarDetails(shown.current, buckets);
+    shown.current = buckets;
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new answer is what it waits for
   useEffect(() => {
-    if (refetchOnFocus) freshenDetails();
+    if (refetchOnFocus && data) freshenDetails();
   }, [data]);
   return { ...buckets, reading: { isUnread: !data, error, refetch } };
 }

@@ -6,7 +6,7 @@ import { DAY_VIEW_COORDINATES_MAP } from '../../dayGrid/gridSizes';
 /** The first scroll that is reported may be the place where the view began. */
 const SLACK = 8;
 
-const topOfHour = (date: Date): number => DAY_VIEW_COORDINATES_MAP[date.getHours()]?.startingY ?? 0;
+export const topOfHour = (date: Date): number => DAY_VIEW_COORDINATES_MAP[date.getHours()]?.startingY ?? 0;
 
 /**
  * Brings the present hour into sight, soon after a view has opened and whenever its name changes, unless a finger was

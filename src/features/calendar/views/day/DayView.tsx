@@ -11,7 +11,7 @@ import { DayHours } from '../../dayGrid/DayHours';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
-import { useOpeningScroll } from '../columns/useOpeningScroll';
+import { topOfHour, useOpeningScroll } from '../columns/useOpeningScroll';
 import { useSharedScroll } from './useSharedScroll';
 
 /** A page of the calendar with one day of everybody. */
@@ -25,7 +25,11 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
   });
   const rows = useRef<ScrollViewInstance>(null);
   const { onScrolled } = useSharedScroll(rows, isCalendarViewActive);
-  const [contentOffset] = useState({ x: 0, y: reactiveInitialScrollPositionDay() });
+  const [contentOffset] = useState(() => {
+    // Also for those who swipe on at once: nobody wants to see midnight.
+    if (reactiveInitialScrollPositionDay() === 0) reactiveInitialScrollPositionDay(topOfHour(new Date()));
+    return { x: 0, y: reactiveInitialScrollPositionDay() };
+  });
   // A page that is swiped to keeps the hours of the one before.
   const [isOpenedHere] = useState(isCalendarViewActive);
   const { onMove } = useOpeningScroll(rows, isOpenedHere ? 'day' : undefined);

@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import { reactiveTappedCalendarDetails } from '@/core/state/reactiveVariables';
+import type { CalendarDayBuckets } from '../items/dayBuckets';
+import { freshenCalendarDetails } from './freshenCalendarDetails';
+import { setCalendarDetails } from './useCalendarDetails';
+
+const day = (...scheduledEvents: object[]) =>
+  ({
+    events: { '2027-05-12': { allDayEvents: [null], scheduledEvents } },
+    tasks: {},
+  }) as unknown as CalendarDayBuckets;
+
+const dentist = { id: 'dentist', type: 'event', key: '9am', name: 'Dentist' };
+const lesson = { id: 'piano', type: 'event-schedule', key: 'Monday', name: 'Piano' };
+
+it.each([
+  ['is moved', dentist, day({ ...dentist, key: '10am' }), ['10am']],
+  ['is deleted', dentist, day(), undefined],
+  ['leaves its series', lesson, day({ ...lesson, key: 'Tuesday' }), ['Monday']],
+])('what is open and %s', (_, open, now, keys) => {
+  setCalendarDetails({ display: 'item', items: [open] });
+  freshenCalendarDetails(day(open), now);
+  const items = reactiveTappedCalendarDetails().items as { key: string }[] | undefined;
+  expect(items?.map(({ key }) => key)).toEqual(keys);
+});
+
+it('another view knows nothing of what is open', () => {
+  setCalendarDetails({ display: 'item', items: [dentist] });
+  freshenCalendarDetails(day(), day());
+  expect(reactiveTappedCalendarDetails().items).toEqual([dentist]);
+});
