@@ -128,7 +128,7 @@ function fileEvents({ answer, calendarView, date, endDate, filters }: AnswerToFi
   return buckets;
 }
 
-function fileTasks({ answer, calendarView, date, filters }: AnswerToFile) {
+function fileTasks({ answer, calendarView, date, endDate, filters }: AnswerToFile) {
   const buckets: Record<string, TasksOfDay> = {};
   if (!filters.showTasks) return buckets;
   const days = getNumberOfDaysToGenerateRRuleFromCalendarView(calendarView);
@@ -137,8 +137,11 @@ function fileTasks({ answer, calendarView, date, filters }: AnswerToFile) {
   for (const record of tasksByFolderIds(ofPeople, filters.excludedFolders)) {
     const { start } = getTaskStartAndEndTime(record);
     if (!record.timeRange || !isValid(start)) continue;
+    const day = getCalendarEventKeyFromDate(start);
+    // The server's days may begin earlier and end later than those here.
+    if (day < date || day > endDate) continue;
     const task = translateToCalendarTask(record);
-    const bucket = bucketOf(buckets, getCalendarEventKeyFromDate(start), () => ({
+    const bucket = bucketOf(buckets, day, () => ({
       allDayTasks: [],
       scheduledTasks: [],
     }));
