@@ -66,16 +66,18 @@ export function CustomNotificationField({
           backgroundColor={isEditing ? 'whiteDarker' : undefined}
           onPress={() => setWantsToEdit(!isEditing)}
         >
-          <Text color={disabled ? 'grey' : undefined}>
-            {disabled
-              ? 'Add a person & date to enable notifications'
-              : getNotifyDescription({ notify, notifyAmount, notifyType, startTime })}
-          </Text>
-          {isWholeDay && !disabled && minutes < 60 && (
-            <Text variant="metadata-m" color="greyDarkest">
-              Add a time to be reminded, or choose an hour or more.
+          <Box>
+            <Text color={disabled ? 'grey' : undefined}>
+              {disabled
+                ? 'Add a person & date to enable notifications'
+                : getNotifyDescription({ notify, notifyAmount, notifyType, startTime })}
             </Text>
-          )}
+            {isWholeDay && !disabled && minutes < 60 && (
+              <Text variant="metadata-m" color="greyDarkest">
+                Add a time to be reminded, or choose an hour or more.
+              </Text>
+            )}
+          </Box>
         </Button>
         {!disabled && <SwitchField name="notify" accessibilityLabel="Reminder" onPress={stopEditing} />}
       </Box>
