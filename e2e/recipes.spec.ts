@@ -29,6 +29,7 @@ test('a recipe typed in is saved once, whatever the connection does, and can be 
   await add(page, 'Recipe', 'Enter manually');
   await expect(next(page)).toBeDisabled();
   await page.getByLabel('Name').fill('Broth');
+  await page.keyboard.press('Enter');
   await page.getByLabel('Ingredients').fill('(Sauce)\n1 1/2 cups cream\nSalt');
   await page.getByLabel('Directions').fill('Whisk.\n(Soup)\nBoil.');
   await next(page).click();
@@ -79,6 +80,25 @@ test('a meal is planned from a recipe or by its name alone', async ({ open, back
   await page.keyboard.press('Enter');
   await isBackAtStart(page);
   expect(itemsNamed(backend, 'Pancakes')).toMatchObject([{ startDate: planned.startDate }]);
+});
+
+test('a family says once what it eats, and a double tap passes no question', async ({ open, backend }) => {
+  const plan = backend.store.table('lists').where('kind', 'MealPlan')[0];
+  backend.store.table('lists').update(plan?.id ?? '', { preference: null });
+  const page = await open();
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).locator('visible=true');
+  await add(page, 'Meal', 'Suggest a meal');
+  await button('Next').dblclick();
+  await page.getByPlaceholder('Type one ingredient at a time').locator('visible=true').fill(' Gluten ');
+  await page.keyboard.press('Enter');
+  await button('Next').click();
+  await button('Skip').click();
+  await button('Save').dblclick();
+  await button('Got It').click();
+  await expect(button('Preferences')).toBeVisible();
+  await expect
+    .poll(() => backend.store.table('lists').get(plan?.id)?.preference)
+    .toMatchObject({ diet: ['classic'], allergies: ['Gluten'], numberOfAdults: 2, numberOfChildren: 2 });
 });
 
 const recipeData = {

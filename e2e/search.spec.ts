@@ -33,6 +33,22 @@ test('a term is found, narrowed down, and offered again', async ({ open }) => {
   await expect(button(page, 'All (7)')).toBeVisible();
 });
 
+test('a planned meal can be taken off its plan from where it was found', async ({ open, backend }) => {
+  const planned = () =>
+    backend.store
+      .table('items')
+      .all()
+      .filter(({ name, startDate }) => name === 'Beef tacos' && startDate);
+  expect(planned()).toHaveLength(1);
+  const page = await open('/householdplans');
+  await search(page, 'tacos');
+  await page.getByText('Meal plan').locator('visible=true').last().click();
+  await button(page, 'Edit').click();
+  await button(page, 'Remove from this meal plan').click();
+  await button(page, 'Yes, delete this item').click();
+  await expect.poll(planned).toEqual([]);
+});
+
 test('an event leads to its day in the calendar', async ({ open }) => {
   const page = await open('/householdplans');
   await search(page, 'no school');

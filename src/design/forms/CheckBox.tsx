@@ -3,6 +3,9 @@ import { Box } from '../primitives/Box';
 import type { ColorInput } from '../theme/colorMaths';
 import { hexColorFromThemeColor } from '../theme/colorMaths';
 
+/** The glyph has a margin around its square; ticked and empty boxes are of one size. */
+const GLYPH_SCALE = 4 / 3;
+
 interface CheckBoxProps {
   selected?: boolean | undefined;
   color?: ColorInput | undefined;
@@ -11,7 +14,12 @@ interface CheckBoxProps {
 }
 
 export function CheckBox({ selected, color = 'softBlack', selectedColor = color, size = 24 }: CheckBoxProps) {
-  if (selected) return <Icon name="CheckedSquare2" size={size} color={selectedColor} />;
+  if (selected)
+    return (
+      <Box width={size} height={size} alignItems="center" justifyContent="center">
+        <Icon name="CheckedSquare2" size={size * GLYPH_SCALE} color={selectedColor} />
+      </Box>
+    );
   return (
     <Box
       width={size}

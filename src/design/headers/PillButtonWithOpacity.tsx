@@ -17,6 +17,7 @@ interface PillButtonWithOpacityProps {
   /** Without it the pill has no fill. */
   backgroundOpacity?: number;
   disabled?: boolean;
+  disabledOpacity?: number;
   paddingHorizontal?: SpacingName;
   paddingLeft?: SpacingName;
   paddingRight?: SpacingName;

@@ -41,7 +41,7 @@ export function openTool(type: string | null | undefined, id: Id, externalChatId
   openInFolder(externalChatId, screen, params);
 }
 
-/** A meal opens with its own day, so that changing its name doesn't move it. */
+/** A meal opens with its own day, so that it can be changed, moved and removed from there. */
 async function openMeal({ id, list, discussion }: ResultOf<'ListItem'>): Promise<void> {
   const [listId, externalChatId] = [list?.id ?? '', discussion?.externalChatId ?? ''];
   const answer = await reactiveApolloClient()?.query({
@@ -56,12 +56,18 @@ async function openMeal({ id, list, discussion }: ResultOf<'ListItem'>): Promise
     openTool('MealPlan', listId, externalChatId);
     return;
   }
+  const variant = 'viewFromMealPlan';
   reactiveRecipeFlowContext({
-    variant: 'viewFromMealPlan',
+    variant,
     mealPlanListId: listId,
     mealPlanItem: item,
     mealCategoryType: item.mealCategoryType ?? undefined,
   });
+  if (item.recipe) {
+    const params = { externalChatId, listId, recipeId: item.recipe.id, variant };
+    openInFolder(externalChatId, 'RecipeDetailsNavigator', params);
+    return;
+  }
   const date = item.startDate ?? new Date().toISOString();
   openInFolder(externalChatId, 'RecipeSearch', {
     screen: 'AddToMealPlan',
@@ -71,24 +77,9 @@ async function openMeal({ id, list, discussion }: ResultOf<'ListItem'>): Promise
 
 /** An item opens its list; a meal opens itself or its recipe. */
 export function openListItem(result: ResultOf<'ListItem'>): void {
-  const { list, recipe, discussion } = result;
-  const externalChatId = discussion?.externalChatId;
-  if (list?.type !== 'MealPlan') {
-    openTool(list?.type, list?.id, externalChatId);
-    return;
-  }
-  if (!recipe) {
-    openMeal(result).catch(sendError);
-    return;
-  }
-  const variant = 'viewFromMealPlan';
-  reactiveRecipeFlowContext({ variant, mealCategoryType: undefined });
-  openInFolder(externalChatId, 'RecipeDetailsNavigator', {
-    externalChatId,
-    listId: list.id,
-    recipeId: recipe.id,
-    variant,
-  });
+  const { list, discussion } = result;
+  if (list?.type === 'MealPlan') openMeal(result).catch(sendError);
+  else openTool(list?.type, list?.id, discussion?.externalChatId);
 }
 
 type EventResult = ResultOf<'DailyPlanItem'> | ResultOf<'UserFamilyDuty'>;

@@ -79,5 +79,11 @@ export const RecipeSearchResult = memo(function RecipeSearchResult({
 
 // It doesn't make the card higher: only large letters do.
 const styles = StyleSheet.create({
-  image: { position: 'absolute', width: IMAGE_SIZE, height: IMAGE_SIZE },
+  image: {
+    position: 'absolute',
+    top: '50%',
+    marginTop: -IMAGE_SIZE / 2,
+    width: IMAGE_SIZE,
+    height: IMAGE_SIZE,
+  },
 });

@@ -11,6 +11,7 @@ import { Form } from '@/design/forms/Form';
 import { TextField } from '@/design/forms/TextField';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { Icon } from '@/design/icons/Icon';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { PickRow } from '@/design/pickers/PickRow';
 import { Box } from '@/design/primitives/Box';
@@ -74,11 +75,13 @@ export function CategoryPicker() {
         saveButtonDisabled={!name && !selectedId}
         saveButtonOverride={save}
       />
-      <Text fontWeight="medium" margin="m">
-        Select an existing category or create a new one to organize your recipe.
-      </Text>
-      <Box
-        padding="m"
+      <SurfaceAwareContainer paddingVertical="m">
+        <Text fontWeight="medium">
+          Select an existing category or create a new one to organize your recipe.
+        </Text>
+      </SurfaceAwareContainer>
+      <SurfaceAwareContainer
+        paddingVertical="m"
         backgroundColor="whiteDarker"
         borderTopWidth={1}
         borderBottomWidth={1}
@@ -95,7 +98,7 @@ export function CategoryPicker() {
           onChangeText={() => setSelectedId(undefined)}
           RightAlignedComponent={name ? <Icon name="Check" size={18} color="green" /> : undefined}
         />
-      </Box>
+      </SurfaceAwareContainer>
       <FlatList
         data={categories}
         keyExtractor={({ id }) => id}

@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import { TextField } from '@/design/forms/TextField';
 import { Box } from '@/design/primitives/Box';
 
@@ -16,6 +17,8 @@ export function Name({ autofocus = false }: { autofocus?: boolean | undefined })
         scrollEnabled={false}
         submitBehavior="blurAndSubmit"
         blurOnSubmit
+        // Without it a browser puts a line feed into the name.
+        onSubmitEditing={Keyboard.dismiss}
         clearButtonMode="never"
         autoFocus={autofocus}
       />

@@ -1,5 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
 import { NAVIGATION_HEADER_BUTTON_HEIGHT } from '@/core/config/constants';
 import { reactiveMealPlanPreferencesFormConfig } from '@/core/state/reactiveVariables';
 import { PillButtonWithOpacity } from '@/design/headers/PillButtonWithOpacity';
@@ -9,6 +10,9 @@ import { ScreenWithBackground } from '@/design/images/ScreenWithBackground';
 import { Box } from '@/design/primitives/Box';
 import { MealPlanPreferencesCategoryButton } from './MealPlanPreferencesCategoryButton';
 import { saveLabel, steps } from './preferenceSteps';
+
+/** The second tap of a double tap would pass a step that nobody has seen. */
+const SETTLE_MS = 300;
 
 interface PreferencesTabBarProps extends Pick<BottomTabBarProps, 'state' | 'navigation'> {
   isFirstSetup: boolean;
@@ -27,6 +31,11 @@ export function PreferencesTabBar({
   const { index } = state;
   const current = steps[index]?.name ?? 'Diet';
   const { isDirty, submit } = useReactiveVar(reactiveMealPlanPreferencesFormConfig)[current];
+  const [settledIndex, setSettledIndex] = useState(index);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettledIndex(index), SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [index]);
   const open = (next: number) => {
     const step = steps[next];
     if (step) navigation.navigate(step.name, state.routes[index]?.params);
@@ -56,6 +65,8 @@ export function PreferencesTabBar({
               textColor="white"
               backgroundColor="softBlack"
               backgroundOpacity={1}
+              disabled={settledIndex !== index}
+              disabledOpacity={1}
               onPress={saveAndGoOn}
             />
           }

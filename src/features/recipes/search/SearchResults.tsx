@@ -39,7 +39,9 @@ export function SearchResults({ searchTerm }: { searchTerm: string }) {
           variant="display-s"
           fontWeight="medium"
           backgroundColor="white"
-          paddingVertical="s"
+          // The shadow of the card above stays in view.
+          marginTop="xs"
+          paddingBottom="s"
         >
           {section.title}
         </Text>

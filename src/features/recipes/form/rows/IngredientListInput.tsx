@@ -9,7 +9,7 @@ import { DEFAULT_MEASUREMENT } from '../../measurements';
 import { EditableRow } from './EditableRow';
 import { FramedInput } from './FramedInput';
 import type { RowInputProps } from './RowsEditor';
-import { CATEGORY_ITEM_INPUT_HEIGHT, QUANTITY_WIDTH } from './sizes';
+import { CATEGORY_ITEM_INPUT_HEIGHT, QUANTITY_WIDTH, UNIT_WIDTH } from './sizes';
 import { useRowText } from './useRowText';
 
 const NO_UNIT = DEFAULT_MEASUREMENT.shortName;
@@ -47,9 +47,10 @@ export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
           borderColor="greyLight"
           borderRadius="formFieldGroup"
           padding="s"
+          minWidth={UNIT_WIDTH}
           onPress={pickUnit}
         >
-          <Box variant="basicRow" columnGap="xxs">
+          <Box variant="basicRow" justifyContent="space-between" columnGap="xxs">
             <Text color={measurement ? 'primary' : 'greyDarkest'}>{measurement || NO_UNIT}</Text>
             <Icon name="CaretDown" width={10} height={6} />
           </Box>
