@@ -42,7 +42,19 @@ test('a planned meal can be taken off its plan from where it was found', async (
   expect(planned()).toHaveLength(1);
   const page = await open('/householdplans');
   await search(page, 'tacos');
-  await page.getByText('Meal plan').locator('visible=true').last().click();
+  const meal = page.getByText('Meal plan').locator('visible=true').last();
+  await meal.click();
+  await expect(button(page, 'Edit')).toBeVisible();
+  await page.goBack();
+  // The recipe itself has nothing to do with the meal that was looked at before.
+  await button(page, /Beef tacos/)
+    .filter({ hasNotText: 'Meal plan' })
+    .first()
+    .click();
+  await button(page, 'Recipe details').click();
+  await expect(button(page, 'Options')).toBeVisible();
+  await page.goBack();
+  await meal.click();
   await button(page, 'Edit').click();
   await button(page, 'Remove from this meal plan').click();
   await button(page, 'Yes, delete this item').click();

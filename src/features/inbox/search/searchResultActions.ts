@@ -173,10 +173,16 @@ export function useConfirmNavigateFromTask(result: ResultOf<'Tasks'> | ResultOf<
 export function useConfirmNavigateFromRecipe({ id, listId, discussion }: ResultOf<'RecipeListItem'>) {
   const [confirmAction] = useConfirmAction();
   const externalChatId = discussion?.externalChatId;
-  const params = { externalChatId, listId, recipeId: id, variant: 'viewFromRecipe' };
+  const variant = 'viewFromRecipe';
+  const openDetails = () => {
+    // A meal that was looked at before would be the one that is moved or removed.
+    reactiveRecipeFlowContext({ variant, mealCategoryType: undefined });
+    const params = { externalChatId, listId, recipeId: id, variant };
+    openInFolder(externalChatId, 'RecipeDetailsNavigator', params);
+  };
   const confirmNavigate = () =>
     confirmAction({ options: ['Recipe details', 'View in recipe box'] }, [
-      () => openInFolder(externalChatId, 'RecipeDetailsNavigator', params),
+      openDetails,
       () => openTool('RecipeCollection', listId, externalChatId),
     ]);
   return { confirmNavigate };

@@ -27,7 +27,8 @@ export function useModifyMealPlanItem() {
       const { name, date, mealCategoryType, recipeLink, recipeId, shouldDelete } = formValues;
       const metadata = recipeLink && !recipeId ? JSON.stringify({ recipe_link: recipeLink }) : undefined;
       const input = { name, date: mealDay(date), mealCategoryType, metadata, listItemId: recipeId };
-      return once(`${listId} ${listItemId} ${name} ${date}`, (idempotencyKey) =>
+      // A new name for what couldn't be saved still means the same meal.
+      return once(`${listId} ${listItemId}`, (idempotencyKey) =>
         upsertListItem({
           variables: { input: { listId, listItemId, input, delete: shouldDelete, idempotencyKey } },
           update: (cache) => updateCachedPlan(cache, change),

@@ -1,3 +1,4 @@
+import { isGone } from '@/core/data/errors';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { DEFAULT_CONFIRM_TITLE, DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
@@ -22,6 +23,9 @@ export function useConfirmDeleteMealPlanItem(variant = 'default') {
       listItemId: id,
       listItemKey: key,
       formValues: { name, mealCategoryType, date: flowDate(mealPlanItem), shouldDelete: true },
+    }).catch((error: unknown) => {
+      // Somebody else was faster, or only the answer to the first try was lost.
+      if (!isGone(error)) throw error;
     });
     goBack();
   };
