@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { useRefreshing } from '@/core/data/useRefreshing';
@@ -36,17 +35,13 @@ export function Agenda({ events, listId, externalChatId }: AgendaProps) {
   const { bottom } = usePlatformInsets();
 
   const list = useRef<FlatList<AgendaEntry>>(null);
-  const [hasScrolled, setHasScrolled] = useState(false);
-  const scrollToToday = useEffectEvent(() => {
-    list.current?.scrollToOffset({ offset: offsetOfToday(entries), animated: true });
-    setHasScrolled(true);
-  });
-  // Beneath another screen nothing scrolls: whoever adds an event at once finds today on the way back.
-  const mayScroll = useIsFocused() && !hasScrolled;
+  const scrollToToday = useEffectEvent(() =>
+    list.current?.scrollToOffset({ offset: offsetOfToday(entries), animated: true }),
+  );
   useEffect(() => {
-    const timer = mayScroll ? setTimeout(() => scrollToToday(), SCROLL_DELAY_MS) : undefined;
+    const timer = setTimeout(() => scrollToToday(), SCROLL_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [mayScroll]);
+  }, []);
 
   return (
     <FlatList
