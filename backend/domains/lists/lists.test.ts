@@ -43,6 +43,16 @@ test('A request that is sent twice makes one item', () => {
   expect(names(list)).toEqual(['Keys']);
 });
 
+test('Of many items that are sent again, those are added that had not got through', () => {
+  const list = newList('ShoppingList');
+  const [salt, rice] = ['Salt', 'Rice'].map((name) => ({ name, idempotencyKey: name }));
+  const addAll = (...itemsInput: object[]) =>
+    ask('ann', 'CreateBulkTasks', { input: { listId: list, itemsInput } }).createBulkTasks.items.length;
+  expect(addAll(salt!)).toBe(1);
+  expect(addAll(salt!, rice!, { name: 'Salt' })).toBe(3);
+  expect(names(list).sort()).toEqual(['Rice', 'Salt', 'Salt']);
+});
+
 test('A dragged item lands where it was dropped among the open items, whatever is hidden', () => {
   const list = newList('CheckList');
   const [e, , c, b] = ['E', 'D', 'C', 'B', 'A'].map((name) => add(list, name).id);

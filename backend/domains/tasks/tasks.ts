@@ -77,11 +77,22 @@ export function createTask(context: Context, input: TaskInput): Item {
 }
 
 export function createTasks(context: Context, list: ListRecord, inputs: TaskInput[]): Item[] {
-  const fields = inputs.map((input) => ({ ...fieldsOf(context, input, list.id), name: input.name ?? '' }));
+  const madeFor = ({ idempotencyKey }: TaskInput) => {
+    const item = madeBefore(context.store.table('items'), idempotencyKey);
+    return item?.listId === list.id ? item : undefined;
+  };
+  const made = inputs.flatMap((input) => madeFor(input) ?? []);
+  const fields = inputs
+    .filter((input) => !madeFor(input))
+    .map((input) => ({
+      ...fieldsOf(context, input, list.id),
+      name: input.name ?? '',
+      idempotencyKey: input.idempotencyKey ?? null,
+    }));
   const items = addItems(context, list, fields);
   for (const item of items) tell(context, 'created', item);
   toolChanged(context, list.id);
-  return items;
+  return [...made, ...items];
 }
 
 export function editTask(context: Context, id: string, input: TaskInput): Item {

@@ -28,6 +28,8 @@ import { ListItemFormNavigator } from '@/features/lists/itemForm/ListItemFormNav
 import { QuickAddShoppingList } from '@/features/lists/shoppingList/QuickAddShoppingList';
 import { ShoppingList } from '@/features/lists/shoppingList/ShoppingList';
 import { TodoList } from '@/features/lists/todoList/TodoList';
+import { MealPlan } from '@/features/recipes/mealPlan/MealPlan';
+import { RecipeCollection } from '@/features/recipes/recipeBox/RecipeCollection';
 import { MealPlanPreferencesSuccess } from '@/features/settings/education/MealPlanPreferencesSuccess';
 import { PreferredCurrency } from '@/features/settings/PreferredCurrency';
 import { WeatherForecastDetails } from '@/features/weather/details/WeatherForecastDetails';
@@ -42,7 +44,6 @@ const { RecipeDetailsNavigator } = loadLater(
 const { MealPlanPreferencesNavigator } = loadLater(
   () => import('@/features/recipes/preferences/MealPlanPreferencesNavigator'),
 );
-const { MealPlan } = loadLater(() => import('@/features/recipes/mealPlan/MealPlan'));
 const { MealPlanReminderFormNavigator } = loadLater(
   () => import('@/features/recipes/mealPlan/reminder/MealPlanReminderFormNavigator'),
 );
@@ -53,7 +54,6 @@ const { SuggestedRecipesNavigator } = loadLater(
 const { MealPlanPreferencesIntro } = loadLater(
   () => import('@/features/recipes/preferences/MealPlanPreferencesIntro'),
 );
-const { RecipeCollection } = loadLater(() => import('@/features/recipes/recipeBox/RecipeCollection'));
 const { EditRecipeCategories } = loadLater(() => import('@/features/recipes/recipeBox/EditRecipeCategories'));
 const { AddToShoppingList } = loadLater(() => import('@/features/recipes/shopping/AddToShoppingList'));
 const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));

@@ -5,21 +5,22 @@ import { Form } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { type CreateBulkTasksInput, useCreateBulkTasksMutation } from '@/graphql/operations.generated';
+import type { CreateBulkTasksInput } from '@/graphql/operations.generated';
 import { QuickAddForm } from './QuickAddForm';
+import { useAddItems } from './useAddItems';
 
 /** Adds items that the family often buys. */
 export function QuickAddShoppingList() {
   const { listId } = useRoute<RouteProp<Routes, 'QuickAddShoppingList'>>().params;
   const form = useForm<CreateBulkTasksInput>({ defaultValues: { itemsInput: [], listId } });
-  const [createTasks] = useCreateBulkTasksMutation();
+  const addItems = useAddItems();
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
   const isEmpty = useWatch({ control: form.control, name: 'itemsInput' }).length === 0;
 
-  const add = async (input: CreateBulkTasksInput) => {
+  const add = async ({ itemsInput }: CreateBulkTasksInput) => {
     try {
-      await createTasks({ variables: { input } });
+      await addItems(listId, itemsInput);
       goBack();
     } catch (error) {
       sayNotSaved(error);

@@ -10,11 +10,11 @@ import { useGoBack } from '@/design/headers/useGoBack';
 import { Text } from '@/design/primitives/Text';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useAddItems } from '@/features/lists/shoppingList/useAddItems';
 import { useSaveOnce } from '../flow/useSaveOnce';
 import { useListItem } from '../record/useListItem';
 import { createShoppingListInputFromRecipeIngredients } from '../text/shoppingInput';
-import { IngredientSelectList } from './IngredientSelectList';
-import { type Ingredient, useAddIngredients } from './useAddIngredients';
+import { type Ingredient, IngredientSelectList } from './IngredientSelectList';
 import { useMealPlanIngredients } from './useMealPlanIngredients';
 import { useSelectList } from './useSelectList';
 import { useShoppingLists } from './useShoppingLists';
@@ -31,7 +31,7 @@ export function AddToShoppingList() {
   const selected = useWatch({ control: form.control, name: 'ingredients' });
   const { discussion } = useDiscussionByExternalChatId({ externalChatId });
   const { findLists, makeList } = useShoppingLists(discussion?.id);
-  const addIngredients = useAddIngredients();
+  const addItems = useAddItems();
   const { notify, clearAll } = useNotificationContext();
   const { isSaving, save } = useSaveOnce();
   const goBack = useGoBack();
@@ -57,7 +57,7 @@ export function AddToShoppingList() {
     });
   const handleSelectList = async (listId: string) => {
     const { ingredients } = form.getValues();
-    await addIngredients(listId, ingredients);
+    await addItems(listId, ingredients);
     Analytics.track('add_ingredients_to_shopping_list', { from: recipeId ? 'recipe' : 'meal plan' });
     tellAdded(listId, ingredients.length);
     if (!recipeId) emitEvent('toggleMealPlanSelectionMode');

@@ -11,7 +11,10 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
-import type { Ingredient } from './useAddIngredients';
+
+export interface Ingredient {
+  name: string;
+}
 
 interface IngredientSelectListProps {
   /** Nothing until they are known. */

@@ -10,6 +10,7 @@ import { Box } from '@/design/primitives/Box';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { DayViewCalendar } from '../daySheet/DayViewCalendar';
 import { CalendarDatePicker } from './CalendarDatePicker';
+import { LaterDays } from './LaterDays';
 import type { MealPlanRow } from './mealPlanRows';
 import { DayHeading } from './rows/DayHeading';
 import { EmptyDayItem } from './rows/EmptyDayItem';
@@ -109,6 +110,9 @@ export function MealPlanList({
         refreshing={refreshing}
         onRefresh={onRefresh}
       />
+      {days.laterRanges.map((range) => (
+        <LaterDays key={range.startDate} listId={params.listId} range={range} onRead={days.showLater} />
+      ))}
       <StickyDateHeader
         visible={stickyHeader.stickyHeaderVisible && !selectionModeEnabled}
         date={stickyHeader.stickyHeaderDate ?? localDay(new Date())}

@@ -27,9 +27,9 @@ export const getInitialDateRange = (day = localDay(new Date())): DateWindow => (
   endDate: daysAfter(day, FIRST_DAYS),
 });
 
-/** The window with the days that follow it. */
-export const getLongerDateRange = ({ startDate, endDate }: DateWindow): DateWindow => ({
-  startDate,
+/** The days that follow a window. */
+export const getNextDateRange = ({ endDate }: DateWindow): DateWindow => ({
+  startDate: daysAfter(endDate, 1),
   endDate: daysAfter(endDate, MORE_DAYS),
 });
 

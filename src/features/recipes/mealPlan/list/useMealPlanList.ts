@@ -1,39 +1,81 @@
 import { useState } from 'react';
+import { tellChange } from '@/core/data/changes';
 import { useRefreshing } from '@/core/data/useRefreshing';
-import { type MealPlanDataFragment, useListQuery } from '@/graphql/operations.generated';
+import {
+  type MealPlanDataFragment,
+  type MealPlanItemDataFragment,
+  useListQuery,
+} from '@/graphql/operations.generated';
 import {
   buildQueryVariables,
   type DateWindow,
   getInitialDateRange,
-  getLongerDateRange,
+  getNextDateRange,
   groupMealPlanItems,
 } from './mealPlanRows';
 
-interface LoadedDays {
-  range: DateWindow;
-  plan: MealPlanDataFragment;
-}
-
-/** A meal plan with the meals of some days, which grow in number as the list is read on. */
-export function useMealPlanList(listId: string) {
-  const [range, setRange] = useState(() => getInitialDateRange());
-  const [last, setLast] = useState<LoadedDays>();
+/** Some days of a plan with their meals. */
+export function useMealPlanDays(listId: string, range: DateWindow) {
   const { data, error, refetch } = useListQuery({
     variables: { listId, query: buildQueryVariables(range) },
   });
-  const plan = data?.list as MealPlanDataFragment | null | undefined;
-  if (plan && (last?.plan !== plan || last.range !== range)) setLast({ range, plan });
+  return { plan: data?.list as MealPlanDataFragment | null | undefined, error, refetch };
+}
+
+interface LoadedDays {
+  /** The first days, which bring the plan itself. */
+  range: DateWindow;
+  plan: MealPlanDataFragment;
+  /** Those read on since, without meals until these are there. */
+  later: readonly { range: DateWindow; meals?: readonly MealPlanItemDataFragment[] }[];
+}
+
+/**
+ * A meal plan with the meals of some days, which grow in number as the list is read on. Each stretch of days is read on
+ * its own: a long plan would else be read from its start with every step.
+ */
+export function useMealPlanList(listId: string) {
+  const [range, setRange] = useState(() => getInitialDateRange());
+  const { plan, error, refetch } = useMealPlanDays(listId, range);
+  const [loaded, setLoaded] = useState<LoadedDays>();
+  if (plan && (loaded?.plan !== plan || loaded.range !== range))
+    setLoaded({ range, plan, later: loaded?.range === range ? loaded.later : [] });
+
   // Days that are still on their way don't pass for days without meals.
-  const loaded = plan ? { range, plan } : last;
+  const later = loaded?.later.filter(({ meals }) => meals) ?? [];
+  const loadedRange = loaded && {
+    startDate: loaded.range.startDate,
+    endDate: (later.at(-1) ?? loaded).range.endDate,
+  };
+  // A meal that moves to another stretch is in both for a moment.
+  const meals = new Map(
+    [loaded?.plan.items?.nodes, ...later.map((days) => days.meals)]
+      .flatMap((some) => some ?? [])
+      .map((meal) => [meal.id, meal]),
+  );
   return {
     plan: loaded?.plan,
     error,
-    loadedRange: loaded?.range,
-    listItems: loaded ? groupMealPlanItems(loaded.range, loaded.plan.items?.nodes ?? []) : [],
+    loadedRange,
+    listItems: loadedRange ? groupMealPlanItems(loadedRange, [...meals.values()]) : [],
+    laterRanges: loaded?.later.map((days) => days.range) ?? [],
+    showLater: (read: DateWindow, meals: readonly MealPlanItemDataFragment[]) =>
+      setLoaded(
+        (now) =>
+          now && {
+            ...now,
+            later: now.later.map((days) => (days.range === read ? { range: read, meals } : days)),
+          },
+      ),
     fetchMore: () => {
-      if (loaded?.range === range) setRange(getLongerDateRange(range));
+      if (loaded?.range !== range || later.length < loaded.later.length) return;
+      const next = getNextDateRange((later.at(-1) ?? loaded).range);
+      setLoaded({ ...loaded, later: [...loaded.later, { range: next }] });
     },
     resetDateRange: (day: string) => setRange(getInitialDateRange(day)),
-    ...useRefreshing(refetch),
+    ...useRefreshing(() => {
+      tellChange();
+      return refetch();
+    }),
   };
 }
