@@ -8,7 +8,8 @@ export function useMealPlanPreferences(listId: string) {
   const list = data?.list as { preference?: Preference | null } | null | undefined;
   const preference = list?.preference ?? undefined;
   return {
-    loading,
+    /** Before the first answer nobody knows whether there are any. */
+    isUnknown: loading && !data,
     preference,
     hasPreference: Object.values(preference ?? {}).some((value) => value !== null && value !== undefined),
     getMealPlanPreference: <Field extends keyof Preference>(

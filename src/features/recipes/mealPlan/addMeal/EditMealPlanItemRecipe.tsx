@@ -4,7 +4,6 @@ import { useEffect } from 'react';
 import { FontScale } from '@/core/config/constants';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { momentNamedBy } from '@/core/dates/floatingTime';
-import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
@@ -26,8 +25,7 @@ import { useSuggestMeal } from './useSuggestMeal';
 export function EditMealPlanItemRecipe() {
   const { navigate } = useNavigation();
   const { params } = useRoute<RouteProp<Routes, 'AddToMealPlan'>>();
-  const canSuggest = useCanOpen()('AIMealPlanPrompt');
-  const suggestMeal = useSuggestMeal();
+  const { suggestMeal, canSuggest, isUnknown } = useSuggestMeal();
   const [ErrorSheet, showError] = useErrorSheet({
     variant: 'modal',
     message: "We've encountered an issue trying to add this recipe.",
@@ -53,6 +51,7 @@ export function EditMealPlanItemRecipe() {
                   </Text>
                 </Box>
               }
+              disabled={isUnknown}
               onPress={suggestMeal}
             />
           )}

@@ -6,14 +6,14 @@ import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
 import { useMealPlanPreferences } from '../../preferences/useMealPlanPreferences';
 
 /** Leads to the assistant's meal ideas, by way of the family's preferences where they are still unknown. */
-export function useSuggestMeal(): () => void {
+export function useSuggestMeal() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Routes, 'AddToMealPlan'>>();
-  const { hasPreference } = useMealPlanPreferences(params.listId);
+  const { hasPreference, isUnknown } = useMealPlanPreferences(params.listId);
   const hasSets = Boolean(useReactiveVar(reactiveCurrentUser)?.mealPlanPreferences);
   const canOpen = useCanOpen();
 
-  return () => {
+  const suggestMeal = () => {
     // The stack that holds this modal puts the other screen in its place.
     const replace = (route: RouteName, given: object) =>
       navigation.dispatch(StackActions.replace(route, given));
@@ -21,4 +21,5 @@ export function useSuggestMeal(): () => void {
     else if (!hasSets && canOpen('MealPlanPreferencesIntro')) replace('MealPlanPreferencesIntro', params);
     else replace('MealPlanPreferencesNavigator', { screen: 'Diet', params });
   };
+  return { suggestMeal, canSuggest: canOpen('AIMealPlanPrompt'), isUnknown };
 }
