@@ -7,7 +7,7 @@ import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Form } from '@/design/forms/Form';
+import { Form, followServer } from '@/design/forms/Form';
 import { FormError } from '@/design/forms/FormError';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -39,7 +39,7 @@ function ProfileSetupForm({ user }: { user: OnboardingAuthenticatedUserInfoFragm
     mode: 'onBlur',
     resolver: yupResolver(validationSchema),
     values: toFormValues(user),
-    resetOptions: { keepDirtyValues: true },
+    resetOptions: followServer,
   });
   const { isSubmitting, isValid } = form.formState;
 

@@ -1,9 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { useRefreshing } from '@/core/data/useRefreshing';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
+import { tellOffset } from '@/platform/views/tellOffset';
 import { AgendaHeading } from './AgendaHeading';
 import {
   type AgendaEntry,
@@ -35,13 +37,21 @@ export function Agenda({ events, listId, externalChatId }: AgendaProps) {
   const { bottom } = usePlatformInsets();
 
   const list = useRef<FlatList<AgendaEntry>>(null);
-  const scrollToToday = useEffectEvent(() =>
-    list.current?.scrollToOffset({ offset: offsetOfToday(entries), animated: true }),
-  );
+  const [hasScrolled, setHasScrolled] = useState(false);
+  const scrollToToday = useEffectEvent(() => {
+    list.current?.scrollToOffset({ offset: offsetOfToday(entries), animated: true });
+    setHasScrolled(true);
+  });
+  // Beneath another screen nothing scrolls: whoever adds an event at once finds today on the way back.
+  const isFocused = useIsFocused();
+  const mayScroll = isFocused && !hasScrolled;
   useEffect(() => {
-    const timer = setTimeout(() => scrollToToday(), SCROLL_DELAY_MS);
+    const timer = mayScroll ? setTimeout(() => scrollToToday(), SCROLL_DELAY_MS) : undefined;
     return () => clearTimeout(timer);
-  }, []);
+  }, [mayScroll]);
+  useEffect(() => {
+    if (isFocused) tellOffset(list.current);
+  }, [isFocused]);
 
   return (
     <FlatList
