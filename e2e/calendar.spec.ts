@@ -11,9 +11,9 @@ async function chooseView(page: Page, name: string): Promise<void> {
 }
 
 async function swipeLeft(page: Page): Promise<void> {
-  await page.mouse.move(330, 500);
+  await page.mouse.move(370, 500);
   await page.mouse.down();
-  await page.mouse.move(60, 500, { steps: 6 });
+  await page.mouse.move(30, 500, { steps: 12 });
   await page.mouse.up();
 }
 
