@@ -67,6 +67,15 @@ test('a recipe box is sorted by categories, and its recipes are bought with one 
   await button(page, 'Done').click();
   await expect(page.getByText('Not saved')).toBeVisible();
   await page.context().setOffline(false);
+  // The server adds them, and its answer is lost.
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('CreateBulkTasks')) return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Done').click();
+  await expect.poll(() => toolNamed(backend, 'Shopping list').items().length).toBe(5);
+  await page.unroute('**/graphql');
   await button(page, 'Done').dblclick();
   await page.getByText('5 ingredients were successfully added to your').click();
   await expect(page.getByRole('checkbox')).toHaveCount(5);

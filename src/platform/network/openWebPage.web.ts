@@ -6,6 +6,8 @@ export async function openWebPage(address: Promise<string>): Promise<boolean> {
   tab = opened;
   try {
     const url = await address;
+    // The page, which may be anybody's, could else lead the app's own tab elsewhere.
+    if (opened) opened.opener = null;
     opened?.location.replace(url);
     return opened !== null;
   } catch (error) {

@@ -53,7 +53,7 @@ const ChooseTarvoZuntoFolderHeader = () => (
   <ScreenHeader
     variant="modalCenteredTitle"
     titleWidthRatio={3}
-    TitleComponent={<TitleText title="Save Tarvo Zunto events to..." />}
+    TitleComponent={<TitleText title="Save Tarvo Zunto events to..." numberOfLines={2} />}
   />
 );
 
