@@ -38,8 +38,9 @@ export function useMealPlanList(listId: string) {
   const [range, setRange] = useState(() => getInitialDateRange());
   const { plan, error, refetch } = useMealPlanDays(listId, range);
   const [loaded, setLoaded] = useState<LoadedDays>();
+  // Always made from the newest: days that arrive meanwhile would else be lost.
   if (plan && (loaded?.plan !== plan || loaded.range !== range))
-    setLoaded({ range, plan, later: loaded?.range === range ? loaded.later : [] });
+    setLoaded((now) => ({ range, plan, later: now?.range === range ? now.later : [] }));
 
   // Days that are still on their way don't pass for days without meals.
   const later = loaded?.later.filter(({ meals }) => meals) ?? [];
@@ -67,11 +68,12 @@ export function useMealPlanList(listId: string) {
             later: now.later.map((days) => (days.range === read ? { range: read, meals } : days)),
           },
       ),
-    fetchMore: () => {
-      if (loaded?.range !== range || later.length < loaded.later.length) return;
-      const next = getNextDateRange((later.at(-1) ?? loaded).range);
-      setLoaded({ ...loaded, later: [...loaded.later, { range: next }] });
-    },
+    fetchMore: () =>
+      setLoaded((now) => {
+        if (now?.range !== range || now.later.some(({ meals }) => !meals)) return now;
+        const next = getNextDateRange((now.later.at(-1) ?? now).range);
+        return { ...now, later: [...now.later, { range: next }] };
+      }),
     resetDateRange: (day: string) => setRange(getInitialDateRange(day)),
     ...useRefreshing(() => {
       tellChange();
