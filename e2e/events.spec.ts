@@ -12,6 +12,13 @@ const button = (page: Page, name: string | RegExp) =>
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const row = (page: Page, text: string) => page.getByText(text).locator('visible=true');
 
+/** The folder beneath shows the next events too, until the list is there. */
+async function openList(open: (path: string) => Promise<Page>, path: string): Promise<Page> {
+  const page = await open(path);
+  await expect(button(page, 'Add event...')).toBeVisible();
+  return page;
+}
+
 function listNamed({ store }: Backend, name: string) {
   const list = store
     .table('lists')
@@ -70,7 +77,7 @@ test('one day of a series moves and keeps what it is given, the others follow to
   backend,
 }) => {
   const { path, events, series } = listNamed(backend, 'Family calendar');
-  const page = await open(path);
+  const page = await openList(open, path);
   const edit = async (time: string) => {
     await row(page, time).first().click();
     await press(page, 'Edit');
@@ -133,7 +140,7 @@ test('a guest answers the letter with another time, and the event moves there', 
   backend,
 }) => {
   const { path, events } = listNamed(backend, 'Family calendar');
-  const page = await open(path);
+  const page = await openList(open, path);
   await row(page, '4:30 - 5:15 PM').click();
   await press(page, 'Edit');
   await page.getByText('Add people').click();
@@ -167,7 +174,7 @@ test('an open form takes in what somebody else changes, and keeps what is typed'
   backend,
 }) => {
   const { path, events } = listNamed(backend, 'Family calendar');
-  const page = await open(path);
+  const page = await openList(open, path);
   await row(page, '4:30 - 5:15 PM').click();
   await press(page, 'Edit');
   await title(page).fill('Dentist for Leo');
@@ -200,7 +207,7 @@ test('an event list begins with what has no day, shows today, and looks years ah
   const trip = listNamed(backend, 'Itinerary').events('Whale watching')[0];
   const far = { ...trip!, id: 'far', name: 'Eclipse', occurringOn: '2030-11-25T06:00:00.000Z' };
   backend.store.table('events').put({ ...far, endingOn: '2030-11-25T08:00:00.000Z' });
-  const page = await open(path);
+  const page = await openList(open, path);
   await expect(row(page, 'Unscheduled events')).toBeVisible();
   await expect(row(page, 'Fly the big kite')).toBeVisible();
   await row(page, '(8/8)').scrollIntoViewIfNeeded();
@@ -228,7 +235,7 @@ test.describe('in another time zone than the family', () => {
       originalEndingOn: '2027-02-02T02:00:00.000Z',
       rrule: 'FREQ=WEEKLY;BYDAY=MO',
     });
-    const page = await open(path);
+    const page = await openList(open, path);
     const sams = await openAs('sam', path);
     await expect(row(page, '8:00 - 9:00 PM').first()).toBeVisible();
     await expect(row(sams, 'Monday, May 17th')).toHaveCount(1);
