@@ -21,6 +21,25 @@ function toolNamed({ store }: Backend, name: string) {
   };
 }
 
+test('a large recipe box shows its last recipe', async ({ open, backend }) => {
+  const box = toolNamed(backend, 'Family recipes');
+  const [recipe] = box.items();
+  for (let count = 0; count < 250; count++) {
+    const name = `Soup ${count}`;
+    backend.store.table('items').put({ ...recipe!, id: name, name });
+  }
+  const page = await open(box.path);
+  await expect(page.getByText('Soup 0')).toBeAttached();
+  const row = page.getByText('Soup 0');
+  await expect
+    .poll(async () => {
+      await page.mouse.move(200, ((await row.first().boundingBox())?.y ?? 200) + 10);
+      await page.mouse.wheel(20_000, 0);
+      return page.getByText('Soup 249').count();
+    })
+    .toBe(1);
+});
+
 /** Takes a category by its mark to the place of another. */
 async function dragCategory(page: Page, from: number, to: number): Promise<void> {
   const rows = page.getByLabel('Category name');
@@ -132,7 +151,7 @@ test('the family calendar lies beside the plan, and stays where it was on its ow
   await button(page, 'Friday, May 14th').click();
   const day = (name: string) => page.getByRole('heading', { name }).locator('visible=true');
   await expect(day('Fri, May 14 2027')).toBeInViewport();
-  await expect(button(page, /Dinner at Grandma/)).toBeVisible();
+  await button(page, /Dinner at Grandma/).click();
   await button(page, 'Previous day').click();
   await expect(day('Thu, May 13 2027')).toBeInViewport();
   await button(page, 'Close').click();
@@ -146,6 +165,7 @@ test('the family calendar lies beside the plan, and stays where it was on its ow
   await page.goBack();
   await button(page, 'Calendar').click();
   await expect(today).toBeVisible();
+  await expect(page.getByText('Dinner at Grandma')).toBeHidden();
 });
 
 test('a meal plan reminds those who are chosen, until that is switched off', async ({ open, backend }) => {

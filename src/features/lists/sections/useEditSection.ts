@@ -5,21 +5,15 @@ import { changeSections } from './useAddSection';
 export function useEditSection() {
   const [editSection] = useEditSectionMutation();
   return {
-    /** `fromIndex`, its place before a drag, also moves it among the cached sections. */
-    handleEditSection: (
-      id: string,
-      name: string,
-      position: number | null,
-      listId: string,
-      fromIndex?: number,
-    ) =>
+    /** `isMoved`: it has been dragged, and takes its new place among the cached sections too. */
+    handleEditSection: (id: string, name: string, position: number | null, listId: string, isMoved = false) =>
       editSection({
         variables: { input: { id, name, position } },
         update(cache, { data }) {
           const section = data?.editSection?.section;
-          if (!section || fromIndex === undefined) return;
+          if (!section || !isMoved) return;
           changeSections(cache, listId, (sections) =>
-            sections.toSpliced(fromIndex, 1).toSpliced(position ?? sections.length, 0, section),
+            sections.filter((other) => other.id !== id).toSpliced(position ?? sections.length, 0, section),
           );
         },
       }),

@@ -15,7 +15,7 @@ import { MealPlanList } from './list/MealPlanList';
 import { useMealPlanList } from './list/useMealPlanList';
 import { MealPlanSelectionHeader } from './MealPlanSelectionHeader';
 import { SelectionBanner } from './SelectionBanner';
-import { useMealPlanOptions } from './useMealPlanOptions';
+import { useMealPlanOptionsMenu } from './useMealPlanOptionsMenu';
 
 export function MealPlan() {
   const { navigate } = useNavigation();
@@ -30,7 +30,7 @@ export function MealPlan() {
   const renamePrompt = useRef<NativePromptHandle>(null);
   const rename = () => renamePrompt.current?.show();
   const [Options, showOptions] = useOptionsMenu();
-  const options = useMealPlanOptions({
+  const options = useMealPlanOptionsMenu({
     listId,
     externalChatId,
     favorite: plan?.favorite ?? false,

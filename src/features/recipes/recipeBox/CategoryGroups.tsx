@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { pictures } from '@/design/images/assetImages';
@@ -16,8 +16,14 @@ import { SECTION_HEADER_ITEM_HEIGHT } from './sizes';
 
 /** The recipes of a box, a row for each category that can be folded away. */
 export function CategoryGroups({ box }: { box: ReturnType<typeof useList> }) {
-  const { data, listItems, refreshing, onRefresh, handleFetchMore } = box;
+  const { data, listItems, cursor, refreshing, onRefresh, handleFetchMore } = box;
   const [collapsedIds, setCollapsedIds] = useState<readonly string[]>([]);
+  // More recipes make no row higher, and a list that stays as high doesn't ask again.
+  const [isEndNear, setIsEndNear] = useState(false);
+  const readOn = useEffectEvent(handleFetchMore);
+  useEffect(() => {
+    if (isEndNear && cursor) readOn();
+  }, [isEndNear, cursor]);
   const groups = recipeCollectionWithinSections(data?.sections ?? [], (listItems ?? []) as BoxRecipe[]);
 
   const toggleCollapsedSectionIds = (id: string) =>
@@ -29,7 +35,7 @@ export function CategoryGroups({ box }: { box: ReturnType<typeof useList> }) {
       keyExtractor={({ id }) => id}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ paddingTop: spacing.xs }}
-      onEndReached={handleFetchMore}
+      onEndReached={() => setIsEndNear(true)}
       onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
       refreshing={refreshing}
       onRefresh={onRefresh}

@@ -40,9 +40,15 @@ export function CategoryList({ listId }: { listId: string }) {
     const from = categories.findIndex((category) => category.id === id);
     const name = categories[from]?.name;
     if (from < 0) return;
-    shownIds.current = shownIds.current.filter((other) => other !== id).toSpliced(toIndex, 0, id);
+    const place = (index: number) => {
+      shownIds.current = shownIds.current.filter((other) => other !== id).toSpliced(index, 0, id);
+    };
+    place(toIndex);
     Analytics.track('edit_recipe_category', { name, type: 'sorted' });
-    handleEditSection(id, name ?? '', toIndex, listId, from).catch(takeBack);
+    handleEditSection(id, name ?? '', toIndex, listId, true).catch((error) => {
+      place(from);
+      takeBack(error);
+    });
   };
   const askToDelete = ({ id, name }: RecipeCategory) => {
     Analytics.track('delete_recipe_category', { name });

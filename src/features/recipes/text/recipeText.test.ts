@@ -54,7 +54,11 @@ it('writes rows as they are read', () => {
 });
 
 it('buys each ingredient once', () => {
-  const recipes = [{ ingredients: '(Dough)\n2 cups Flour\nsalt' }, { ingredients: 'Salt\n2 cups flour' }, {}];
+  const recipes = [
+    { ingredients: '(Dough)\n2 cups Flour\nsalt\n3 cups' },
+    { ingredients: 'Salt\n2 cups flour' },
+    {},
+  ];
   expect(createShoppingListInputFromRecipeIngredients(recipes)).toEqual([
     { name: 'flour' },
     { name: 'salt' },

@@ -12,5 +12,8 @@ export function createShoppingListInputFromRecipeIngredients(
   const names = rows.flatMap((row) =>
     row.type === 'ingredient' ? [row.ingredient.toLowerCase().trim()] : [],
   );
-  return [...new Set(names)].sort().map((name) => ({ name }));
+  return [...new Set(names)]
+    .filter(Boolean)
+    .sort()
+    .map((name) => ({ name }));
 }

@@ -8,6 +8,7 @@ import {
 } from '@/core/state/reactiveVariables';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
+import { resetCalendarDetails } from '@/features/calendar/details/useCalendarDetails';
 import { Pager, type PagerControls } from '@/features/calendar/pager/Pager';
 import { DayView } from './DayView';
 import { DayViewHeader } from './DayViewHeader';
@@ -26,7 +27,10 @@ export function CalendarView({ page, onPageChange, onPressClose }: CalendarViewP
   // The calendar on its own tab goes on where it was left.
   useLayoutEffect(() => {
     const former = reactiveCalendarViewableDateRange();
-    return () => void reactiveCalendarViewableDateRange(former);
+    return () => {
+      reactiveCalendarViewableDateRange(former);
+      resetCalendarDetails();
+    };
   }, []);
   useLayoutEffect(() => setCalendarViewableDateRange(dayOfNumber(page), 'day'), [page]);
 

@@ -2,7 +2,9 @@ import BottomSheet from '@gorhom/bottom-sheet';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
+import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { addListener } from '@/core/state/eventBus';
+import { useToday } from '@/core/state/useToday';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useLingering } from '@/design/modals/useLingering';
 import { useBottomSheetIOSReduceMotionOverride } from '@/design/sheets/useBottomSheetIOSReduceMotionOverride';
@@ -23,7 +25,13 @@ export function DayViewCalendar() {
   const [snapPoints] = useState(() => [DASHBOARD_BOTTOM_TAB_BAR_HEIGHT + bottom, '50%', '90%']);
   /** Where the sheet rests, or is on its way to. */
   const [target, setTarget] = useState(COLLAPSED);
-  const [page, setPage] = useState(() => dayNumber(new Date()));
+  const today = dayNumber(startOfLocalDay(useToday()));
+  const [lastToday, setLastToday] = useState(today);
+  const [page, setPage] = useState(today);
+  if (lastToday !== today) {
+    setLastToday(today);
+    if (page === lastToday) setPage(today);
+  }
   const isOpen = target > COLLAPSED;
   // Collapsed, it holds nothing that keys could reach.
   const hasContent = useLingering(isOpen, CLOSING_MS);

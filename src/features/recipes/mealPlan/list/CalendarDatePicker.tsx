@@ -8,7 +8,8 @@ import { CalendarDateRangePicker } from '@/design/pickers/CalendarDateRangePicke
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 
-const MONTHS_AROUND = 12;
+const MONTHS_BACK = 60;
+const MONTHS_AHEAD = 12;
 const WIDEST = 420;
 const HIGHEST = 560;
 
@@ -19,7 +20,7 @@ interface CalendarDatePickerProps {
   onPress: (day: Date) => void;
 }
 
-/** A calendar over the screen, of a year back and a year ahead, on which one day is picked. */
+/** A calendar over the screen, of some years back and a year ahead, on which one day is picked. */
 export function CalendarDatePicker({ visible, ...props }: CalendarDatePickerProps) {
   const window = useWindowDimensions();
   return (
@@ -59,8 +60,8 @@ function DayCalendar({ selected, onClose, onPress }: Omit<CalendarDatePickerProp
       <CalendarDateRangePicker
         variant="date"
         selectedStartDate={selected}
-        calendarStartDate={startOfMonth(addMonths(today, -MONTHS_AROUND))}
-        numberOfMonths={2 * MONTHS_AROUND + 1}
+        calendarStartDate={startOfMonth(addMonths(today, -MONTHS_BACK))}
+        numberOfMonths={MONTHS_BACK + 1 + MONTHS_AHEAD}
       />
     </>
   );

@@ -28,7 +28,7 @@ export const getInitialDateRange = (day = localDay(new Date())): DateWindow => (
 });
 
 /** The days that follow a window. */
-export const getNextDateRange = ({ endDate }: DateWindow): DateWindow => ({
+export const getNextQueryInterval = ({ endDate }: DateWindow): DateWindow => ({
   startDate: daysAfter(endDate, 1),
   endDate: daysAfter(endDate, MORE_DAYS),
 });

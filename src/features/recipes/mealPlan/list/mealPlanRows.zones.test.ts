@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { getInitialDateRange, getNextDateRange, groupMealPlanItems } from './mealPlanRows';
+import { getInitialDateRange, getNextQueryInterval, groupMealPlanItems } from './mealPlanRows';
 import { calculateScrollPositions, getCurrentMonthByOffset } from './scrollPositions';
 
 const home = process.env.TZ;
@@ -50,7 +50,7 @@ test.each(['America/New_York', 'Asia/Tokyo', 'UTC'])(
 test('a plan begins with eight days and grows by fifteen', () => {
   const first = getInitialDateRange('2027-05-12');
   expect(first.endDate).toBe('2027-05-19');
-  expect(getNextDateRange(first)).toEqual({ startDate: '2027-05-20', endDate: '2027-06-03' });
+  expect(getNextQueryInterval(first)).toEqual({ startDate: '2027-05-20', endDate: '2027-06-03' });
 });
 
 test('every day and month has its place in the list', () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { tellChange } from '@/core/data/changes';
 import { useRefreshing } from '@/core/data/useRefreshing';
+import { useToday } from '@/core/state/useToday';
 import {
   type MealPlanDataFragment,
   type MealPlanItemDataFragment,
@@ -10,7 +11,7 @@ import {
   buildQueryVariables,
   type DateWindow,
   getInitialDateRange,
-  getNextDateRange,
+  getNextQueryInterval,
   groupMealPlanItems,
 } from './mealPlanRows';
 
@@ -36,7 +37,18 @@ interface LoadedDays {
  */
 export function useMealPlanList(listId: string) {
   const [range, setRange] = useState(() => getInitialDateRange());
+  // Nobody plans yesterday's dinner: a plan that began with today does so on the next morning too.
+  const today = useToday();
+  const [lastToday, setLastToday] = useState(today);
+  if (lastToday !== today) {
+    setLastToday(today);
+    if (range.startDate === lastToday) setRange(getInitialDateRange(today));
+  }
   const { plan, error, refetch } = useMealPlanDays(listId, range);
+  const { refreshing, onRefresh } = useRefreshing(() => {
+    tellChange();
+    return refetch();
+  });
   const [loaded, setLoaded] = useState<LoadedDays>();
   // Always made from the newest: days that arrive meanwhile would else be lost.
   if (plan && (loaded?.plan !== plan || loaded.range !== range))
@@ -71,13 +83,11 @@ export function useMealPlanList(listId: string) {
     fetchMore: () =>
       setLoaded((now) => {
         if (now?.range !== range || now.later.some(({ meals }) => !meals)) return now;
-        const next = getNextDateRange((now.later.at(-1) ?? now).range);
+        const next = getNextQueryInterval((now.later.at(-1) ?? now).range);
         return { ...now, later: [...now.later, { range: next }] };
       }),
     resetDateRange: (day: string) => setRange(getInitialDateRange(day)),
-    ...useRefreshing(() => {
-      tellChange();
-      return refetch();
-    }),
+    refreshing: refreshing || (loaded !== undefined && loaded.range !== range && !error),
+    onRefresh,
   };
 }

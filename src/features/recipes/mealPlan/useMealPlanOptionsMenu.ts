@@ -14,7 +14,7 @@ interface MealPlanOptions {
 const listType = 'MealPlan';
 
 /** The menu of a meal plan. */
-export function useMealPlanOptions({
+export function useMealPlanOptionsMenu({
   listId,
   externalChatId,
   favorite,
