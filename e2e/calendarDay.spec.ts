@@ -54,7 +54,8 @@ test('a tap between the hours adds an event there, for the person of the column'
   // The keyboard gets to somebody whose column is out of sight.
   await button(page, /^Leo/).focus();
   const column = button(page, /^Dentist/).last();
-  await expect(column).toBeInViewport();
+  const left = async () => (await column.boundingBox())?.x;
+  await expect.poll(left).toBeLessThan(390 - 100);
 });
 
 test('a calendar that cannot be read does not look free', async ({ open, page }) => {

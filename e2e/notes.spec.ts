@@ -13,7 +13,7 @@ function babysitterNote({ store }: Backend) {
 
 const editorOf = (page: Page) => page.frameLocator('iframe[title="Note"]').locator('.ql-editor');
 const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').click();
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last().click();
 
 async function openNote(page: Page): Promise<void> {
   await page.getByRole('button', { name: /Subfolder$/ }).click();
@@ -101,9 +101,12 @@ test('the keyboard alone formats a note; what a reload cuts off is sent after it
   await editorOf(page).click();
   await page.keyboard.press('Control+End');
   await page.keyboard.press('Enter');
+  const heading = page.getByRole('button', { name: 'Heading' });
+  await expect(heading).toBeVisible();
   await page.keyboard.press('Tab');
-  await expect(page.getByRole('button', { name: 'Heading' })).toBeFocused();
+  await expect(heading).toBeFocused();
   await page.keyboard.press('Enter');
+  await expect(heading).toHaveAttribute('aria-pressed', 'true');
   await page.keyboard.type('Evening');
   await expect.poll(stored).toContain('<h1>Evening</h1>');
 
