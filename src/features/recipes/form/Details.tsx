@@ -80,6 +80,7 @@ const TimePart = ({ name, label, unit }: { name: string; label: string; unit: st
         accessibilityLabel={label}
         textAlign="right"
         maxLength={2}
+        selectTextOnFocus
         {...detailInputs}
       />
     </Box>

@@ -53,6 +53,11 @@ it('writes rows as they are read', () => {
   expect(translateListDirectionsToBulkInput(translateBulkDirectionsToListInput(directions))).toBe(directions);
 });
 
+it('takes for a section only what stands in brackets as a whole', () => {
+  const rows = translateBulkIngredientsToListInput('(For (the) sauce)\n(14 oz) can tomatoes (diced)');
+  expect(rows.map(({ type }) => type)).toEqual(['section', 'ingredient']);
+});
+
 it('buys each ingredient once', () => {
   const recipes = [
     { ingredients: '(Dough)\n2 cups Flour\nsalt\n3 cups' },
