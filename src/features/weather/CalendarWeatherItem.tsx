@@ -48,7 +48,7 @@ function Forecast({ location, viewDate, known, compact }: ForecastProps) {
     ask: (bypassCache) => forecast({ viewDate, location, cacheId: `calendar|header|${day}`, bypassCache }),
   });
   const { icon, temp } = known ?? answer ?? DEFAULT_WEATHER_FORECAST;
-  const degrees = `${temp}°`;
+  const degrees = icon === 'nodata' ? '--' : `${temp}°`;
   return (
     <WeatherRow
       icon={icon}

@@ -44,8 +44,9 @@ export function openAuthenticatedWebBrowser({ address, onConnect, onModify, onDi
       onDisconnect();
     }
   });
+  const stop = stopListening;
   openOutside(address).catch(() => {
-    stopListening();
+    stop();
     showAlert("The page couldn't be opened", 'Please try again when you are connected.');
   });
 }

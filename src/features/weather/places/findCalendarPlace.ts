@@ -1,6 +1,9 @@
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { type DevicePosition, geocodeLocationByLatLong } from './placeRequests';
 
+/** A browser may wait for ever for somebody to allow the look-up. */
+const PATIENCE_MS = 15_000;
+
 let running: Promise<void> | undefined;
 
 /** Sets the calendar's place to where the device is. All rows that ask meanwhile share one look-up. */
@@ -13,7 +16,10 @@ export function findCalendarPlace(getPosition: () => Promise<DevicePosition | un
 
 async function lookUp(getPosition: () => Promise<DevicePosition | undefined>): Promise<void> {
   try {
-    const position = await getPosition();
+    const position = await Promise.race([
+      getPosition(),
+      new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE_MS)),
+    ]);
     const place = position && (await geocodeLocationByLatLong(position));
     const weather = getSettingsValue('weather');
     // Somebody may have chosen one meanwhile.
