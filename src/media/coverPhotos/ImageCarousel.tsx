@@ -30,7 +30,10 @@ export function ImageCarousel({ images, index: shown, onIndexChange, ref }: Imag
       windowSize={3}
       scrollEventThrottle={100}
       getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-      onScroll={({ nativeEvent }) => onIndexChange(Math.round(nativeEvent.contentOffset.x / width))}
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        // Turned while it glides, a list tells the end of that once it is gone, from a place without a size.
+        if (layoutMeasurement.width > 0) onIndexChange(Math.round(contentOffset.x / width));
+      }}
       renderItem={({ item }) => (
         <Box {...viewport} overflow="hidden">
           <PinchViewer url={item.url ?? ''} isSignedURL lockScale viewport={viewport} />
