@@ -157,5 +157,5 @@ test('nothing typed is lost while the service is away, and nothing claims to be 
   await page.unroute('**/graphql');
   await expect(circle(page, 'Rope')).toBeVisible();
   await expect.poll(() => [statusOf('Rope'), statusOf('Matches')]).toEqual(['pending', 'pending']);
-  await expect(page.getByText('Not added yet')).toBeHidden();
+  await expect(page.getByText('Not added yet')).toHaveCount(0);
 });

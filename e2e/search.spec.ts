@@ -24,7 +24,7 @@ test('a term is found, narrowed down, and offered again', async ({ open }) => {
   await expect(field(page)).toBeHidden();
   await page.goBack();
   await expect(button(page, 'Recipes (6)')).toHaveAttribute('aria-pressed', 'true');
-  await button(page, 'Cancel').click();
+  await button(page, 'Cancel').first().click();
 
   await search(page, 'to');
   await expect(page.getByText('Previously searched')).toBeVisible();
