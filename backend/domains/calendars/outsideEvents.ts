@@ -52,14 +52,8 @@ function datesOf(event: Component, start: Time, clocks: Clocks, timeZone: string
 const idOf = (...names: string[]) =>
   createHash('sha256').update(names.join('\n')).digest('base64url').slice(0, 24);
 
-export function readEvents(file: Component, { calendar, account, timeZone, now }: Source): Found {
-  const oldest = addDays(todayIn(timeZone, now), -DAYS_KEPT).replaceAll('-', '');
-  const clocks = new Clocks(file, timeZone);
-  const found: Found = { events: [], series: [], cutShort: [] };
-  const entries = file.parts.filter(({ kind }) => kind === 'VEVENT');
-  const ids = new Set<string>();
-
-  /** The occurrences that a file tells of once more, changed or called off. */
+/** By event, the occurrences that a file tells of once more, changed or called off. */
+function replacedOccurrences(entries: readonly Component[], clocks: Clocks): Map<string, Time[]> {
   const replaced = new Map<string, Time[]>();
   for (const entry of entries) {
     const which = entry.first('RECURRENCE-ID');
@@ -68,6 +62,33 @@ export function readEvents(file: Component, { calendar, account, timeZone, now }
     const uid = entry.text('UID');
     replaced.set(uid, [...(replaced.get(uid) ?? []), time]);
   }
+  return replaced;
+}
+
+/** The occurrences that a series leaves out, named as the app names them. */
+function exdatesOf(entry: Component, start: Time, replaced: Time[], clocks: Clocks, timeZone: string) {
+  const leftOut = entry
+    .all('EXDATE')
+    .flatMap(({ value, params }) =>
+      value.split(',').flatMap((part) => clocks.read({ value: part, params }) ?? []),
+    );
+  const offset = offsetAt(start.at, timeZone);
+  const exdates = [...leftOut, ...replaced].map(({ floating, at }) =>
+    start.isDay
+      ? `${dayOf(floating)}T00:00:00+00:00`
+      : new Date(toFloating(at, timeZone) - offset).toISOString(),
+  );
+  return [...new Set(exdates)];
+}
+
+export function readEvents(file: Component, { calendar, account, timeZone, now }: Source): Found {
+  const oldest = addDays(todayIn(timeZone, now), -DAYS_KEPT).replaceAll('-', '');
+  const clocks = new Clocks(file, timeZone);
+  const found: Found = { events: [], series: [], cutShort: [] };
+  const entries = file.parts.filter(({ kind }) => kind === 'VEVENT');
+  const ids = new Set<string>();
+
+  const replaced = replacedOccurrences(entries, clocks);
 
   for (const entry of entries) {
     const begin = entry.first('DTSTART');
@@ -112,17 +133,6 @@ export function readEvents(file: Component, { calendar, account, timeZone, now }
     }
     const [, until] = /UNTIL=(\d{8})/i.exec(rrule) ?? [];
     if (until && until < oldest) continue;
-    const leftOut = entry
-      .all('EXDATE')
-      .flatMap(({ value, params }) =>
-        value.split(',').flatMap((part) => clocks.read({ value: part, params }) ?? []),
-      );
-    const offset = offsetAt(start.at, timeZone);
-    const exdates = [...leftOut, ...(replaced.get(uid) ?? [])].map(({ floating, at }) =>
-      start.isDay
-        ? `${dayOf(floating)}T00:00:00+00:00`
-        : new Date(toFloating(at, timeZone) - offset).toISOString(),
-    );
     found.series.push({
       ...fields,
       originalOccurringOn: dates.occurringOn,
@@ -130,7 +140,7 @@ export function readEvents(file: Component, { calendar, account, timeZone, now }
       originalStartDate: dates.startDate,
       originalEndDate: dates.endDate,
       rrule,
-      exdates: [...new Set(exdates)],
+      exdates: exdatesOf(entry, start, replaced.get(uid) ?? [], clocks, timeZone),
     });
   }
   return found;

@@ -9,10 +9,27 @@ import { removeFolder } from '../folders/folders.ts';
 import { removeMembers } from '../folders/members.ts';
 import { removePerson } from './removePerson.ts';
 
+function freeEmail({ store, viewer }: Context, email: string): string {
+  if (!EMAIL.test(email)) throw new Error('Validation failed: Email is not valid');
+  const isTaken = store
+    .table('people')
+    .all()
+    .some(({ id, email: other }) => id !== viewer.id && other?.toLowerCase() === email.toLowerCase());
+  if (isTaken) throw new Error('Validation failed: Email has already been taken');
+  return email;
+}
+
+function newPassword(password: string, confirmation: string | null | undefined): string {
+  if (password !== confirmation)
+    throw new Error("Validation failed: Password confirmation doesn't match Password");
+  if (password.length < MIN_PASSWORD)
+    throw new Error(`Validation failed: Password is too short (minimum is ${MIN_PASSWORD} characters)`);
+  return password;
+}
+
 /** Changes what is sent; forms send an untouched password as an empty text. */
 export function editAccount(context: Context, input: UserInput): Person {
   const { store, viewer } = context;
-  const people = store.table('people');
   const change: Partial<Person> = {};
   if (input.avatarUrl !== undefined) change.avatarUrl = input.avatarUrl || null;
   if (input.firstName != null) change.firstName = input.firstName.trim() || null;
@@ -20,20 +37,10 @@ export function editAccount(context: Context, input: UserInput): Person {
   if (input.onboarded != null) change.onboarded = input.onboarded;
 
   const email = input.email?.trim();
-  if (email && email !== viewer.email) {
-    if (!EMAIL.test(email)) throw new Error('Validation failed: Email is not valid');
-    const taken = people
-      .all()
-      .some(({ id, email: other }) => id !== viewer.id && other?.toLowerCase() === email.toLowerCase());
-    if (taken) throw new Error('Validation failed: Email has already been taken');
-    Object.assign(change, { email, emailConfirmed: false });
-  }
+  if (email && email !== viewer.email)
+    Object.assign(change, { email: freeEmail(context, email), emailConfirmed: false });
   if (input.password) {
-    if (input.password !== input.passwordConfirmation)
-      throw new Error("Validation failed: Password confirmation doesn't match Password");
-    if (input.password.length < MIN_PASSWORD)
-      throw new Error(`Validation failed: Password is too short (minimum is ${MIN_PASSWORD} characters)`);
-    change.passwordHash = hashPassword(input.password);
+    change.passwordHash = hashPassword(newPassword(input.password, input.passwordConfirmation));
     endOtherSessions(store, viewer.id, context.chainId);
   }
 
@@ -42,7 +49,7 @@ export function editAccount(context: Context, input: UserInput): Person {
   if (folderId !== undefined)
     change.defaultTarvoZuntoDiscussionId = folderId ? openFolder(context, folderId).id : null;
   context.changed({ what: 'person', personId: viewer.id });
-  return people.update(viewer.id, change);
+  return store.table('people').update(viewer.id, change);
 }
 
 /** Deletes the viewer's account. Folders go on with their other members; those without any go as well. */

@@ -123,10 +123,10 @@ export function editTask(context: Context, id: string, input: TaskInput): Item {
 /** Ticks a to-do or moves it. Of a repeating one, a status is that of a single occurrence. */
 export function editTaskPartial(
   context: Context,
-  { id, taskType, taskPartialInput }: EditTaskPartialInput,
+  { id, taskType, taskPartialInput: input }: EditTaskPartialInput,
 ): { task?: Item; taskSchedule?: Schedule } {
   const { store } = context;
-  const { status, instanceOccurringOn, instanceStartDate, sortOrder, sectionId } = taskPartialInput;
+  const { status, sortOrder, sectionId } = input;
   const isSchedule = taskType === 'TaskSchedule';
   const record = isSchedule ? openSchedule(context, id) : openItem(context, id);
   const list = openList(context, record.listId);
@@ -134,11 +134,7 @@ export function editTaskPartial(
   let task: Item | undefined;
   if (isSchedule) {
     const schedule = store.table('schedules').update(id, change);
-    const instance = schedule.originalStartDate
-      ? instanceStartDate || instanceOccurringOn
-      : instanceOccurringOn;
-    if (status && !instance) throw new Error('Say which occurrence of the repeating to-do is meant.');
-    if (status && instance) task = setStatusOfOccurrence(context, schedule, list, instance, status);
+    if (status) task = setStatusOfOccurrence(context, schedule, list, instanceOf(schedule, input), status);
   } else {
     const finished = status && status !== (record as Item).status ? completion(context, status) : {};
     task = store.table('items').update(id, { ...change, ...finished });
@@ -147,6 +143,15 @@ export function editTaskPartial(
   if (sortOrder != null) placeInSection(context, list, id, sortOrder);
   toolChanged(context, list.id);
   return { task, taskSchedule: store.table('schedules').get(isSchedule ? id : null) };
+}
+
+function instanceOf(
+  { originalStartDate }: Schedule,
+  { instanceOccurringOn, instanceStartDate }: EditTaskPartialInput['taskPartialInput'],
+): string {
+  const instance = (originalStartDate && instanceStartDate) || instanceOccurringOn;
+  if (!instance) throw new Error('Say which occurrence of the repeating to-do is meant.');
+  return instance;
 }
 
 /** A finished occurrence becomes a to-do of its own; opening it again gives it back to the series. */
