@@ -43,6 +43,8 @@ test('days are swiped, stepped through and chosen, and today is one press away',
 test('links lead to a day and a view that exist, and to today otherwise', async ({ open, backend }) => {
   const page = await open('/today?date=2027-06-05&view=month');
   await expect(button(page, 'Next: Jul')).toBeVisible();
+  // A reload shows what was chosen since, not the link again.
+  await expect(page).toHaveURL(`${backend.url}/today`);
   await button(page, 'June 9, 2027').click();
   await expect(button(page, 'Next: Thu')).toBeVisible();
   for (const query of ['date=2027-02-31&view=month', 'date=x&view=y']) {

@@ -63,6 +63,18 @@ it.each([
     '/discussion/event?eventId=5&externalChatId=x-1',
   ],
   [tab('Calendar', { date: 'today', view: {} }), '/today?date=today'],
+  [
+    {
+      routes: [
+        {
+          name: 'Dashboard',
+          params: { screen: 'Calendar', params: { date: 'today', view: 'day' } },
+          state: { routes: [{ name: 'Calendar', params: {} }] },
+        },
+      ],
+    },
+    '/today',
+  ],
   [{ routes: [{ name: 'Dashboard' }] }, '/'],
 ])('the address of screen %# brings it back', (state, path) => {
   expect(write(state)).toBe(path);

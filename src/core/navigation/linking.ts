@@ -35,7 +35,9 @@ function toPath({ routes }: State): string {
   for (const route of [...routes].reverse()) {
     const inner = route.state && focused(route.state as State);
     const { screen, params } = (route.params ?? {}) as { screen?: string; params?: object };
-    const values = { ...route.params, ...params, ...inner?.params };
+    // A screen may have dropped what it was opened with.
+    const given = inner?.name === screen ? undefined : params;
+    const values = { ...route.params, ...given, ...inner?.params };
     const path = writeLink(route.name, inner?.name ?? screen, values);
     if (path) return path;
   }

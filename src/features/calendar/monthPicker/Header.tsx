@@ -16,15 +16,15 @@ interface HeaderProps {
 export function Header({ selectedDay, alwaysShowYear, onPressPrevious, onPressNext }: HeaderProps) {
   const year = getYearDisplay(selectedDay, !alwaysShowYear);
   return (
-    <Box variant="basicRow" justifyContent="space-between" paddingBottom="s">
-      <Button accessibilityLabel="Previous month" hitSlop={12} onPress={onPressPrevious}>
+    <Box variant="basicRow" alignItems="flex-start" justifyContent="space-between">
+      <Button accessibilityLabel="Previous month" paddingBottom="s" hitSlop={12} onPress={onPressPrevious}>
         <Box variant="basicRow" columnGap="xxs">
           <Icon name="ChevronLeft" size={11} />
           <Label>{getTruncatedMonthName(addMonths(selectedDay, -1))}</Label>
         </Box>
       </Button>
       <Label role="heading">{`${getTruncatedMonthName(selectedDay)} ${year}`.trim()}</Label>
-      <Button accessibilityLabel="Next month" hitSlop={12} onPress={onPressNext}>
+      <Button accessibilityLabel="Next month" paddingBottom="s" hitSlop={12} onPress={onPressNext}>
         <Box variant="basicRow" columnGap="xxs">
           <Label>{getTruncatedMonthName(addMonths(selectedDay, 1))}</Label>
           <Icon name="ChevronRight" size={11} />

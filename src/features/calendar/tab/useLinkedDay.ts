@@ -1,5 +1,5 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import type { CalendarViewName } from '@/core/dates/calendarViews';
 import { isDayOfCalendar, startOfLocalDay } from '@/core/dates/floatingTime';
@@ -21,6 +21,9 @@ export function useLinkedDay(): void {
     if (!isView(view)) return;
     saveCalendarView(view);
     reactiveCalendarAnchorDay(startOfLocalDay(day));
-    navigation.navigate('Calendar', {});
+  }, [date, view]);
+  useEffect(() => {
+    // At the start of the app the tabs still put back what they began with.
+    if (date && view) queueMicrotask(() => navigation.navigate('Calendar', {}));
   }, [date, view, navigation]);
 }

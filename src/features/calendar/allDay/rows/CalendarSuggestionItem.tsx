@@ -53,7 +53,7 @@ export function CalendarSuggestionItem({ item: { key } }: { item: { key: string 
   const { emoji, label, opens } = suggestion;
   const [, backgroundColor, , color] = translateColorValues('almond', true);
   return (
-    <Box variant="basicRow" flex={1} paddingRight="xs" style={{ backgroundColor }}>
+    <Box variant="basicRow" flex={1} style={{ backgroundColor }}>
       <TouchableRow
         variant="touchableCalendarHeaderRow"
         flex={1}
@@ -65,7 +65,13 @@ export function CalendarSuggestionItem({ item: { key } }: { item: { key: string 
         </IconContainer>
         <RowName marginLeft="xxs" hexColor={color} name={label} />
       </TouchableRow>
-      <Button accessibilityLabel="Dismiss" hitSlop={10} onPress={() => removeCalendarSuggestionKey(key)}>
+      <Button
+        accessibilityLabel="Dismiss"
+        height="100%"
+        justifyContent="center"
+        paddingHorizontal="xs"
+        onPress={() => removeCalendarSuggestionKey(key)}
+      >
         <Icon name="XCloseBold" size={12} color={color} />
       </Button>
     </Box>
