@@ -66,11 +66,12 @@ test('a recipe box is sorted by categories, and its recipes are bought with one 
   await button(page, 'Options').click();
   await button(page, 'Edit Categories').click();
   await page.getByPlaceholder('Type a new category name').fill('Soups');
-  await button(page, 'Add').click();
+  await button(page, 'Add').dblclick();
   await expect.poll(box.sections).toContain('Soups');
   await button(page, 'Delete').click();
   await button(page, 'Yes, delete this category and all associated recipes').click();
   await expect.poll(box.sections).toHaveLength(3);
+  await expect(page.getByText('Not saved')).toBeHidden();
   const [, second, third] = box.sections();
   await dragCategory(page, 0, 2);
   // Named right after it was dropped, it stays where it is.

@@ -29,11 +29,7 @@ export function RecipeURLViewer() {
   return (
     <Box flex={1} backgroundColor="white">
       {isSafe ? (
-        <WebPage
-          uri={recipeLink}
-          incognito={WEBVIEW_DEFAULT_CONFIG.incognito}
-          userAgent={WEBVIEW_DEFAULT_CONFIG.userAgent}
-        />
+        <WebPage uri={recipeLink} {...WEBVIEW_DEFAULT_CONFIG} />
       ) : (
         <Text margin="l" textAlign="center">
           This address can't be opened.

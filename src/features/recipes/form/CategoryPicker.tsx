@@ -117,6 +117,8 @@ export function CategoryPicker() {
   );
 }
 
+const getItemCountHorizontalSpacing = (text: string) => (text.length === 3 ? 'xxs' : 'xs');
+
 function RecipeCount({ count }: { count: number }) {
   if (count === 0) return null;
   const text = count > 99 ? '99+' : String(count);
@@ -125,7 +127,7 @@ function RecipeCount({ count }: { count: number }) {
       backgroundColor="primary"
       borderRadius="pillText"
       paddingVertical="xxs"
-      paddingHorizontal={text.length === 3 ? 'xxs' : 'xs'}
+      paddingHorizontal={getItemCountHorizontalSpacing(text)}
     >
       <Text variant="metadata-m" fontWeight="medium" color="white">
         {text}

@@ -1,5 +1,5 @@
 import { useForm } from 'react-hook-form';
-import { Form } from '@/design/forms/Form';
+import { Form, followServer } from '@/design/forms/Form';
 import { TextField } from '@/design/forms/TextField';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
@@ -20,7 +20,10 @@ interface CategoryItemProps {
 /** The name of one category, with the number of its recipes. */
 export function CategoryItem({ item, onPressDelete, onDoneEditing }: CategoryItemProps) {
   const field = `name-${item.id}`;
-  const form = useForm<Record<string, string>>({ defaultValues: { [field]: item.name ?? '' } });
+  const form = useForm<Record<string, string>>({
+    values: { [field]: item.name ?? '' },
+    resetOptions: followServer,
+  });
   const count = item.listItemsCount ?? 0;
   return (
     <Form form={form}>

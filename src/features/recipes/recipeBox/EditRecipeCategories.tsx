@@ -25,8 +25,8 @@ export function EditRecipeCategories() {
   const sayNotSaved = useNotSavedNotice();
 
   const add = ({ newCategoryName }: { newCategoryName: string }) => {
-    form.reset();
-    handleAddSection(discussion?.id, listId, newCategoryName).catch((error) => {
+    form.setValue('newCategoryName', '');
+    return handleAddSection(discussion?.id, listId, newCategoryName).catch((error) => {
       sayNotSaved(error);
       if (!form.getValues('newCategoryName')) form.setValue('newCategoryName', newCategoryName);
     });
