@@ -210,10 +210,26 @@ test('the assistant proposes meals; what is taken is planned and kept, the rest 
   const pending = () => backend.store.table('pendingRecipes').all();
   const [recipeCount, mealCount] = [box.items().length, plan.items().length];
   const page = await open(plan.path);
-  await button(page, 'Add meal on Friday, May 14th').click();
-  await button(page, 'Suggest a meal').click();
-  await button(page, 'Help me find Dinner ideas').click();
+  const askForDinner = async () => {
+    await button(page, 'Add meal on Friday, May 14th').click();
+    await button(page, 'Suggest a meal').click();
+    await button(page, 'Help me find Dinner ideas').click();
+  };
+  // Whoever leaves before the answer isn't taken to the suggestions.
+  let answer = () => {};
+  const hasLeft = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('AIGenerate')) await hasLeft;
+    await route.fallback();
+  });
+  await askForDinner();
+  await button(page, 'Cancel').click();
+  answer();
   await expect.poll(() => pending().length).toBe(4);
+  await askForDinner();
+  await expect.poll(() => pending().length).toBe(8);
   const [first] = pending();
   await button(page, new RegExp(`^${first?.name}`)).click();
   await button(page, 'Add meal').click();
@@ -221,7 +237,7 @@ test('the assistant proposes meals; what is taken is planned and kept, the rest 
   await button(page, 'Load More').click();
   await expect(page.getByText('Gathering meal suggestions')).toBeVisible();
   await expect(button(page, 'Load More')).toBeVisible();
-  expect(pending()).toHaveLength(8);
+  expect(pending()).toHaveLength(12);
 
   await button(page, 'Done').click();
   await expect(button(page, 'Add meal on Friday, May 14th')).toBeVisible();

@@ -354,14 +354,16 @@ export const knownRecipes: readonly KnownRecipe[] = [
   },
 ];
 
+const duration = (minutes: number) => `PT${Math.floor(minutes / 60)}H${minutes % 60}M`;
+
 export const toFields = (recipe: KnownRecipe, servings = 4): RecipeFields => ({
   photoUrl: null,
   ingredients: recipe.ingredients,
   directions: recipe.directions,
   servings: String(servings),
-  prepTime: `PT${recipe.prep}M`,
-  cookTime: `PT${recipe.cook}M`,
-  totalTime: `PT${recipe.prep + recipe.cook}M`,
+  prepTime: duration(recipe.prep),
+  cookTime: duration(recipe.cook),
+  totalTime: duration(recipe.prep + recipe.cook),
   mainIngredient: recipe.main,
   cuisine: recipe.cuisine,
   recipeLink: null,

@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Linking } from 'react-native';
 import { WEBVIEW_DEFAULT_CONFIG } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
@@ -10,7 +11,6 @@ import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { openWebPage } from '@/platform/network/openWebPage';
 import { WebPage } from '@/platform/views/WebPage';
 import { isWebAddress } from './webImport/webAddresses';
 
@@ -21,7 +21,7 @@ export function RecipeURLViewer() {
   const isSafe = isWebAddress(recipeLink);
   const openInBrowser = () => {
     Analytics.track('open_recipe_in_browser', { recipeLink });
-    openWebPage(Promise.resolve(recipeLink)).catch(() => {});
+    Linking.openURL(recipeLink).catch(() => {});
   };
   useScreenHeader(
     <RecipeURLViewerHeader variant={variant} onPressLink={isSafe ? openInBrowser : undefined} />,

@@ -1,5 +1,6 @@
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { StackItemTypeEnum } from '@/graphql/operations.generated';
 import { useAICacheUpdate } from './useAICacheUpdate';
 import { useAIGenerate } from './useAIGenerate';
@@ -10,8 +11,9 @@ export function useSendPrompt(
   itemId: string | undefined,
   goOn: (prompt: string) => void,
 ) {
-  const { startAIGeneratingAt } = useAICacheUpdate(promptType, itemId);
+  const { startAIGeneratingAt, stopAIGeneratingAt } = useAICacheUpdate(promptType, itemId);
   const { runGenerateAiLazyQuery } = useAIGenerate();
+  const sayNotSent = useNotSavedNotice('Not sent');
   return async ({ prompt }: { prompt: string }): Promise<void> => {
     if (!itemId) return;
     try {
@@ -20,6 +22,8 @@ export function useSendPrompt(
       await runGenerateAiLazyQuery({ variables: { prompt, promptType, itemId } });
       goOn(prompt);
     } catch (error) {
+      stopAIGeneratingAt();
+      sayNotSent(error);
       console.warn(error);
       sendError(error);
     }

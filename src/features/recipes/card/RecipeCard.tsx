@@ -60,7 +60,7 @@ export const RecipeCard = memo(function RecipeCard({
           onPress={onPress}
         >
           <Box style={StyleSheet.absoluteFill}>
-            <Box height={headerImageHeight}>
+            <Box height={headerImageHeight} flexShrink={1}>
               <RecipeCollectionHeaderImage
                 variant="small"
                 background={background}
@@ -79,7 +79,7 @@ export const RecipeCard = memo(function RecipeCard({
                 </Box>
               )}
             </Box>
-            <Box flex={1} justifyContent="space-between" padding="xs">
+            <Box flexGrow={1} justifyContent="space-between" padding="xs" rowGap="xxs">
               <Text
                 variant="metadata-s"
                 fontWeight="medium"

@@ -36,6 +36,7 @@ export function usePreviousPreferences(params: PreferenceSteps['Diet']) {
     Analytics.track('tap_previous_preferences_option');
     const values = { diet, allergies, dislikes, numberOfAdults, numberOfChildren };
     await handleUpdateMealPlanPreference(params.listId, values);
+    if (!navigation.isFocused()) return;
     hide();
     if (canOpen('AIMealPlanPrompt')) navigation.dispatch(StackActions.replace('AIMealPlanPrompt', params));
     else close();

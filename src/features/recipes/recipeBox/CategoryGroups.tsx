@@ -8,7 +8,6 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
 import type { useList } from '@/features/lists/data/useList';
-
 import { SectionHeaderItem } from '@/features/lists/sections/SectionHeaderItem';
 import { type BoxRecipe, RecipeCardList } from './RecipeCardList';
 import { recipeCollectionWithinSections } from './recipeCollectionWithinSections';

@@ -19,14 +19,16 @@ export function AIMealPlanPrompt() {
   const { params } = useRoute<RouteProp<Routes, 'AIMealPlanPrompt'>>();
   const canOpen = useCanOpen();
   const form = useForm({ defaultValues: { prompt: '' } });
-  const send = useSendPrompt('MealPlan', params.listId, (prompt) =>
+  const send = useSendPrompt('MealPlan', params.listId, (prompt) => {
+    // Whoever has left meanwhile looks at another screen, which must stay.
+    if (!navigation.isFocused()) return;
     navigation.dispatch(
       StackActions.replace('SuggestedRecipesNavigator', {
         screen: 'SuggestedRecipes',
         params: { ...params, prompt },
       }),
-    ),
-  );
+    );
+  });
 
   const tellSuccess = useEffectEvent(() => {
     const { externalChatId } = params;

@@ -15,6 +15,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { useList } from '@/features/lists/data/useList';
 import {
@@ -42,8 +43,9 @@ export function SuggestedRecipes() {
   const suggestions: readonly PendingRecipeDataFragment[] = plan?.pendingRecipes ?? [];
   const addedIds = useReactiveVar(reactiveAddedPendingRecipeIds);
   const { discussion } = useDiscussionByExternalChatId({ externalChatId });
-  const { startAIGeneratingAt } = useAICacheUpdate('MealPlan', listId);
+  const { startAIGeneratingAt, stopAIGeneratingAt } = useAICacheUpdate('MealPlan', listId);
   const { runGenerateAiLazyQuery } = useAIGenerate();
+  const sayNotSent = useNotSavedNotice('Not sent');
   const [destroyPendingRecipes] = useDestroyPendingRecipesMutation();
   const goBack = useGoBack();
 
@@ -67,7 +69,10 @@ export function SuggestedRecipes() {
     Analytics.track('submit_zunto_prompt', { promptType: 'MealPlan', loadMore: true });
     startAIGeneratingAt();
     const variables = { prompt, promptType: 'MealPlan', itemId: listId } as const;
-    runGenerateAiLazyQuery({ variables }).catch(sendError);
+    runGenerateAiLazyQuery({ variables }).catch((error) => {
+      stopAIGeneratingAt();
+      sayNotSent(error);
+    });
   };
   const finish = () => {
     reactiveAddedPendingRecipeIds([]);

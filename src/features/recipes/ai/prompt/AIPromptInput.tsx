@@ -3,6 +3,8 @@ import { useFormContext } from 'react-hook-form';
 import type { BlurEvent } from 'react-native';
 import { useSubmitForm } from '@/design/forms/Form';
 import { TextField } from '@/design/forms/TextField';
+import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
 import { isReachedByTab } from '@/platform/focus/isReachedByTab';
 import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
 import { InputShadow } from './InputShadow';
@@ -36,9 +38,11 @@ export function AIPromptInput({ name, placeholder = 'Type anything here', onTypi
         withoutFormatting
         multiline
         paddingVertical="m"
-        emoji="Stars"
-        emojiSize={26}
-        emojiMarginTop="none"
+        LeftAlignedComponent={
+          <Box alignSelf="flex-start" marginLeft="xxs" marginRight="s">
+            <Icon name="Stars" size={26} color="purple" />
+          </Box>
+        }
         accessibilityLabel="What you would like"
         placeholder={placeholder}
         returnKeyType="done"
