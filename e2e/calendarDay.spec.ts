@@ -54,8 +54,7 @@ test('a tap between the hours adds an event there, for the person of the column'
   // The keyboard gets to somebody whose column is out of sight.
   await button(page, /^Leo/).focus();
   const column = button(page, /^Dentist/).last();
-  const left = async () => (await column.boundingBox())?.x;
-  await expect.poll(left).toBeLessThan(390 - 100);
+  await expect(column).toBeInViewport();
 });
 
 test('a calendar that cannot be read does not look free', async ({ open, page }) => {

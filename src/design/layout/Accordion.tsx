@@ -44,9 +44,8 @@ export function Accordion({
   const measure =
     (part: keyof typeof heights) =>
     ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      // A part that isn't shown reports nothing of use.
-      if (part === 'fixed' || (part === 'expanded') === expanded)
-        setHeights((last) => ({ ...last, [part]: layout.height }));
+      // Under another screen everything measures nothing, and so does the part that isn't shown.
+      if (layout.width > 0) setHeights((last) => ({ ...last, [part]: layout.height }));
     };
   // Until it is measured, it is as high as what it holds.
   const frame = useAnimatedStyle(() => ({ height: height.get() }));
