@@ -55,6 +55,10 @@ export function getCalendarItemColors(item: CalendarItem | MealEntry) {
   return { textColor, secondaryTextColor, pendingDotColor, backgroundColor };
 }
 
+/** Rows of whole days leave the folder's colour to the strip. */
+export const getRowColors = (item: CalendarItem): CalendarItemColors =>
+  getCalendarItemColors(isCalendarEvent(item) ? { ...item, createdFrom: null } : item);
+
 export type CalendarItemColors = ReturnType<typeof getCalendarItemColors>;
 
 export function getCalendarScheduleItemCollaborators(item?: { type: string } | null) {

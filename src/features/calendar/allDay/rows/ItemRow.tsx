@@ -4,8 +4,8 @@ import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
 import { spacing } from '@/design/theme/tokens';
 import {
   type CalendarItem,
-  getCalendarItemColors,
   getCalendarScheduleItemCollaborators,
+  getRowColors,
   isCalendarTask,
 } from '../../items/calendarItem';
 import { ItemButton } from '../../items/ItemButton';
@@ -22,12 +22,19 @@ interface ItemRowProps {
 /** An event or to-do of a whole day, with its people. */
 export function ItemRow({ item, viewDate, showSidebar, children }: ItemRowProps) {
   const isComplete = isCalendarTask(item) && item.isComplete;
+  const { backgroundColor, secondaryTextColor } = getRowColors(item);
   return (
-    <ItemButton item={item} date={viewDate} showSidebar={showSidebar} style={styles.row}>
+    <ItemButton
+      item={item}
+      date={viewDate}
+      backgroundColor={backgroundColor}
+      showSidebar={showSidebar}
+      style={styles.row}
+    >
       {children}
       <RowName
         name={item.name}
-        hexColor={getCalendarItemColors(item).secondaryTextColor}
+        hexColor={secondaryTextColor}
         textDecorationLine={isComplete ? 'line-through' : 'none'}
       />
       <FamilyAvatar

@@ -10,7 +10,7 @@ import { TileName } from '../../../dayGrid/tiles/TileName';
 import {
   type CalendarEvent,
   type CalendarItem,
-  getCalendarItemColors,
+  getRowColors,
   isCalendarTask,
   showCalendarItemSidebar,
 } from '../../../items/calendarItem';
@@ -35,18 +35,20 @@ export function CalendarHeaderRow({ item, date, width, height }: CalendarHeaderR
   const { calendarView } = useReactiveSettings('calendar');
   const { externalChatId } = (useRoute().params ?? {}) as { externalChatId?: string };
   const isTask = isCalendarTask(item);
+  const { backgroundColor, secondaryTextColor } = getRowColors(item);
   const isElsewhere = externalChatId && !isTask && item.createdFrom?.externalChatId !== externalChatId;
   return (
     <ItemButton
       item={item}
       date={date}
+      backgroundColor={backgroundColor}
       showSidebar={isTask || showCalendarItemSidebar(calendarView, item)}
       style={[styles.row, { width, height, opacity: isElsewhere ? 0.5 : 1 }]}
     >
       <TileName
         compact
         name={isTask ? item.name : titleOf(item, date)}
-        color={getCalendarItemColors(item).secondaryTextColor}
+        color={secondaryTextColor}
         isComplete={isTask && item.isComplete}
       />
     </ItemButton>
