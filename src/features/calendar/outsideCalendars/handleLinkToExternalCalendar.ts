@@ -27,9 +27,11 @@ export async function handleLinkToExternalCalendar(event: OutsideEvent): Promise
   if (!appOf) return;
   const app = appOf(event);
   const deviceCalendar = `content://com.android.calendar/time/${event.eventStartDate.getTime()}`;
-  const links = app ? [app, deviceCalendar, event.externalUrl] : [event.externalUrl, deviceCalendar];
+  // Somebody else has written it.
+  const page = isWebAddress(event.externalUrl ?? '') ? event.externalUrl : undefined;
+  const links = app ? [app, deviceCalendar, page] : [page, deviceCalendar];
   for (const link of links) {
-    if (!link || !(isWebAddress(link) || (await canOpenApp(link)))) continue;
+    if (!link || !(link === page || (await canOpenApp(link)))) continue;
     Linking.openURL(link).catch(() => {});
     return;
   }
