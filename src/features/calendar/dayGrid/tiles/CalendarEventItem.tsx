@@ -8,12 +8,16 @@ import { describeItemTime } from '../../items/describeItem';
 import { Tile, type TileInputs } from './Tile';
 import { TileName } from './TileName';
 
+/** Two lines with some air need as much. */
+const ROOMY_HEIGHT = 48;
+
 interface CalendarEventItemProps extends TileInputs {
   event: CalendarEvent;
 }
 
 export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
   const { secondaryTextColor: color } = getCalendarItemColors(event);
+  const isLow = tile.layout.height < ROOMY_HEIGHT;
   const name = <TileName name={event.name} color={color} compact={tile.compact} />;
   return (
     <Tile item={event} {...tile}>
@@ -21,7 +25,7 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
         name
       ) : (
         <>
-          <View style={styles.title}>
+          <View style={[styles.title, isLow && styles.lowTitle]}>
             <CalendarItemIcon
               source={event.source}
               emoji={event.emoji}
@@ -31,7 +35,14 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
             />
             {name}
           </View>
-          <Text variant="microtext" lineHeight={18} opacity={0.75} hexColor={color} numberOfLines={1}>
+          <Text
+            variant="microtext"
+            lineHeight={isLow ? 14 : 18}
+            flexShrink={0}
+            opacity={0.75}
+            hexColor={color}
+            numberOfLines={1}
+          >
             {describeItemTime(event)}
           </Text>
         </>
@@ -40,4 +51,7 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
   );
 }
 
-const styles = StyleSheet.create({ title: { flexDirection: 'row', columnGap: spacing.xxxs } });
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', columnGap: spacing.xxxs },
+  lowTitle: { height: 16, marginTop: -spacing.xxs, alignItems: 'center' },
+});

@@ -14,7 +14,7 @@ interface DayProps {
 
 /** A day as one column among others. */
 export const Day = ({ plottedData, date, gridContainerWidth, userId, touchDisabled }: DayProps) => (
-  <Box width={gridContainerWidth} borderLeftWidth={1} borderLeftColor="whiteDarkest">
+  <Box width={gridContainerWidth} overflow="hidden" borderLeftWidth={1} borderLeftColor="whiteDarkest">
     <Grid viewDate={date} containerWidth={gridContainerWidth} userId={userId} touchDisabled={touchDisabled} />
     <DayViewData viewDate={date} data={plottedData} />
   </Box>
