@@ -21,6 +21,12 @@ test('keys alone tick, choose, add and undo', async ({ open, backend }) => {
   await page.keyboard.press('Escape');
   await expect(button(page, 'Settings')).toBeFocused();
 
+  await page.goto(`${backend.url}/today?view=month`);
+  await button(page, 'Dentist, 12:30-1:15pm').press('Enter');
+  await expect(page.getByRole('dialog', { name: 'Details' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Dentist, 12:30-1:15pm')).toBeFocused();
+
   await page.goto(`${backend.url}/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`);
   const bananas = page.getByRole('checkbox', { name: 'Bananas' });
   await bananas.focus();

@@ -31,6 +31,8 @@ const common = {
   users: people,
   createdFrom: ({ folderId }: EventRecord | EventSeries, _: object, context: Context) =>
     visibleFolder(context, folderId),
+  background: ({ background, folderId }: EventRecord | EventSeries, _: object, context: Context) =>
+    background ?? visibleFolder(context, folderId)?.background,
   internalGoogleCalendarId: ({ calendarId, source }: EventRecord | EventSeries) =>
     source === 'google' ? calendarId : null,
   internalGoogleCalendar: (

@@ -68,7 +68,7 @@ interface ButtonRowProps {
 }
 
 const ButtonRow = ({ label, LeftAlignedComponent, onPress }: ButtonRowProps) => (
-  <TouchableRow padding="xs" onPress={onPress}>
+  <TouchableRow padding="xs" accessibilityLabel={label} onPress={onPress}>
     <Box width={28}>{LeftAlignedComponent}</Box>
     <Text flex={1} variant="subtext" numberOfLines={1}>
       {label}

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { TranslatedCalendarTask } from '@/core/dates/taskRecords';
@@ -13,6 +13,7 @@ import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import { palette } from '@/design/theme/palette';
 import { borderRadii, spacing } from '@/design/theme/tokens';
+import { moveFocus } from '@/platform/focus/moveFocus';
 import { type CalendarItem, getCalendarItemColors } from '../items/calendarItem';
 import type { MealEntry } from '../items/mealEntries';
 import { ItemDisplay } from './cards/ItemDisplay';
@@ -61,6 +62,10 @@ export function CalendarDetails({ bottomInset = 0 }: { bottomInset?: number }) {
 
   const close = () => setClosedKey(reactiveTappedCalendarDetails().key);
   useHandleEscapeKey(close, isOpen);
+  // By keyboard, all items of a month would lie between the pressed one and the sheet.
+  const content = useRef<ComponentRef<typeof View>>(null);
+  const openKey = isOpen ? details.key : undefined;
+  useEffect(() => (openKey && content.current ? moveFocus(content.current) : undefined), [openKey]);
   if (!shown) return null;
   const backgroundColor =
     shown.display === 'item' && shown.items?.[0]
@@ -71,7 +76,9 @@ export function CalendarDetails({ bottomInset = 0 }: { bottomInset?: number }) {
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.card, { bottom, width: window.width - 2 * spacing.s, backgroundColor }, slide]}
     >
-      <Content details={shown} onClose={close} />
+      <View ref={content} role="dialog" aria-label="Details" tabIndex={-1} style={styles.content}>
+        <Content details={shown} onClose={close} />
+      </View>
     </Animated.View>
   );
 }
@@ -106,4 +113,5 @@ const styles = StyleSheet.create({
     borderRadius: borderRadii.calendarScheduleItem,
     boxShadow: `0px 0px 4px ${colorWithOpacity({ color: 'primary', opacity: 0.15 })}`,
   },
+  content: { outlineWidth: 0 },
 });

@@ -3,6 +3,7 @@ import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { Box } from '@/design/primitives/Box';
+import { palette } from '@/design/theme/palette';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { pressedPoint } from '@/platform/pointer/pressedPoint';
 import type { WeekBand } from './monthLayout';
@@ -57,6 +58,6 @@ export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
 }
 
 const styles = StyleSheet.create({
-  grid: { cursor: 'auto' },
+  grid: { cursor: 'auto', borderBottomWidth: 1, borderBottomColor: palette.whiteDarkest },
   line: { pointerEvents: 'none' },
 });

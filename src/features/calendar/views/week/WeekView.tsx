@@ -5,6 +5,7 @@ import { getDaysOfThisWeek } from '@/core/dates/calendarLabels';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { useReactiveSettings } from '@/core/state/settings';
 import { Box } from '@/design/primitives/Box';
+import { useShowWeatherForecast } from '../../allDay/useShowWeatherForecast';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { generateDayViewData } from '../../dayGrid/dayLayout';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
@@ -31,6 +32,7 @@ export function WeekView({ viewDate, isCalendarViewActive }: CalendarViewInputs)
     refetchOnFocus: isCalendarViewActive,
   });
   const forecasts = useCalendarWeeklyWeather();
+  const { showWeatherForDate } = useShowWeatherForecast();
 
   const isWeek = calendarView === 'week';
   const days = getDaysOfThisWeek(startDate, calendarView).filter(
@@ -58,6 +60,7 @@ export function WeekView({ viewDate, isCalendarViewActive }: CalendarViewInputs)
                 width={width}
                 rows={header[index]?.rows ?? []}
                 more={header[index]?.more ?? 0}
+                hasWeather={days.some(showWeatherForDate)}
                 forecast={forecasts?.[getCalendarEventKeyFromDate(date)]}
               />
             </Box>

@@ -18,11 +18,13 @@ interface AllDayEventsProps {
   rows: readonly HeaderRow[];
   /** How many items don't fit. */
   more: number;
+  /** Some day beside it shows the weather: all rows begin below, so that bars don't lie over it. */
+  hasWeather: boolean;
   forecast: WeatherForecast | undefined;
 }
 
 /** What belongs to the whole of a day, below its name. Bars lie over the cells of the next days. */
-export function AllDayEvents({ date, width, rows, more, forecast }: AllDayEventsProps) {
+export function AllDayEvents({ date, width, rows, more, hasWeather, forecast }: AllDayEventsProps) {
   const { showWeatherForDate } = useShowWeatherForecast();
   const sectionHeight = useWeekViewGridSectionHeight();
   const height = getCalendarItemHeightFromSectionHeight(sectionHeight);
@@ -32,9 +34,9 @@ export function AllDayEvents({ date, width, rows, more, forecast }: AllDayEvents
   };
   return (
     <Box>
-      {showWeatherForDate(date) && (
+      {hasWeather && (
         <Box height={height} borderRadius="calendarEvent" overflow="hidden" marginBottom="xxxs">
-          <CalendarWeatherItem compact item={{ forecast }} viewDate={date} />
+          {showWeatherForDate(date) && <CalendarWeatherItem compact item={{ forecast }} viewDate={date} />}
         </Box>
       )}
       {rows.map(({ item, span }, index) => (
