@@ -37,6 +37,8 @@ export interface ScrollFrameProps
   ListHeaderComponent?: ComponentInput;
   ListFooterComponent?: ComponentInput;
   ListEmptyComponent?: ComponentInput;
+  /** Hears how far the list is scrolled. */
+  onScrolled?: ((top: number) => void) | undefined;
   onEndReached?: (() => void) | undefined;
   /** In visible heights. */
   onEndReachedThreshold?: number | undefined;
@@ -107,6 +109,7 @@ function OwnScrollFrame(props: InnerProps) {
     const { contentOffset, layoutMeasurement } = nativeEvent;
     // The last news of a scroll may come when another screen has opened, where nothing has a place.
     if (layoutMeasurement.height === 0) return;
+    props.onScrolled?.(contentOffset.y);
     setTop(Math.floor(Math.max(contentOffset.y, 0) / STEP) * STEP);
   };
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {

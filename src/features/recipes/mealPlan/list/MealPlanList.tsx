@@ -1,13 +1,15 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList } from 'react-native';
+import { View } from 'react-native';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT, DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { localDay, startOfLocalDay } from '@/core/dates/floatingTime';
 import type { Routes } from '@/core/navigation/routes';
 import { reactiveRecipeFlowContext, reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
+import { ScrollFrame } from '@/design/dragLists/ScrollFrame';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { canPullToRefresh } from '@/platform/pointer/pullToRefresh';
 import { DayViewCalendar } from '../daySheet/DayViewCalendar';
 import { CalendarDatePicker } from './CalendarDatePicker';
 import { LaterDays } from './LaterDays';
@@ -18,6 +20,7 @@ import { EndOfListHeader } from './rows/EndOfListHeader';
 import { MealPlanItem } from './rows/MealPlanItem';
 import { MonthHeading } from './rows/MonthHeading';
 import { StickyDateHeader } from './StickyDateHeader';
+import { rowsWithin } from './scrollPositions';
 import { useControlListScrollPosition } from './useControlListScrollPosition';
 import type { useMealPlanList } from './useMealPlanList';
 
@@ -29,7 +32,6 @@ interface MealPlanListProps {
   onSelect: (mealPlanItemIds: readonly string[]) => void;
 }
 
-const SCROLL_EVENTS_MS = 200;
 const keyOf = (row: MealPlanRow) =>
   row.__typename === 'ListItem' ? row.id : `${row.__typename} ${row.date}`;
 
@@ -44,7 +46,10 @@ export function MealPlanList({
   const { params } = useRoute<RouteProp<Routes, 'MealPlan'>>();
   const { listItems, loadedRange, fetchMore, resetDateRange, refreshing, onRefresh } = days;
   const firstDay = loadedRange?.startDate;
-  const { ref, positions, scrollToDate, ...stickyHeader } = useControlListScrollPosition(listItems, firstDay);
+  const { scroller, positions, scrollToDate, ...stickyHeader } = useControlListScrollPosition(
+    listItems,
+    firstDay,
+  );
   const [isPickerOpen, setPickerOpen] = useState(false);
   const { discussion } = useDiscussionByExternalChatId();
   const { bottom } = usePlatformInsets();
@@ -71,45 +76,52 @@ export function MealPlanList({
   };
 
   const renderRow = (row: MealPlanRow) => {
-    if (row.__typename === 'MealPlanListMonth') return <MonthHeading label={row.name} />;
-    if (row.__typename === 'MealPlanListEmptyItem') return <EmptyDayItem />;
+    if (row.__typename === 'MealPlanListMonth') return <MonthHeading key={keyOf(row)} label={row.name} />;
+    if (row.__typename === 'MealPlanListEmptyItem') return <EmptyDayItem key={keyOf(row)} />;
     if (row.__typename === 'MealPlanListDay')
       return (
         <DayHeading
+          key={keyOf(row)}
           date={row.date}
           selectionModeEnabled={selectionModeEnabled}
-          onPressAdd={() => addMeal(row.date)}
+          onPressAdd={addMeal}
         />
       );
     return (
       <MealPlanItem
+        key={keyOf(row)}
         item={row}
         background={discussion?.background}
         selectionModeEnabled={selectionModeEnabled}
         isSelected={selectedIds.includes(row.id)}
-        onSelect={() => toggle(row.id)}
+        onSelect={toggle}
       />
     );
   };
   return (
     <Box flex={1} overflow="hidden">
-      <FlatList
-        ref={ref}
-        data={listItems}
-        extraData={[selectionModeEnabled, selectedIds]}
-        keyExtractor={keyOf}
-        getItemLayout={(_, index) => positions.rows[index] ?? { length: 0, offset: 0, index }}
-        renderItem={({ item }) => renderRow(item)}
+      <ScrollFrame
+        scroller={scroller}
+        count={listItems.length}
+        bodyHeight={positions.height}
         ListHeaderComponent={<EndOfListHeader onPress={() => setPickerOpen(true)} />}
         contentContainerStyle={{ paddingBottom: bottom + DASHBOARD_BOTTOM_TAB_BAR_HEIGHT }}
-        showsVerticalScrollIndicator={false}
-        scrollEventThrottle={SCROLL_EVENTS_MS}
-        onScroll={stickyHeader.onScrollForStickyHeader}
+        onScrolled={stickyHeader.onScrollForStickyHeader}
         onEndReached={fetchMore}
         onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
         refreshing={refreshing}
-        onRefresh={onRefresh}
-      />
+        onRefresh={canPullToRefresh ? onRefresh : undefined}
+      >
+        {(range) => {
+          const { rows, heightAbove } = rowsWithin(listItems, range);
+          return (
+            <>
+              <View style={{ height: heightAbove }} />
+              {rows.map(renderRow)}
+            </>
+          );
+        }}
+      </ScrollFrame>
       {days.laterRanges.map((range) => (
         <LaterDays key={range.startDate} listId={params.listId} range={range} onRead={days.showLater} />
       ))}

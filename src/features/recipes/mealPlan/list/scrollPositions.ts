@@ -5,6 +5,7 @@ import {
   MEAL_PLAN_MONTH_ITEM_HEIGHT,
   MEAL_PLAN_RECIPE_ITEM_HEIGHT,
 } from '@/core/config/constants';
+import type { Range } from '@/design/dragLists/ScrollFrame';
 import { getFormattedItemDate, type MealPlanRow } from './mealPlanRows';
 
 const HEIGHTS: Readonly<Record<MealPlanRow['__typename'], number>> = {
@@ -15,16 +16,15 @@ const HEIGHTS: Readonly<Record<MealPlanRow['__typename'], number>> = {
 };
 
 export interface ScrollPositions {
-  /** For the list, which so knows the place of rows that it has never drawn. */
-  rows: readonly { length: number; offset: number; index: number }[];
   days: ReadonlyMap<string, number>;
   /** By the first day of each month, from top to bottom. */
   months: ReadonlyMap<string, number>;
+  /** The height of all rows. */
+  height: number;
 }
 
-/** Where every row begins. Rows keep their heights at every text size. */
+/** Where every day and month begins. Rows keep their heights at every text size. */
 export function calculateScrollPositions(rows: readonly MealPlanRow[]): ScrollPositions {
-  const places: { length: number; offset: number; index: number }[] = [];
   const days = new Map<string, number>();
   const months = new Map<string, number>();
   let offset = MEAL_PLAN_LIST_HEADER_HEIGHT;
@@ -32,11 +32,22 @@ export function calculateScrollPositions(rows: readonly MealPlanRow[]): ScrollPo
     const day = getFormattedItemDate(row) ?? '';
     if (index === 0 || row.__typename === 'MealPlanListMonth') months.set(`${day.slice(0, 7)}-01`, offset);
     if (row.__typename === 'MealPlanListDay') days.set(day, offset);
-    const length = HEIGHTS[row.__typename];
-    places.push({ length, offset, index });
-    offset += length;
+    offset += HEIGHTS[row.__typename];
   }
-  return { rows: places, days, months };
+  return { days, months, height: offset - MEAL_PLAN_LIST_HEADER_HEIGHT };
+}
+
+/** The rows that lie in a part of the list, and the height of those above them. */
+export function rowsWithin(rows: readonly MealPlanRow[], { from, to }: Range) {
+  const within: MealPlanRow[] = [];
+  let [heightAbove, offset] = [0, 0];
+  for (const row of rows) {
+    if (offset > to) break;
+    offset += HEIGHTS[row.__typename];
+    if (offset > from) within.push(row);
+    else heightAbove = offset;
+  }
+  return { rows: within, heightAbove };
 }
 
 /** The month that is shown at the top of a list scrolled this far. */

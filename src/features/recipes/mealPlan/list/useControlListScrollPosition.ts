@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { MEAL_PLAN_LIST_HEADER_HEIGHT } from '@/core/config/constants';
+import { useScroller } from '@/design/dragLists/useScroller';
 import type { MealPlanRow } from './mealPlanRows';
 import { calculateScrollPositions, getCurrentMonthByOffset } from './scrollPositions';
 
 /** Scrolls a plan to a day, and tells which month stands at its top. */
 export function useControlListScrollPosition(rows: readonly MealPlanRow[], firstDay: string | undefined) {
-  const ref = useRef<FlatList<MealPlanRow>>(null);
-  const offset = useRef(0);
+  const scroller = useScroller();
   const positions = calculateScrollPositions(rows);
   const [stickyHeaderVisible, setStickyHeaderVisible] = useState(true);
   const [scrolledMonth, setStickyHeaderDate] = useState<string>();
@@ -16,7 +15,7 @@ export function useControlListScrollPosition(rows: readonly MealPlanRow[], first
   const scrollToDate = (day: string): boolean => {
     const top = positions.days.get(day);
     if (top === undefined) return false;
-    ref.current?.scrollToOffset({ offset: top - MEAL_PLAN_LIST_HEADER_HEIGHT, animated: true });
+    scroller.view.current?.scrollTo({ y: top - MEAL_PLAN_LIST_HEADER_HEIGHT, animated: true });
     return true;
   };
 
@@ -30,14 +29,14 @@ export function useControlListScrollPosition(rows: readonly MealPlanRow[], first
     if (firstDay) showFirstDay(firstDay);
   }, [firstDay]);
 
-  const onScrollForStickyHeader = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    offset.current = Math.floor(nativeEvent.contentOffset.y);
-    setStickyHeaderVisible(offset.current > 0);
-    setStickyHeaderDate(getCurrentMonthByOffset(positions, offset.current));
+  const onScrollForStickyHeader = (y: number) => {
+    const top = Math.floor(y);
+    setStickyHeaderVisible(top > 0);
+    setStickyHeaderDate(getCurrentMonthByOffset(positions, top));
   };
   const isKnown = scrolledMonth !== undefined && positions.months.has(scrolledMonth);
   return {
-    ref,
+    scroller,
     positions,
     scrollToDate,
     onScrollForStickyHeader,

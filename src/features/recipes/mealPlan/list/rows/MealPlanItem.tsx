@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { FontScale, MEAL_PLAN_RECIPE_ITEM_HEIGHT } from '@/core/config/constants';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
@@ -6,6 +7,7 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
+import { borderRadii } from '@/design/theme/tokens';
 import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { RecipeFact } from '../../../card/RecipeFact';
 import { RecipeCollectionHeaderImage } from '../../../components/RecipeCollectionHeaderImage';
@@ -13,7 +15,11 @@ import { fromPTTimeToReadableString } from '../../../record/recipeTime';
 import { useOpenMeal } from '../useOpenMeal';
 
 const PICTURE_WIDTH = 120;
-const pictureSize = { width: PICTURE_WIDTH, height: getAspectHeightFromWidth(PICTURE_WIDTH, '3:2') };
+const pictureStyle = {
+  width: PICTURE_WIDTH,
+  height: getAspectHeightFromWidth(PICTURE_WIDTH, '3:2'),
+  borderRadius: borderRadii.recipeCard,
+};
 
 interface MealPlanItemProps {
   item: MealPlanItemDataFragment;
@@ -21,11 +27,11 @@ interface MealPlanItemProps {
   background: string | null | undefined;
   selectionModeEnabled: boolean;
   isSelected: boolean;
-  onSelect: () => void;
+  onSelect: (id: string) => void;
 }
 
 /** One meal. While ingredients are gathered, only those that have some can be chosen. */
-export function MealPlanItem({
+export const MealPlanItem = memo(function MealPlanItem({
   item,
   background,
   selectionModeEnabled,
@@ -43,17 +49,15 @@ export function MealPlanItem({
       aria-checked={selectionModeEnabled ? isSelected : undefined}
       disabled={isDimmed}
       disabledOpacity={0.6}
-      onPress={selectionModeEnabled ? onSelect : () => openMeal(item)}
+      onPress={() => (selectionModeEnabled ? onSelect(item.id) : openMeal(item))}
     >
       <SurfaceAwareContainer variant="basicRow" columnGap="m">
-        <Box borderRadius="recipeCard" overflow="hidden">
-          <RecipeCollectionHeaderImage
-            variant="small"
-            background={background || 'white'}
-            photoUrl={recipe?.photoUrl}
-            style={pictureSize}
-          />
-        </Box>
+        <RecipeCollectionHeaderImage
+          variant="small"
+          background={background || 'white'}
+          photoUrl={recipe?.photoUrl}
+          style={pictureStyle}
+        />
         <Box flex={1} rowGap="xxs">
           <Text numberOfLines={2} ellipsizeMode="tail" maxFontSizeMultiplier={FontScale.Point2}>
             {name}
@@ -67,7 +71,7 @@ export function MealPlanItem({
       </SurfaceAwareContainer>
     </Button>
   );
-}
+});
 
 const CheckMark = ({ isSelected }: { isSelected: boolean }) => (
   <Shape
