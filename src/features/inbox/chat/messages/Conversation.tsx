@@ -32,7 +32,7 @@ export function Conversation({ channel, discussionId, thread, openThread }: Conv
   const [edited, setEdited] = useState<ChatMessage>();
   const attachments = useAttachments(discussionId);
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+    <KeyboardAvoidingView style={styles.fill}>
       <MessageList channel={channel} thread={thread} openThread={openThread} openMenu={setChosen} />
       {openThread && <NewReplies channel={channel} openThread={openThread} />}
       <TypingLine channel={channel} />
