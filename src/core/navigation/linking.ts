@@ -77,12 +77,12 @@ export const linking: LinkingOptions<Routes> = {
   },
 };
 
-/** Opens an address from outside: a place in the app, or a page of the web. Nothing else is handed to the system. */
+/** Opens an address from outside: a place in the app, a page of the web, or a letter or call to somebody. Nothing else. */
 export function openLink(url: string): void {
   const prefix = ['tarvo://', ...PREFIXES].find((known) => url.startsWith(known));
   const path = prefix && url.slice(prefix.length);
   if (path && readLink(path)) openPath(path);
-  else if (/^https?:\/\//i.test(url)) Linking.openURL(url).catch(() => {});
+  else if (/^(https?:\/\/|mailto:|tel:)/i.test(url)) Linking.openURL(url).catch(() => {});
 }
 
 /** What a browser shows first. Phones ask the system. */
