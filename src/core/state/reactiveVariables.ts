@@ -119,7 +119,6 @@ export const reactiveStackPreviewQueryData = makeVar<{
 }>({ query: undefined, mealPlanPreviewQuery: undefined });
 export const reactiveDraggableFlatListActiveKey = makeVar<string | undefined>(undefined);
 export const reactiveCreateTool = makeVar<PendingTool | undefined>(undefined);
-export const reactiveIsRealTimeNoteUpdate = makeVar(false);
 
 export const reactiveSelectedMealPlanDate = makeVar(now);
 export const reactiveRecipeFlowContext = makeVar<RecipeFlowContext>({
