@@ -1,3 +1,5 @@
+import { useLayoutEffect } from 'react';
+import { LayoutAnimation } from 'react-native';
 import { EDITOR_TOOLBAR_HEIGHT } from '@/core/config/constants';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
@@ -15,6 +17,7 @@ interface EditorToolbarProps extends Pick<BoxProps, 'onFocus' | 'onBlur'> {
 }
 
 const shadow = `0 -2px 2px ${colorWithOpacity({ color: 'black', opacity: 0.1 })}`;
+const ease = () => LayoutAnimation.configureNext(LayoutAnimation.create(75, 'easeInEaseOut', 'opacity'));
 const line = <Divider variant="vertical" color="greyLight" thickness={1} />;
 
 /** The formats of what is selected in a note. A press leaves the focus in the text. */
@@ -25,6 +28,11 @@ export function EditorToolbar({
   onLinkButtonPress,
   ...focus
 }: EditorToolbarProps) {
+  useLayoutEffect(() => {
+    if (!visible) return undefined;
+    ease();
+    return ease;
+  }, [visible]);
   if (!visible) return null;
   return (
     <ToolbarProvider selectedFormats={selectedFormats} format={onFormat}>
