@@ -10,8 +10,9 @@ export const editorPage = `<!doctype html><html lang="en"><head><meta charset="u
 <style>${editorStyles}
 ${fonts}
 html, body, #editor { height: 100%; margin: 0; }
-#editor { font-family: '${defaultCustomFont}', sans-serif; scrollbar-width: none; }
-img { max-width: 100%; max-height: 80vh; }
+#editor { font-family: '${defaultCustomFont}', sans-serif; }
+.ql-editor { scrollbar-width: none; }
+img { display: block; max-width: 100%; max-height: 80vh; }
 .ql-editor :is(h2, h3, h4, h5, h6) { margin: 0; padding: 12px 0; font-size: 18px; font-weight: 500; }
 .ql-editor blockquote { margin: 8px 0; padding-left: 12px; border-left: 4px solid ${palette.almond}; }
 ${defaultCustomStyles}</style></head>
