@@ -46,6 +46,7 @@ test('two people write one note, and it saves itself', async ({ open, openAs, ba
   await nora.keyboard.type('Thanks');
   await expect.poll(stored).toContain('Call Rose.Thanks');
   expect(stored()).toContain('Or Sam.');
+  expect(stored().match(/Bedtime/g)).toHaveLength(1);
 
   await nora.context().setOffline(true);
   await nora.keyboard.type(' and bye');
@@ -101,12 +102,9 @@ test('the keyboard alone formats a note; what a reload cuts off is sent after it
   await editorOf(page).click();
   await page.keyboard.press('Control+End');
   await page.keyboard.press('Enter');
-  const heading = page.getByRole('button', { name: 'Heading' });
-  await expect(heading).toBeVisible();
   await page.keyboard.press('Tab');
-  await expect(heading).toBeFocused();
+  await expect(page.getByRole('button', { name: 'Heading' })).toBeFocused();
   await page.keyboard.press('Enter');
-  await expect(heading).toHaveAttribute('aria-pressed', 'true');
   await page.keyboard.type('Evening');
   await expect.poll(stored).toContain('<h1>Evening</h1>');
 

@@ -169,14 +169,15 @@ test('A tool is marked while it is filled, and other prompts bring other items',
   expect(fill('Things to bring: milk, eggs and bread')).toEqual(['Milk', 'Eggs', 'Bread']);
 });
 
-test('A note that somebody else has changed meanwhile is not overwritten', () => {
+test('A note that has been changed meanwhile is not overwritten, not even by its writer on another device', () => {
   const input = { discussionId: folder.id, name: 'Plan' };
   const { id, version } = ask('ann', 'CreateNote', { input: { input } }).createNote.note;
   const save = (person: string, body: string, read: number) =>
     ask(person, 'EditNote', { input: { id, version: read, input: { body } } }).editNote.note;
   expect(save('ann', '<p>One</p>', version).version).toBe(version + 1);
-  // Saves of one person may overtake each other.
-  save('ann', '<p>Two</p>', version);
-  expect(() => save('bob', '<p>Mine</p>', version)).toThrow('Somebody else');
-  expect(ask('bob', 'Note', { id }).note.body).toBe('<p>Two</p>');
+  // The answer to a save may be lost.
+  expect(save('ann', '<p>One</p>', version).version).toBe(version + 1);
+  for (const person of ['ann', 'bob'])
+    expect(() => save(person, '<p>Mine</p>', version)).toThrow('Somebody else');
+  expect(ask('bob', 'Note', { id }).note.body).toBe('<p>One</p>');
 });

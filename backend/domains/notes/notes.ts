@@ -61,15 +61,18 @@ export function createNote(context: Context, input: NoteInput): NoteRecord {
   return note;
 }
 
-/** Saves a note, unless somebody else has saved another version since the sender read it. */
+/** Saves a note, unless another version has been saved since the sender read it. */
 export function editNote(context: Context, { id, version, input }: EditNoteInput): NoteRecord {
   const { store, viewer } = context;
   const before = openNote(context, id);
-  if (version != null && version < before.version && before.editedById !== viewer.id)
-    throw new Error('Somebody else has changed this note in the meantime.');
-  // A device that hasn't heard yet where the note has gone must not take it back.
-  const isNewest = version == null || version >= before.version;
-  if (isNewest && input.discussionId && input.discussionId !== before.folderId)
+  if (version != null && version < before.version) {
+    const isSameFolder = !input.discussionId || input.discussionId === before.folderId;
+    const isSameBody = input.body != null && toKeep(input.body) === before.body;
+    // Sent again, since the first answer was lost.
+    if (before.editedById === viewer.id && isSameFolder && isSameBody) return before;
+    throw new Error('Somebody else, or you on another device, has changed this note in the meantime.');
+  }
+  if (input.discussionId && input.discussionId !== before.folderId)
     moveToFolder(context, before, input.discussionId);
   const note = store.table('notes').update(id, {
     name: input.name ?? before.name,

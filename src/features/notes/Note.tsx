@@ -4,9 +4,8 @@ import { tellChange } from '@/core/data/changes';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
-import { ToolHeader } from '@/design/headers/ToolHeader';
-import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
 import { LoadFailed } from '@/features/folders/LoadFailed';
 import { ai, useIsGenerating } from '@/features/lists/data/aiFill';
 import { useAINotification } from '@/features/lists/data/useAINotification';
@@ -36,12 +35,19 @@ export function Note() {
     if (id) ai.startTimeoutPolling({ id, aiGeneratingAt, onPoll: () => tellChange() });
   }, [id, aiGeneratingAt]);
 
-  if (note) return <NoteForm note={note} />;
-  return <Unloaded hasFailed={error !== undefined} />;
-}
-
-function Unloaded({ hasFailed }: { hasFailed: boolean }) {
-  useScreenHeader(<ToolHeader toolType="Note" />);
-  if (!hasFailed) return <ActivityIndicator size="large" backgroundColor="white" />;
-  return <LoadFailed text="This note can't be read right now." onTryAgain={() => tellChange()} />;
+  if (!id) return null;
+  return (
+    <Box flex={1} backgroundColor="white">
+      <NoteForm id={id} note={note ?? undefined} />
+      {!note && (
+        <Box position="absolute" top={0} bottom={0} left={0} right={0} backgroundColor="white">
+          {error ? (
+            <LoadFailed text="This note can't be read right now." onTryAgain={() => tellChange()} />
+          ) : (
+            <ActivityIndicator size="large" />
+          )}
+        </Box>
+      )}
+    </Box>
+  );
 }

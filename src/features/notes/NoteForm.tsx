@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { Banner } from '@/design/forms/Banner';
@@ -16,6 +17,7 @@ import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTo
 import { TarvoZuntoEmptyState } from '@/features/lists/listScreen/TarvoZuntoEmptyState';
 import { useSafeAutofocus } from '@/features/lists/quickAdd/useSafeAutofocus';
 import type { NoteInfoFragment } from '@/graphql/operations.generated';
+import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { SandboxedPage } from '@/platform/views/SandboxedPage';
 import { EditNoteHeader } from './editor/EditNoteHeader';
 import { EditorToolbar } from './editor/EditorToolbar';
@@ -31,8 +33,14 @@ import { useNoteSync } from './useNoteSync';
 
 const EMPTY_STATE_TOP = 100;
 
+interface NoteFormProps {
+  id: string;
+  /** Nothing until it has arrived; the editor loads meanwhile. */
+  note: NoteInfoFragment | undefined;
+}
+
 /** A note with its editor, which is created once: what others write comes into it. */
-export function NoteForm({ note }: { note: NoteInfoFragment }) {
+export function NoteForm({ id, note }: NoteFormProps) {
   const { navigate } = useNavigation();
   const { externalChatId = '', autofocus } = useRoute<RouteProp<Routes, 'Note'>>().params;
   const { isEditing, text, tools, endEditing } = useEditMode();
@@ -41,12 +49,13 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
     onRestart: () => sync.showAgain(),
     onPicture: (uri) => void image.insert(uri),
     ...text,
+    onEscape: () => blur(),
     onScroll: () => links.hideTooltip(),
     onSelectionChange: (place) => void links.onSelectionChange(place),
   });
-  const sync = useNoteSync(note, editor);
+  const sync = useNoteSync(id, note, editor);
   const links = useNoteLinks(editor);
-  const image = useInsertImage(editor, note.discussion?.id);
+  const image = useInsertImage(editor, note?.discussion?.id);
 
   const { hideTooltip } = links;
   const hideTooltipAfterEditing = useEffectEvent(hideTooltip);
@@ -60,14 +69,17 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
   };
   useHandleAppStateChange({ onInactive: blur, onBackgrounded: blur });
   const focusOnceSettled = useSafeAutofocus();
+  const focusLoaded = useEffectEvent(() => {
+    if (note) editor.ask('focus');
+  });
   useEffect(() => {
-    focusOnceSettled({ autofocus, focus: () => void editor.ask('focus'), blur: () => {} });
-  }, [autofocus, editor, focusOnceSettled]);
+    focusOnceSettled({ autofocus, focus: () => focusLoaded(), blur: () => {} });
+  }, [autofocus, focusOnceSettled]);
 
   const [Options, showOptions] = useOptionsMenu();
   const renamePrompt = useRef<NativePromptHandle>(null);
   const { handleEditStarredTool } = useEditStarredTool();
-  const [confirmDeleteNote] = useConfirmDeleteNote({ id: note.id, onDelete: useGoBack() });
+  const [confirmDeleteNote] = useConfirmDeleteNote({ id, onDelete: useGoBack() });
   const sayNotSaved = useNotSavedNotice();
   const openPrompt = () => {
     blur();
@@ -78,16 +90,16 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
       <EditNoteHeader onPressMedia={() => void image.pick()} onPressDone={blur} {...tools} />
     ) : (
       <ToolHeader
-        name={note.name ?? ''}
+        name={note?.name ?? ''}
         toolType="Note"
         onPressTitle={openPrompt}
-        onPressOptions={() => showOptions()}
+        onPressOptions={note && (() => showOptions())}
       />
     ),
   );
 
   return (
-    <Box flex={1} backgroundColor="white">
+    <KeyboardAvoidingView style={styles.fill}>
       <Banner visible={image.isUploading} text="Image Uploading..." />
       <FormError key={sync.failure} message={sync.failure} />
       <SurfaceAwareContainer flex={1}>
@@ -95,11 +107,12 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
           ref={(page) => editor.setPage(page)}
           html={editorPage}
           label="Note"
+          onFocus={text.onFocus}
           onMessage={onMessage}
         />
         <LinkTooltip {...links.tooltip} {...tools} />
       </SurfaceAwareContainer>
-      {sync.isEmpty && !isEditing && (
+      {sync.isEmpty && (
         <Box
           position="absolute"
           left={0}
@@ -126,7 +139,7 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
         ref={renamePrompt}
         title="Rename Note"
         showTextInput
-        textInputValue={note.name ?? ''}
+        textInputValue={note?.name ?? ''}
         cancelButtonLabel="Cancel"
         acceptButtonLabel="Save"
         acceptButtonBold
@@ -138,22 +151,22 @@ export function NoteForm({ note }: { note: NoteInfoFragment }) {
         options={[
           {
             icon: 'StarOutline',
-            title: note.favorite ? 'Remove bookmark' : 'Bookmark this item',
+            title: note?.favorite ? 'Remove bookmark' : 'Bookmark this item',
             onPress: () => {
-              handleEditStarredTool({ id: note.id, type: 'Note', favorite: !note.favorite }).catch(
-                sayNotSaved,
-              );
+              handleEditStarredTool({ id, type: 'Note', favorite: !note?.favorite }).catch(sayNotSaved);
             },
           },
           {
             icon: 'FolderArrowUp',
             title: 'Move to another folder',
-            onPress: () => navigate('FolderPicker', { itemId: note.id, toolType: 'Note', externalChatId }),
+            onPress: () => navigate('FolderPicker', { itemId: id, toolType: 'Note', externalChatId }),
           },
           { icon: 'Pencil', title: 'Rename this note', onPress: openPrompt },
           { icon: 'Trash', title: 'Delete this note', onPress: confirmDeleteNote },
         ]}
       />
-    </Box>
+    </KeyboardAvoidingView>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,11 +1,11 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { createNoteSync, type NoteText } from './noteSync';
+import { createNoteSync, type NoteText, type UnsavedText } from './noteSync';
 
 let sent: NoteText[];
 let shown: string[];
 let answers: (() => Promise<number>)[];
-let kept: NoteText | undefined;
+let kept: UnsavedText | undefined;
 const failures = vi.fn();
 
 beforeEach(() => {
@@ -24,9 +24,9 @@ async function open() {
         sent.push(text);
         return answers.shift()?.() ?? text.version + 1;
       },
-      show: async (body) => {
+      show: async (body, before) => {
         shown.push(body);
-        return body;
+        return before === undefined ? body : `${body} and mine`;
       },
       keep: (text) => {
         kept = text;
@@ -35,7 +35,7 @@ async function open() {
     },
     kept,
   );
-  sync.read({ version: 1, body: 'a' });
+  sync.read({ version: 1, body: 'a', isOwn: false });
   await pass(0);
   return sync;
 }
@@ -51,7 +51,7 @@ it('saves once typing pauses, over the newest version, and nothing that is known
   await pass(400);
   sync.type('abc');
   await pass(500);
-  sync.read({ version: 2, body: 'abc' });
+  sync.read({ version: 2, body: 'abc', isOwn: false });
   sync.type('abcd');
   await pass(500);
   expect(bodies()).toEqual(['1 abc', '2 abcd']);
@@ -60,13 +60,16 @@ it('saves once typing pauses, over the newest version, and nothing that is known
 
 it('shows what others write, sends it back to nobody, and goes on with what is typed then', async () => {
   const sync = await open();
+  answers.push(lost);
   sync.type('mine');
-  sync.read({ version: 2, body: 'theirs' });
   await pass(500);
-  expect([bodies(), shown]).toEqual([[], ['a', 'theirs']]);
+  sync.read({ version: 2, body: 'theirs', isOwn: false });
+  await pass(5000);
+  expect([bodies(), shown]).toEqual([['1 mine'], ['a', 'theirs']]);
+  expect(failures).toHaveBeenLastCalledWith(undefined);
   sync.type('theirs and mine');
   await pass(500);
-  expect(bodies()).toEqual(['2 theirs and mine']);
+  expect(bodies()).toEqual(['1 mine', '2 theirs and mine']);
 });
 
 it('sends what is typed during a save after it, and takes what came meanwhile only if it is newer', async () => {
@@ -76,7 +79,7 @@ it('sends what is typed during a save after it, and takes what came meanwhile on
   sync.type('b');
   await pass(500);
   sync.type('bc');
-  sync.read({ version: 2, body: 'b' });
+  sync.read({ version: 2, body: 'b', isOwn: false });
   await pass(500);
   answer(2);
   await pass(500);
@@ -103,13 +106,13 @@ it('tries again without a connection, and not what the server refuses', async ()
 it('goes on with what is typed when only the name or the folder was changed, or its own answer was lost', async () => {
   const sync = await open();
   sync.type('ab');
-  sync.read({ version: 2, body: 'a' });
+  sync.read({ version: 2, body: 'a', isOwn: false });
   await pass(500);
   answers.push(lost);
   sync.type('abc');
   await pass(500);
   sync.type('abcd');
-  sync.read({ version: 4, body: 'abc' });
+  sync.read({ version: 4, body: 'abc', isOwn: false });
   await pass(500);
   expect(bodies()).toEqual(['2 ab', '3 abc', '4 abcd']);
   expect(shown).toEqual(['a']);
@@ -127,8 +130,19 @@ it('sends after a restart what the server never got, unless somebody has written
   expect([bodies(), shown, kept]).toEqual([['1 b', '1 b'], ['a', 'b'], undefined]);
   again.end();
 
-  kept = { version: 0, body: 'c' };
+  kept = { version: 0, body: 'c', before: '' };
   await open();
   await pass(500);
   expect([shown.at(-1), kept]).toEqual(['a', undefined]);
+});
+
+it('keeps what one person writes on two devices at once, also when the server refuses the later save', async () => {
+  const sync = await open();
+  answers.push(() => Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'Changed' }] })));
+  sync.type('mine');
+  await pass(500);
+  sync.read({ version: 2, body: 'theirs', isOwn: true });
+  await pass(500);
+  expect(bodies()).toEqual(['1 mine', '2 theirs and mine']);
+  expect([kept, failures.mock.lastCall]).toEqual([undefined, [undefined]]);
 });

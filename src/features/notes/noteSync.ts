@@ -5,13 +5,23 @@ export interface NoteText {
   body: string;
 }
 
+export interface StoredText extends NoteText {
+  /** Saved last by the person who writes here, perhaps on another device. */
+  isOwn: boolean;
+}
+
+/** Written over the version given, which said what `before` says. */
+export interface UnsavedText extends NoteText {
+  before: string;
+}
+
 interface NoteSyncOptions {
   /** Stores the text over the version that this device has read, and gives the new one. */
   save: (text: NoteText) => Promise<number>;
-  /** Puts a text into the editor, and gives it back as the editor writes it. */
-  show: (body: string) => Promise<string>;
+  /** Puts a text into the editor, but for what was written over `before`. Gives it back as the editor writes it. */
+  show: (body: string, before?: string) => Promise<string>;
   /** Keeps what the server hasn't got yet, should the app end before; nothing once it has. */
-  keep: (text: NoteText | undefined) => void;
+  keep: (text: UnsavedText | undefined) => void;
   /** Hears why a text isn't stored; nothing once it is. */
   onFailure: (error: unknown) => void;
 }
@@ -23,14 +33,21 @@ const RETRY_MS = 5000;
 const unsigned = (body: string) => body.replace(/(src="[^"?]*)\?[^"]*/g, '$1');
 
 /** Keeps the text of an editor and the one that the server has in step. The editor's text is the truth. */
-export function createNoteSync(first: NoteSyncOptions, kept?: NoteText) {
+export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
   let options = first;
-  /** What the server has, as far as this device knows. */
+  /** From before the app ended. */
+  let unsaved = kept;
+  /** What the server has, as far as this device knows, in the editor's writing. */
   let known: NoteText | undefined;
+  /** The same as the server writes it. */
+  let read: string | undefined;
   let typed: string | undefined;
-  let sent: string | undefined;
-  let arrived: NoteText | undefined;
+  /** Since the last answer. */
+  let sent: string[] = [];
+  let arrived: StoredText | undefined;
   let isBusy = false;
+  /** The last failure was the server's, which remains to be read when another text has come since. */
+  let isRefused = false;
   let hasEnded = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -39,9 +56,19 @@ export function createNoteSync(first: NoteSyncOptions, kept?: NoteText) {
     if (!hasEnded) timer = setTimeout(() => void saveNow(), pause);
   };
 
-  const settle = () => {
+  const learn = (version: number, body: string) => {
+    known = { version, body };
+    sent = [];
     options.onFailure(undefined);
-    if (typed === undefined || typed === known?.body) options.keep(undefined);
+    if (typed === undefined || typed === body) options.keep(undefined);
+    else saveIn(PAUSE_MS);
+  };
+
+  const show = async (body: string, before?: string) => {
+    isBusy = true;
+    const shown = await options.show(body, before);
+    isBusy = false;
+    return shown;
   };
 
   async function saveNow(): Promise<void> {
@@ -52,46 +79,59 @@ export function createNoteSync(first: NoteSyncOptions, kept?: NoteText) {
       return;
     }
     const body = typed;
-    options.keep({ version: known.version, body });
+    const { version, body: before } = known;
+    options.keep({ version, body, before });
     if (isBusy) return;
     isBusy = true;
-    sent = body;
+    sent.push(body);
     try {
-      const version = await options.save({ version: known.version, body });
-      known = { version, body };
-      sent = undefined;
-      settle();
+      learn(await options.save({ version, body }), body);
     } catch (error) {
       options.onFailure(error);
+      isRefused = CombinedGraphQLErrors.is(error);
       // What the server refuses once it refuses again; what it never got is sent until it has it.
-      if (!CombinedGraphQLErrors.is(error)) saveIn(RETRY_MS);
+      if (typed !== body) saveIn(PAUSE_MS);
+      else if (!isRefused) saveIn(RETRY_MS);
     }
     isBusy = false;
     await take();
-    if (typed !== undefined && typed !== body) saveIn(PAUSE_MS);
   }
 
-  /** A text that this device has neither read nor sent takes the editor's place, with whatever isn't stored yet. */
+  /** Goes on where the app had ended. */
+  async function restore({ version, body, before }: UnsavedText): Promise<void> {
+    unsaved = undefined;
+    known = { version, body: before };
+    typed = await show(body);
+    saveIn(0);
+  }
+
+  /** A text that this device has neither read nor sent takes the editor's place. */
   async function take(): Promise<void> {
-    if (isBusy || !arrived || arrived.version <= (known?.version ?? -1)) return;
-    const { version, body } = arrived;
-    const own = [known?.body, sent, typed].find((text) => text && unsigned(text) === unsigned(body));
-    if (own) {
-      known = { version, body: own };
-      settle();
-      if (typed !== undefined && typed !== own) saveIn(PAUSE_MS);
+    if (isBusy || !arrived) return;
+    if (unsaved) await restore(unsaved);
+    if (arrived.version <= (known?.version ?? -1)) return;
+    const { version, body, isOwn } = arrived;
+    const isThis = (text?: string) => text !== undefined && unsigned(text) === unsigned(body);
+    const own = isThis(read) ? known?.body : [known?.body, ...sent, typed].find(isThis);
+    read = body;
+    if (own !== undefined) {
+      learn(version, own);
       return;
     }
-    const left = known === undefined && kept?.version === version ? kept.body : undefined;
-    isBusy = true;
-    const shown = await options.show(left ?? body);
-    isBusy = false;
-    sent = undefined;
-    known = { version, body: left === undefined ? shown : body };
-    // What was typed until then went with the text before.
-    typed = left === undefined ? undefined : shown;
-    if (left === undefined) options.keep(undefined);
-    else saveIn(0);
+    // Somebody who writes on two devices loses nothing on either.
+    const before = isOwn ? known?.body : undefined;
+    const shown = await show(body, before);
+    if (before !== undefined && typed !== undefined && typed !== before) {
+      typed = shown;
+      learn(version, body);
+    } else {
+      known = { version, body: shown };
+      // What was typed until then went with the text before.
+      typed = undefined;
+      sent = [];
+      options.keep(undefined);
+      if (!isRefused) options.onFailure(undefined);
+    }
     await take();
   }
 
@@ -99,7 +139,7 @@ export function createNoteSync(first: NoteSyncOptions, kept?: NoteText) {
     update(next: NoteSyncOptions): void {
       options = next;
     },
-    read(text: NoteText): void {
+    read(text: StoredText): void {
       arrived = text;
       take();
     },

@@ -1,14 +1,17 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { FORM_ERROR } from '@/core/config/constants';
+import { tellChange } from '@/core/data/changes';
 import { errorSentence } from '@/core/data/errors';
+import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { onLogout } from '@/core/session/logout';
 import { deleteItemSync, getItemSync, setItemSync } from '@/core/state/storage';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
-import { EditNoteDocument, type NoteInfoFragment } from '@/graphql/operations.generated';
+import { EditNoteDocument, type NoteInfoFragment, type NoteInput } from '@/graphql/operations.generated';
 import type { NoteEditor } from './editor/useSetupEditor';
-import { createNoteSync, type NoteSync, type NoteText } from './noteSync';
+import { createNoteSync, type NoteSync, type NoteText, type UnsavedText } from './noteSync';
 
 const PLACEHOLDER = 'Write note...';
 const EMPTY = '<p><br></p>';
@@ -20,46 +23,52 @@ onLogout(() => {
   closed.clear();
 });
 
-function readKept(key: string): NoteText | undefined {
+function readKept(key: string): UnsavedText | undefined {
   const kept = getItemSync(key);
   return kept && JSON.parse(kept);
 }
 
-/** Saves a note by itself, and shows what others write into it. */
-export function useNoteSync(note: NoteInfoFragment, editor: NoteEditor) {
+/** Saves a note by itself, and shows what others write into it. The editor starts while the note is on its way. */
+export function useNoteSync(id: string, note: NoteInfoFragment | undefined, editor: NoteEditor) {
   // Not through a mutation hook: what is typed last is saved when the screen is gone.
   const client = useApolloClient();
+  const { currentUser } = useCurrentUser();
   const [failure, setFailure] = useState<string>();
-  const [isEmpty, setIsEmpty] = useState(!note.body || note.body === EMPTY);
-  const [newName, setNewName] = useState<string>();
-  const { id } = note;
+  const [isEmpty, setIsEmpty] = useState(false);
   const key = `unsaved-note-${id}`;
 
-  const save = async ({ version, body }: NoteText, name = newName ?? note.name) => {
-    const { emoji, discussion } = note;
-    const input = { discussionId: discussion?.id, name, emoji, body, idempotencyKey: randomUUID() };
-    const { data } = await client.mutate({
-      mutation: EditNoteDocument,
-      variables: { input: { id, version, input } },
-    });
-    return data?.editNote?.note?.version ?? version + 1;
+  const edit = async (input: NoteInput, version?: number) => {
+    const variables = { input: { id, version, input: { ...input, idempotencyKey: randomUUID() } } };
+    const { data } = await client.mutate({ mutation: EditNoteDocument, variables });
+    return data?.editNote?.note?.version;
   };
   const options = {
-    save,
-    async show(body: string) {
-      const shown = await editor.ask('show', body, PLACEHOLDER);
+    async save({ version, body }: NoteText) {
+      const { name, emoji, discussion } = note ?? {};
+      return (await edit({ discussionId: discussion?.id, name, emoji, body }, version)) ?? version + 1;
+    },
+    async show(body: string, before?: string) {
+      const shown = await editor.ask('show', body, PLACEHOLDER, before);
       setIsEmpty(shown === EMPTY);
       return shown;
     },
-    keep: (text: NoteText | undefined) =>
+    keep: (text: UnsavedText | undefined) =>
       text ? setItemSync(key, JSON.stringify(text)) : deleteItemSync(key),
-    onFailure: (error: unknown) => setFailure(error ? errorSentence(error) || FORM_ERROR : undefined),
+    onFailure(error: unknown) {
+      setFailure(error ? errorSentence(error) || FORM_ERROR : undefined);
+      // A newer version is the likely reason.
+      if (CombinedGraphQLErrors.is(error)) tellChange();
+    },
   };
   const [sync] = useState(() => createNoteSync(options, readKept(key)));
   useLayoutEffect(() => sync.update(options));
 
-  const { version, body } = note;
-  useEffect(() => sync.read({ version: version ?? 0, body: body ?? '' }), [sync, version, body]);
+  const { version, body } = note ?? {};
+  const isLoaded = note !== undefined;
+  const isOwn = currentUser !== undefined && currentUser.id === note?.lastEditedBy?.id;
+  useEffect(() => {
+    if (isLoaded) sync.read({ version: version ?? 0, body: body ?? '', isOwn });
+  }, [sync, isLoaded, version, body, isOwn]);
   const saveNow = () => void sync.saveNow();
   useHandleAppStateChange({ onInactive: saveNow, onBackgrounded: saveNow });
   useEffect(() => {
@@ -79,14 +88,6 @@ export function useNoteSync(note: NoteInfoFragment, editor: NoteEditor) {
       setIsEmpty(html === EMPTY);
       sync.type(html);
     },
-    /** Saved with the text that the editor has by now. */
-    async rename(name: string): Promise<void> {
-      setNewName(name);
-      try {
-        await save({ version: version ?? 0, body: await editor.ask('html') }, name);
-      } finally {
-        setNewName(undefined);
-      }
-    },
+    rename: (name: string) => edit({ name }),
   };
 }

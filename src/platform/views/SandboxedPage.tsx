@@ -10,6 +10,7 @@ export function SandboxedPage({ html, onMessage, ref }: SandboxedPageProps) {
   useImperativeHandle(ref, () => ({
     send: (text) => page.current?.postMessage(text),
     focus: () => page.current?.requestFocus(),
+    blur: () => {},
   }));
   return (
     <WebView

@@ -32,16 +32,20 @@
     },
   });
 
+  const EMPTY = '<p><br></p>';
   const html = () =>
     quill
       .getSemanticHTML()
       .replaceAll('&nbsp;', ' ')
       .replaceAll('  ', ' &nbsp;')
-      .replace(/<p><\/p>/g, '<p><br></p>') || '<p><br></p>';
+      .replace(/<p><\/p>/g, EMPTY) || EMPTY;
   const linkOf = ({ ops }) => ops.find(({ attributes }) => attributes?.link)?.attributes.link;
 
   /** Where the caret stands, or stood before something else got the focus. */
   const lastSelection = () => quill.getSelection() ?? quill.selection.savedRange;
+
+  /** Of the keyboard's second look at the text. */
+  let lookAnew;
 
   const lettersOf = ({ ops }) =>
     ops.flatMap(({ insert, attributes }) => {
@@ -65,12 +69,19 @@
       .concat(next.slice(start, after.length - end));
   }
 
+  /** Other people's text comes in like something pasted: nothing in it runs. */
+  const toContents = (body) =>
+    // Of what is pasted, the last line end goes.
+    quill.clipboard.convert({ html: `${body || EMPTY}${EMPTY}` });
+
   const commands = {
-    /** Other people's text comes in like something pasted: nothing in it runs. The caret stays at its word. */
-    show(body, placeholder) {
-      const next = quill.clipboard.convert({ html: body });
-      const last = next.ops.at(-1)?.insert;
-      if (typeof last !== 'string' || !last.endsWith('\n')) next.insert('\n');
+    /** The caret stays at its word, and what was written over the text `before` stays too. */
+    show(body, placeholder, before) {
+      let next = toContents(body);
+      if (before) {
+        const old = toContents(before);
+        next = next.compose(old.diff(next).transform(old.diff(quill.getContents())));
+      }
       // An editor that has a selection takes the focus from whatever else is typed into.
       if (!quill.hasFocus()) window.getSelection().removeAllRanges();
       if (quill.getLength() > 1) {
@@ -87,7 +98,10 @@
     html,
     focus: () => quill.focus(),
     blur: () => quill.blur(),
-    format: (name, value) => quill.format(name, value, 'user'),
+    format(name, value) {
+      clearTimeout(lookAnew);
+      quill.format(name, value, 'user');
+    },
     selection() {
       const selection = quill.getSelection();
       if (!selection) return null;
@@ -125,22 +139,25 @@
   });
   quill.on('editor-change', () => {
     const range = quill.getSelection();
-    if (range) tell({ event: 'formats', formats: quill.getFormat(range) });
-  });
-  quill.on('selection-change', (range) => {
     if (!range) return;
     const { index } = range;
     const link =
-      (index > 0 && linkOf(quill.getContents(index - 1, 1))) ||
-      linkOf(quill.getContents(index, 1)) ||
-      undefined;
-    const { top, left } = quill.getBounds(index) ?? { top: 0, left: 0 };
-    tell({ event: 'selection', link, top, left });
+      (index > 0 && linkOf(quill.getContents(index - 1, 1))) || linkOf(quill.getContents(index, 1));
+    const { top, left } = (link && quill.getBounds(index)) || { top: 0, left: 0 };
+    tell({ event: 'caret', formats: quill.getFormat(range), link: link || undefined, top, left });
+  });
+  // A browser gives the focus to the page, which means the text; on phones, a touch that scrolls does it too.
+  window.addEventListener('focus', () => {
+    if (!isInApp && !quill.hasFocus()) quill.root.focus({ preventScroll: true });
+  });
+  // The on-screen keyboard takes its room.
+  window.addEventListener('resize', () => {
+    if (quill.hasFocus()) quill.scrollSelectionIntoView();
   });
   quill.root.addEventListener('focus', () => {
     tell({ event: 'focus' });
     // The keyboard begins a sentence, or goes on with one, by the text before the caret: it looks anew.
-    setTimeout(() => {
+    lookAnew = setTimeout(() => {
       const { index = 0, length = 0 } = quill.getSelection() ?? {};
       if (index === 0 || length > 0) return;
       quill.insertText(index, '\n', 'silent');
@@ -148,11 +165,16 @@
       quill.setSelection(index, 0, 'silent');
     }, 50);
   });
-  quill.root.addEventListener('blur', () => tell({ event: 'blur' }));
-  quill.root.addEventListener('keydown', ({ key, isComposing }) => {
-    if (key === 'Escape' && !isComposing) quill.blur();
+  quill.root.addEventListener('blur', () => {
+    clearTimeout(lookAnew);
+    tell({ event: 'blur' });
   });
-  quill.root.addEventListener('touchmove', () => tell({ event: 'scroll' }), { passive: true });
+  quill.root.addEventListener('keydown', ({ key, isComposing }) => {
+    clearTimeout(lookAnew);
+    if (key === 'Escape' && !isComposing) tell({ event: 'escape' });
+  });
+  for (const move of ['touchmove', 'wheel'])
+    quill.root.addEventListener(move, () => tell({ event: 'scroll' }), { passive: true });
   quill.root.addEventListener('click', (event) => event.target.closest('a') && event.preventDefault());
   tell({ event: 'ready' });
 })();

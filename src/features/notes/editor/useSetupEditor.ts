@@ -16,7 +16,7 @@ export interface CaretPlace {
 }
 
 interface Commands {
-  show: (body: string, placeholder: string) => string;
+  show: (body: string, placeholder: string, before?: string) => string;
   html: () => string;
   focus: () => void;
   blur: () => void;
@@ -27,11 +27,10 @@ interface Commands {
 }
 
 type EditorEvent =
-  | { event: 'ready' | 'restart' | 'focus' | 'blur' | 'scroll' }
+  | { event: 'ready' | 'focus' | 'blur' | 'escape' | 'scroll' }
   | { event: 'change'; html: string }
   | { event: 'picture'; uri: string }
-  | { event: 'formats'; formats: SelectedFormats }
-  | ({ event: 'selection' } & CaretPlace);
+  | ({ event: 'caret'; formats: SelectedFormats } & CaretPlace);
 
 interface EditorListeners {
   onChange: (html: string) => void;
@@ -41,14 +40,19 @@ interface EditorListeners {
   onPicture: (uri: string) => void;
   onFocus: () => void;
   onBlur: () => void;
+  onEscape: () => void;
   onScroll: () => void;
   onSelectionChange: (place: CaretPlace) => void;
 }
 
+interface Request {
+  text: string;
+  answer: (result: never) => void;
+}
+
 /** Speaks with the page in which a note is written. What is asked before it has loaded waits. */
 function createEditor() {
-  const answers = new Map<number, (result: never) => void>();
-  const waiting: string[] = [];
+  const requests = new Map<number, Request>();
   let page: SandboxedPageHandle | null = null;
   let isReady = false;
   let last = 0;
@@ -57,6 +61,13 @@ function createEditor() {
     setPage(handle: SandboxedPageHandle | null): void {
       page = handle;
     },
+    /** The page has loaded; or anew, and empty, after the system had ended it. */
+    begin(restoreText: () => void): void {
+      const unanswered = [...requests.values()];
+      if (isReady) restoreText();
+      isReady = true;
+      for (const { text } of unanswered) page?.send(text);
+    },
     ask<Name extends keyof Commands>(
       name: Name,
       ...inputs: Parameters<Commands[Name]>
@@ -64,22 +75,18 @@ function createEditor() {
       last += 1;
       const id = last;
       const text = JSON.stringify({ id, name, inputs });
-      if (name === 'focus') page?.focus();
+      // The next key already belongs where the focus goes.
+      if (name === 'focus' || name === 'format') page?.focus();
+      if (name === 'blur') page?.blur();
       if (isReady) page?.send(text);
-      else waiting.push(text);
-      return new Promise((resolve) => answers.set(id, resolve));
+      return new Promise((answer) => requests.set(id, { text, answer }));
     },
     /** Gives what happened, or nothing for an answer. */
     hear(text: string): EditorEvent | undefined {
       const message = JSON.parse(text);
-      if (message.event === 'ready' && isReady) return { event: 'restart' };
-      if (message.event === 'ready') {
-        isReady = true;
-        for (const request of waiting.splice(0)) page?.send(request);
-      }
       if (message.event) return message;
-      answers.get(message.id)?.(message.result as never);
-      answers.delete(message.id);
+      requests.get(message.id)?.answer(message.result as never);
+      requests.delete(message.id);
       return undefined;
     },
   };
@@ -95,14 +102,15 @@ export function useSetupEditor(listeners: EditorListeners) {
 
   const onMessage = (text: string) => {
     const message = editor.hear(text);
+    if (message?.event === 'ready') editor.begin(listeners.onRestart);
     if (message?.event === 'change') listeners.onChange(message.html);
-    if (message?.event === 'restart') listeners.onRestart();
     if (message?.event === 'picture') listeners.onPicture(message.uri);
     if (message?.event === 'focus') listeners.onFocus();
     if (message?.event === 'blur') listeners.onBlur();
+    if (message?.event === 'escape') listeners.onEscape();
     if (message?.event === 'scroll') listeners.onScroll();
-    if (message?.event === 'selection') listeners.onSelectionChange(message);
-    if (message?.event !== 'formats') return;
+    if (message?.event !== 'caret') return;
+    listeners.onSelectionChange(message);
     // Most keys leave them as they are.
     const next = JSON.stringify(message.formats);
     if (next !== formats.current) setSelectedFormats(message.formats);
