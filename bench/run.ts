@@ -6,6 +6,7 @@ import { events } from './events.ts';
 import { expensesAndWeather } from './expensesAndWeather.ts';
 import { inbox } from './inbox.ts';
 import { meals } from './meals.ts';
+import { notes } from './notes.ts';
 import { recipes } from './recipes.ts';
 import { recurrence } from './recurrence.ts';
 import { screens } from './screens.ts';
@@ -23,5 +24,6 @@ const parts = [
   recipes,
   meals,
   inbox,
+  notes,
 ];
 for (const part of parts) await part();
