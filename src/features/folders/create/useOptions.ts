@@ -1,10 +1,10 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { getClosestHalfHour } from '@/core/dates/clockTimes';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { getReadableToolType } from '@/core/texts/readableToolType';
 import type { GlyphName } from '@/design/icons/Icon';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { getAddEventFormParams } from '@/features/calendar/addEventFormParams';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
 import { canMakeTool } from './toolCatalogue';
@@ -69,13 +69,7 @@ export function useOptions(discussionId: string | undefined): AddOption[] {
     {
       label: 'Event',
       iconName: getIconNameByToolType('DailyPlanItem'),
-      onPress: () =>
-        void addEvent({
-          allDay: false,
-          from: 'calendar',
-          showToastOnAdd: true,
-          date: getClosestHalfHour().toISOString(),
-        }),
+      onPress: () => void addEvent(getAddEventFormParams('Add')),
       isGlobalOnly: true,
       isAvailable: canOpen('EventForm'),
     },

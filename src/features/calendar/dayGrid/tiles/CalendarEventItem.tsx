@@ -31,17 +31,17 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
               emoji={event.emoji}
               folderName={event.createdFrom?.name}
               iconSize={event.source === Source.google ? 16 : 18}
-              textVariant="subtext"
+              textVariant={isLow ? 'microtext' : 'subtext'}
             />
             {name}
           </View>
           <Text
             variant="microtext"
             lineHeight={isLow ? 14 : 18}
-            flexShrink={0}
             opacity={0.75}
             hexColor={color}
             numberOfLines={1}
+            style={isLow && styles.lowTime}
           >
             {describeItemTime(event)}
           </Text>
@@ -53,5 +53,7 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
 
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', columnGap: spacing.xxxs },
-  lowTitle: { height: 16, marginTop: -spacing.xxs, alignItems: 'center' },
+  // Into the padding of the tile.
+  lowTitle: { marginTop: -spacing.xxs },
+  lowTime: { marginBottom: -spacing.xxs },
 });
