@@ -88,6 +88,12 @@ test('reads folded lines, escaped signs and only addresses of pages', () => {
   ]);
 });
 
+test('reads the words of a description that is written as a page', () => {
+  const text = 'DESCRIPTION:<p>Bring <b>boots</b>\\, a hat</p>&amp\\; lunch<br>Map<https://example.org/a>';
+  const { events } = read(...event('DTSTART:20270512T140000Z', text));
+  expect(events).toMatchObject([{ description: 'Bring boots, a hat & lunch Map https://example.org/a' }]);
+});
+
 test('leaves out what is called off, and moves what was moved, also after the clocks have changed', () => {
   const { series, events } = read(
     ...event(

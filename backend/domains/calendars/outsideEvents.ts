@@ -1,6 +1,7 @@
 // Makes the events of a calendar file into events as the family's own are kept.
 import { createHash } from 'node:crypto';
 import { addDays, dayOf, offsetAt, startOfDay, todayIn, toFloating } from '../../dates/dates.ts';
+import { plainText } from '../../plainText.ts';
 import type { CalendarAccount, EventRecord, EventSeries, OutsideCalendar } from '../../records.ts';
 import { Clocks, type Component, readDuration, ruleOf, type Time } from './iCalendar.ts';
 
@@ -102,12 +103,13 @@ export function readEvents(file: Component, { calendar, account, timeZone, now }
     ids.add(id);
 
     const url = entry.text('URL');
+    const description = entry.text('DESCRIPTION');
     const created = entry.first('CREATED');
     const fields = {
       id,
       name: entry.text('SUMMARY') || 'Busy',
       emoji: null,
-      description: entry.text('DESCRIPTION') || null,
+      description: (/<\w[^<>]*>/.test(description) ? plainText(description) : description) || null,
       location: entry.text('LOCATION') || null,
       folderId: null,
       listId: null,

@@ -1,4 +1,5 @@
 import type { Context } from '../../context.ts';
+import { plainText } from '../../plainText.ts';
 import type { Item, ListRecord } from '../../records.ts';
 import type { ResolversParentTypes } from '../../types.generated.ts';
 import { visible } from '../events/agenda.ts';
@@ -18,16 +19,6 @@ interface Match {
   /** 0 for the best ones. */
   rank: number;
 }
-
-const plain = (html: string) =>
-  html
-    .replace(/<[^>]*>/g, ' ')
-    .replace(/&nbsp;/g, ' ')
-    .replace(/&amp;/g, '&')
-    .replace(/&lt;/g, '<')
-    .replace(/&gt;/g, '>')
-    .replace(/\s+/g, ' ')
-    .trim();
 
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
@@ -81,7 +72,7 @@ export function search(context: Context, term: string): Result[] {
         add(textsOf(schedule), () => typed('TaskSchedule', schedule));
     }
     for (const note of store.table('notes').where('folderId', folder.id))
-      add({ name: note.name, body: plain(note.body) }, () => note);
+      add({ name: note.name, body: plainText(note.body) }, () => note);
   }
   for (const event of visible(context, 'events')) add(textsOf(event), () => typed('DailyPlanItem', event));
   for (const series of visible(context, 'eventSeries'))

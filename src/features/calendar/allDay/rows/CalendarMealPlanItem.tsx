@@ -1,6 +1,5 @@
 import { TextButton } from '@/design/buttons/TextButton';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
-import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
 import { CalendarItemSelectedBorder } from '../../details/pieces/CalendarItemSelectedBorder';
@@ -19,26 +18,26 @@ export function CalendarMealPlanItem({ mealPlan, viewDate }: { mealPlan: MealPla
     else addLater('mealplan', { date: viewDate.toISOString() });
   };
   return (
-    <TouchableRow
-      variant="touchableCalendarHeaderRow"
-      flex={1}
-      backgroundColor="whiteDarker"
-      isContainer={items.length === 0}
-      onPress={onPress}
-    >
-      <IconContainer>
-        <Emoji variant="microtext">🍽️</Emoji>
-      </IconContainer>
-      <RowName marginLeft="xxs" name="Meal plan" />
-      {items.length > 0 ? (
-        <Text variant="subtext" color="grey">{`${items.length} items`}</Text>
-      ) : (
-        <TextButton label="Add meal" labelVariant="microtext" onPress={onPress} />
-      )}
-      {adding}
-      <Box position="absolute" top={0} right={0} bottom={0} left={0} style={{ pointerEvents: 'none' }}>
-        <CalendarItemSelectedBorder item={items[0]} />
-      </Box>
-    </TouchableRow>
+    <>
+      <TouchableRow
+        variant="touchableCalendarHeaderRow"
+        flex={1}
+        backgroundColor="whiteDarker"
+        isContainer={items.length === 0}
+        onPress={onPress}
+      >
+        <IconContainer>
+          <Emoji variant="microtext">🍽️</Emoji>
+        </IconContainer>
+        <RowName marginLeft="xxs" name="Meal plan" />
+        {items.length > 0 ? (
+          <Text variant="subtext" color="grey">{`${items.length} items`}</Text>
+        ) : (
+          <TextButton label="Add meal" labelVariant="microtext" onPress={onPress} />
+        )}
+        {adding}
+      </TouchableRow>
+      <CalendarItemSelectedBorder item={items[0]} />
+    </>
   );
 }
