@@ -1,6 +1,6 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { hostsOfTests } from '../backend/proxy/guardedFetch.ts';
 import type { Backend } from '../backend/server.ts';
 import { expect, test } from './app.ts';
@@ -62,6 +62,48 @@ test('a recipe typed in is saved once, whatever the connection does, and can be 
   await isBackAtStart(page);
   const [one, copy] = itemsNamed(backend, 'Broth');
   expect(copy).toMatchObject({ listId: one?.listId, sectionId: one?.sectionId });
+});
+
+test('a recipe is edited row by row, and its form stays in place while a unit is chosen', async ({
+  open,
+  backend,
+}) => {
+  const soup = () => itemsNamed(backend, 'Chicken noodle soup').find(({ recipe }) => recipe);
+  const folder = backend.store.table('folders').get(soup()?.folderId);
+  const page = await open(`/folder?externalChatId=${folder?.externalChatId}&listId=${soup()?.listId}`);
+  const placeOf = async (row: Locator) => {
+    const { x = 0, y = 0, height = 0 } = (await row.boundingBox()) ?? {};
+    return { x, y: y + height / 2 };
+  };
+  await page.getByText('Chicken noodle soup').click();
+  await page.getByRole('button', { name: 'Options', exact: true }).locator('visible=true').click();
+  await page.getByText('Edit this recipe').click();
+  await page.getByText('1 by 1').first().click();
+  await page.getByText('Add Section').click();
+  const title = page.getByPlaceholder('Enter section name');
+  await title.fill('Broth');
+  const first = await placeOf(page.getByLabel('Quantity').first());
+  const { x, y } = await placeOf(title);
+  await page.mouse.move(x - 12, y);
+  await page.mouse.down();
+  // Lifted, it is drawn twice.
+  await expect(title).toHaveCount(2);
+  await page.mouse.move(x - 12, first.y, { steps: 8 });
+  await page.mouse.up();
+  await expect(title).toHaveCount(1);
+  await expect.poll(() => placeOf(title)).toEqual({ x, y: first.y });
+
+  const carrots = page.getByRole('button', { name: 'Unit: none' }).nth(1);
+  const before = await placeOf(carrots);
+  await carrots.click();
+  await page.getByText('Cups (cups)').click();
+  await expect(page.getByRole('button', { name: 'Unit: cups' })).toHaveCount(3);
+  await expect.poll(() => placeOf(page.getByRole('button', { name: 'Unit: cups' }).nth(1))).toEqual(before);
+  await page.getByRole('button', { name: 'Done', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Broth' })).toBeVisible();
+  expect(soup()?.recipe?.ingredients).toMatch(
+    /^\(Broth\)\n\n2 chicken breasts\n\n8 cups broth\n\n3 cups carrots/,
+  );
 });
 
 test('a meal is planned from a recipe or by its name alone', async ({ open, backend }) => {

@@ -19,8 +19,10 @@ function renderMeasuredView(
       {...props}
       onLayout={(event) => {
         const { x, y, width, height } = event.nativeEvent.layout;
+        // Beneath another screen a browser gives it no size. It comes back as it was.
+        const isHidden = width === 0 && height === 0;
         setLayout((last) =>
-          last?.x === x && last.y === y && last.width === width && last.height === height
+          isHidden || (last?.x === x && last.y === y && last.width === width && last.height === height)
             ? last
             : { x, y, width, height },
         );
