@@ -158,8 +158,6 @@ test('the family calendar lies beside the plan, and stays where it was on its ow
   await button(page, 'Close').click();
   await expect(day('Thu, May 13 2027')).toBeHidden();
   await button(page, 'Open calendar').click();
-  // Once the sheet is at rest.
-  await button(page, 'Next day').click({ trial: true });
   await expect(day('Thu, May 13 2027')).toBeInViewport();
   await page.goBack();
   await expect(button(page, 'Open calendar')).toBeVisible();

@@ -4,17 +4,17 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { addListener } from '@/core/state/eventBus';
-import { useToday } from '@/core/state/useToday';
+import { useNextDay } from '@/core/state/useNextDay';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { useLingering } from '@/design/modals/useLingering';
 import { useBottomSheetIOSReduceMotionOverride } from '@/design/sheets/useBottomSheetIOSReduceMotionOverride';
 import { useBottomSheetStyles } from '@/design/sheets/useBottomSheetStyles';
-import { onEscape } from '@/platform/keyboard/escape';
 import { AnimatedHandleButton, HandleContext } from './AnimatedHandleButton';
 import { CalendarView } from './CalendarView';
 import { dayNumber } from './dayNumber';
 
-const [COLLAPSED, HALF] = [0, 1];
+const [CLOSED, COLLAPSED, HALF] = [-1, 0, 1];
 const CLOSING_MS = 400;
 
 /** The family's day in a sheet over the plan, so that meals fit what else is on. */
@@ -23,21 +23,27 @@ export function DayViewCalendar() {
   const isFocused = useIsFocused();
   const { bottom } = usePlatformInsets();
   const [snapPoints] = useState(() => [DASHBOARD_BOTTOM_TAB_BAR_HEIGHT + bottom, '50%', '90%']);
+  const [height, setHeight] = useState(COLLAPSED);
   /** Where the sheet rests, or is on its way to. */
-  const [target, setTarget] = useState(COLLAPSED);
-  const today = dayNumber(startOfLocalDay(useToday()));
-  const [lastToday, setLastToday] = useState(today);
-  const [page, setPage] = useState(today);
-  if (lastToday !== today) {
-    setLastToday(today);
-    if (page === lastToday) setPage(today);
-  }
+  const target = isFocused ? height : CLOSED;
+  const [lastRest, setLastRest] = useState(COLLAPSED);
+  const [page, setPage] = useState(() => dayNumber(new Date()));
+  useNextDay((today, lastDay) => {
+    if (page === dayNumber(startOfLocalDay(lastDay))) setPage(dayNumber(startOfLocalDay(today)));
+  });
   const isOpen = target > COLLAPSED;
   // Collapsed, it holds nothing that keys could reach.
   const hasContent = useLingering(isOpen, CLOSING_MS);
 
-  const open = () => sheet.current?.snapToIndex(HALF);
-  const collapse = () => sheet.current?.snapToIndex(COLLAPSED);
+  // Called back as it sets out, the sheet goes on: from where it rests it is sent again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each rest is what it waits for
+  useEffect(() => {
+    if (target === CLOSED) sheet.current?.close();
+    else sheet.current?.snapToIndex(target);
+  }, [target, lastRest]);
+
+  const open = () => setHeight(HALF);
+  const collapse = () => setHeight(COLLAPSED);
   const show = useEffectEvent((day: Date) => {
     if (!isFocused) return;
     setPage(dayNumber(day));
@@ -45,16 +51,7 @@ export function DayViewCalendar() {
   });
   useEffect(() => addListener<Date>('viewMealPlanDate', (day) => show(day)), []);
 
-  const wasLeft = useRef(false);
-  useEffect(() => {
-    if (!isFocused) sheet.current?.forceClose();
-    else if (wasLeft.current) sheet.current?.snapToIndex(COLLAPSED);
-    wasLeft.current = !isFocused;
-  }, [isFocused]);
-  useEffect(
-    () => (isOpen && isFocused ? onEscape(() => sheet.current?.snapToIndex(COLLAPSED)) : undefined),
-    [isOpen, isFocused],
-  );
+  useHandleEscapeKey(collapse, isOpen);
 
   return (
     <HandleContext value={{ index: target, onPressOpen: open }}>
@@ -73,7 +70,8 @@ export function DayViewCalendar() {
         handleComponent={AnimatedHandleButton}
         style={useBottomSheetStyles({ showShadow: true })}
         accessible={false}
-        onAnimate={(_, to) => setTarget(to)}
+        onAnimate={(_, to) => setHeight(Math.max(to, COLLAPSED))}
+        onChange={setLastRest}
       >
         {hasContent && isFocused && (
           <CalendarView page={page} onPageChange={setPage} onPressClose={collapse} />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { tellChange } from '@/core/data/changes';
 import { useRefreshing } from '@/core/data/useRefreshing';
-import { useToday } from '@/core/state/useToday';
+import { useNextDay } from '@/core/state/useNextDay';
 import {
   type MealPlanDataFragment,
   type MealPlanItemDataFragment,
@@ -38,12 +38,9 @@ interface LoadedDays {
 export function useMealPlanList(listId: string) {
   const [range, setRange] = useState(() => getInitialDateRange());
   // Nobody plans yesterday's dinner: a plan that began with today does so on the next morning too.
-  const today = useToday();
-  const [lastToday, setLastToday] = useState(today);
-  if (lastToday !== today) {
-    setLastToday(today);
-    if (range.startDate === lastToday) setRange(getInitialDateRange(today));
-  }
+  useNextDay((today, lastDay) => {
+    if (range.startDate === lastDay) setRange(getInitialDateRange(today));
+  });
   const { plan, error, refetch } = useMealPlanDays(listId, range);
   const { refreshing, onRefresh } = useRefreshing(() => {
     tellChange();
