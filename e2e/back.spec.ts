@@ -53,3 +53,12 @@ test('what was finished is no step back', async ({ open }) => {
   await page.goBack();
   await expect(page.getByRole('navigation')).toBeVisible();
 });
+
+test('a screen that cannot load without a connection has a way back', async ({ open, page }) => {
+  await page.route('**/CompareView*', (route) => route.abort());
+  await open();
+  await button(page, 'Settings').click();
+  await button(page, 'Compare').click();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Choose a day')).toBeVisible();
+});

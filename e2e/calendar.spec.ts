@@ -71,6 +71,14 @@ test('each view shows the day, and the chosen one is back after a reload', async
   await expect(button(page, /^Rose visits/).first()).toBeHidden();
 });
 
+test('a phone held sideways has room for the hours', async ({ open, page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await open('/today?date=2027-05-12&view=timeline');
+  await expect(button(page, /^Dentist/).first()).toBeInViewport();
+  await chooseView(page, 'Day (Side-by-side)');
+  await expect(page.getByText('10am', { exact: true })).toBeInViewport();
+});
+
 test('who is hidden has no column, and two days stand side by side', async ({ open }) => {
   const page = await open();
   await expect(button(page, /^Leo/)).toBeVisible();

@@ -2,14 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense, useLayoutEffect } from 'react';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { onEscape } from '@/platform/keyboard/escape';
-import { ActivityIndicatorScreen } from '../primitives/ActivityIndicatorScreen';
+import { LoadingScreen } from './LoadingScreen';
 
 /** Escape closes what is on top: this screen, or one inside it. */
 function ModalScreen({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   // Ahead of the forms and sheets inside, which hear the key first.
   useLayoutEffect(() => (isFocused ? onEscape(() => navigationRef.goBack()) : undefined), [isFocused]);
-  return <Suspense fallback={<ActivityIndicatorScreen />}>{children}</Suspense>;
+  return <Suspense fallback={<LoadingScreen />}>{children}</Suspense>;
 }
 
 /** For the modal screens of a stack. */

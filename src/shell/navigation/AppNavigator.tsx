@@ -5,10 +5,10 @@ import { folderOf } from '@/core/navigation/folderOf';
 import type { Routes } from '@/core/navigation/routes';
 import { loadLater } from '@/core/timing/loadLater';
 import { useSurface } from '@/design/layout/useSurface';
+import { LoadingScreen } from '@/design/navigation/LoadingScreen';
 import { modalLayout } from '@/design/navigation/ModalScreen';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
-import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { DashboardNavigator } from './DashboardNavigator';
 
 const { DiscussionNavigator } = loadLater(() => import('./DiscussionNavigator'), true);
@@ -78,7 +78,7 @@ export function AppNavigator() {
   return (
     <Stack.Navigator
       screenOptions={useDefaultScreenOptions({ headerShown: false })}
-      screenLayout={({ children }) => <Suspense fallback={<ActivityIndicatorScreen />}>{children}</Suspense>}
+      screenLayout={({ children }) => <Suspense fallback={<LoadingScreen />}>{children}</Suspense>}
     >
       <Stack.Screen name="Dashboard" component={DashboardNavigator} />
       <Stack.Screen

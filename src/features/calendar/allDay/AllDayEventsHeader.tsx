@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS } from '@/core/config/constants';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { useReactiveSettings } from '@/core/state/settings';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
@@ -67,8 +68,9 @@ export function AllDayEventsHeader({
   const gutter = useSurfaceAwareGutters();
   const sectionHeight = useWeekViewGridSectionHeight();
   const highest = useWindowDimensions().height / 2;
-  const rows = useStripRows({ ...day, showSuggestions });
-  const { shown, more } = collapse(rows, MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS);
+  const isLow = useIsLowWindow();
+  const rows = useStripRows({ ...day, showSuggestions: showSuggestions && !isLow });
+  const { shown, more } = collapse(rows, isLow ? 2 : MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS);
   return (
     <Box
       flexDirection="row"
@@ -78,7 +80,12 @@ export function AllDayEventsHeader({
       {...(hasShadow && SHADOW)}
     >
       {hasHorizontalSpacing && <DateDisplay viewDate={day.viewDate} />}
-      <Box flex={1} paddingHorizontal={hasHorizontalSpacing ? gutter : 'none'}>
+      <Box
+        flex={1}
+        flexDirection={isLow ? 'row' : 'column'}
+        alignItems={isLow ? 'center' : undefined}
+        paddingHorizontal={hasHorizontalSpacing ? gutter : 'none'}
+      >
         <ScrollView style={{ maxHeight: highest }} contentContainerStyle={styles.rows}>
           {(isExpanded ? rows : shown).map((row, index) => (
             <AllDayCalendarItemWrapper

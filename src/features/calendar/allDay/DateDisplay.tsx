@@ -2,12 +2,14 @@ import { format } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { reactiveCalendarHeaderDatePickerExpanded } from '@/core/state/reactiveVariables';
 import { Button } from '@/design/buttons/Button';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 
 /** The day that is shown; pressed, it opens or closes the month picker of the header. */
 export function DateDisplay({ viewDate }: { viewDate: Date }) {
+  const isLow = useIsLowWindow();
   return (
     <Button
       accessibilityLabel={`${format(viewDate, dateDisplayFormat.fullDayAndMonth)}, change`}
@@ -16,8 +18,13 @@ export function DateDisplay({ viewDate }: { viewDate: Date }) {
       borderRadius="tagChip"
       onPress={() => reactiveCalendarHeaderDatePickerExpanded(!reactiveCalendarHeaderDatePickerExpanded())}
     >
-      <Box>
-        <Box backgroundColor="ctaPrimaryButton" paddingVertical="xxs" paddingHorizontal="s">
+      <Box flexDirection={isLow ? 'row' : 'column'}>
+        <Box
+          justifyContent="center"
+          backgroundColor="ctaPrimaryButton"
+          paddingVertical="xxs"
+          paddingHorizontal="s"
+        >
           <Text variant="microtext" fontWeight="medium" color="white" textAlign="center">
             {format(viewDate, dateDisplayFormat.abbreviatedDayOfTheWeek)}
           </Text>
@@ -26,9 +33,11 @@ export function DateDisplay({ viewDate }: { viewDate: Date }) {
           <Text variant="headline-m" fontWeight="bold" marginTop="xxs">
             {format(viewDate, dateDisplayFormat.dayNumber)}
           </Text>
-          <Text variant="submicrotext" fontWeight="medium" color="ctaPrimaryText">
-            Change
-          </Text>
+          {!isLow && (
+            <Text variant="submicrotext" fontWeight="medium" color="ctaPrimaryText">
+              Change
+            </Text>
+          )}
         </Box>
       </Box>
     </Button>

@@ -73,7 +73,6 @@ export function CompareView() {
   return (
     <Box flex={1} backgroundColor="white">
       <DayColumns
-        view="compare"
         columnWidth={columnWidth}
         columns={columns.map(({ user, date }, index) => ({
           key: `${index} ${user?.id} ${date.toISOString()}`,

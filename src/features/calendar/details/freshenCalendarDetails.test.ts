@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { reactiveTappedCalendarDetails } from '@/core/state/reactiveVariables';
 import type { CalendarDayBuckets } from '../items/dayBuckets';
+import { leaving } from './completion/leaving';
 import { freshenCalendarDetails } from './freshenCalendarDetails';
 import { setCalendarDetails } from './useCalendarDetails';
 
@@ -11,12 +12,16 @@ const day = (...scheduledEvents: object[]) =>
   }) as unknown as CalendarDayBuckets;
 
 const dentist = { id: 'dentist', type: 'event', key: '9am', name: 'Dentist' };
+const dishes = { id: 'dishes', type: 'in-memory-task', key: 'Monday', name: 'Dishes' };
 const lesson = { id: 'piano', type: 'event-schedule', key: 'Monday', name: 'Piano' };
+
+leaving.add(dishes.id);
 
 it.each([
   ['is moved', dentist, day({ ...dentist, key: '10am' }), ['10am']],
   ['is deleted', dentist, day(), undefined],
-  ['leaves its series', lesson, day({ ...lesson, key: 'Tuesday' }), ['Monday']],
+  ['leaves its series', lesson, day({ ...lesson, key: 'Tuesday' }), undefined],
+  ['is ticked off here', dishes, day(), ['Monday']],
 ])('what is open and %s', (_, open, now, keys) => {
   setCalendarDetails({ display: 'item', items: [open] });
   freshenCalendarDetails(day(open), now);

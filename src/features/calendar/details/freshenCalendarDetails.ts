@@ -1,6 +1,7 @@
 import { reactiveTappedCalendarDetails } from '@/core/state/reactiveVariables';
 import type { CalendarItem } from '../items/calendarItem';
 import type { CalendarDayBuckets } from '../items/dayBuckets';
+import { leaving } from './completion/leaving';
 import { resetCalendarDetails } from './useCalendarDetails';
 
 const SERIES = ['event-schedule', 'in-memory-task'];
@@ -26,8 +27,7 @@ export function freshenCalendarDetails(before: CalendarDayBuckets, now: Calendar
   const details = reactiveTappedCalendarDetails();
   if (!details.items?.length || details.display === 'meal-plan') return;
   const [known, current] = [itemsOf(before), itemsOf(now)];
-  // An occurrence that is ticked off leaves its series; its own button takes it away once the tick has been seen.
-  const isGone = (item: CalendarItem) => !SERIES.includes(item.type) && findAgain(item, known) !== undefined;
+  const isGone = (item: CalendarItem) => !leaving.has(item.id) && findAgain(item, known) !== undefined;
   const items = (details.items as readonly CalendarItem[]).flatMap(
     (item) => findAgain(item, current) ?? (isGone(item) ? [] : item),
   );

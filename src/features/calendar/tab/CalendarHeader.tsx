@@ -6,6 +6,7 @@ import {
 } from '@/core/state/reactiveVariables';
 import { Accordion } from '@/design/layout/Accordion';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { generateLayoutRectangle } from '@/design/primitives/generateLayoutRectangle';
 import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
@@ -17,18 +18,21 @@ import { useVisibleRange } from './useVisibleRange';
 /** What period is on screen; pressing it folds out a month to choose another day from. */
 export function CalendarHeader({ calendarView }: { calendarView: string }) {
   const expanded = useReactiveVar(reactiveCalendarHeaderDatePickerExpanded);
+  const isLow = useIsLowWindow();
   return (
     <Box backgroundColor="white" zIndex={1}>
       <Accordion
         expanded={expanded}
         StaticComponent={
-          <>
-            <DashboardHeader
-              tab="Calendar"
-              onPressSettings={() => reactiveCalendarHeaderDatePickerExpanded(false)}
-            />
+          <Box flexDirection={isLow ? 'row' : 'column'}>
+            <Box flex={isLow ? 1 : undefined}>
+              <DashboardHeader
+                tab="Calendar"
+                onPressSettings={() => reactiveCalendarHeaderDatePickerExpanded(false)}
+              />
+            </Box>
             <TitleComponent calendarView={calendarView} />
-          </>
+          </Box>
         }
         CollapsedComponent={<CollapsedHeaderComponent calendarView={calendarView} />}
         ExpandedComponent={
@@ -50,7 +54,7 @@ export function CalendarHeader({ calendarView }: { calendarView: string }) {
 function TitleComponent({ calendarView }: { calendarView: string }) {
   const { startDate, endDate } = useVisibleRange();
   return (
-    <SurfaceAwareContainer>
+    <SurfaceAwareContainer width="auto">
       <FamilyName
         subtitle={getCalendarHeaderDisplay(calendarView, startDate, endDate)}
         onPressSubtitle={() =>

@@ -1,6 +1,7 @@
 import { days, weekdayIndices } from '@/core/dates/weekdays';
 import { useReactiveSettings } from '@/core/state/settings';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
@@ -10,10 +11,11 @@ import { useCalendarSuggestions } from '../allDay/useCalendarSuggestions';
 
 /** What the header holds for some views below its title. */
 export function CollapsedHeaderComponent({ calendarView }: { calendarView: string }) {
+  const isLow = useIsLowWindow();
   if (!['month', 'week', 'weekends'].includes(calendarView)) return null;
   return (
     <>
-      <StaticContentHeader />
+      {isLow ? null : <StaticContentHeader />}
       {calendarView === 'month' ? <MonthViewHeader /> : null}
     </>
   );

@@ -8,6 +8,7 @@ import { useReactiveSettings } from '@/core/state/settings';
 import { useToday } from '@/core/state/useToday';
 import { Icon } from '@/design/icons/Icon';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import { FloatingFooterButton } from './FloatingFooterButton';
@@ -18,6 +19,7 @@ import { useVisibleRange } from './useVisibleRange';
 
 /** Steps through the days, weeks or months, over the bottom edge of every view. */
 export function FloatingFooterButtons() {
+  const isLow = useIsLowWindow();
   const { calendarView } = useReactiveSettings('calendar');
   const { startDate, endDate } = useVisibleRange();
   const today = startOfLocalDay(useToday());
@@ -28,7 +30,7 @@ export function FloatingFooterButtons() {
 
   return (
     <Box position="absolute" bottom={0} width="100%" pointerEvents="box-none">
-      <FloatingFooterButtonsGradientBackground />
+      {!isLow && <FloatingFooterButtonsGradientBackground />}
       <SurfaceAwareContainer paddingVertical="s" pointerEvents="box-none">
         <Box variant="basicRow" justifyContent="space-between" pointerEvents="box-none">
           <FloatingFooterButton

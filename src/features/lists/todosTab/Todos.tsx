@@ -1,6 +1,6 @@
-import { useWindowDimensions } from 'react-native';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
 import { FamilyName } from '@/media/familyName/FamilyName';
@@ -8,13 +8,11 @@ import { AllTodosList } from './AllTodosList';
 import { AvatarStrip } from './AvatarStrip';
 import { SortingStrip } from './SortingStrip';
 
-/** In a lower window the filters would leave no room for the to-dos: they scroll along. */
-const LOW_WINDOW = 500;
-
 /** The to-dos of all folders: what is due, for whom, and what is late. */
 export function Todos() {
   useScreenHeader(<DashboardHeader tab="Todos" />);
-  const isLow = useWindowDimensions().height < LOW_WINDOW;
+  // The filters scroll along.
+  const isLow = useIsLowWindow();
   return (
     <Box flex={1} backgroundColor="white">
       {!isLow && <Filters />}

@@ -6,6 +6,7 @@ import { Button } from '@/design/buttons/Button';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { TaskStatus } from '@/graphql/operations.generated';
+import { leaving } from './leaving';
 import { TaskStatusIndicator } from './TaskStatusIndicator';
 import { useEditCalendarTaskStatus } from './useEditCalendarTaskStatus';
 import { useTask } from './useTask';
@@ -53,11 +54,13 @@ export function CheckButton({ taskId, colors, instanceStart, onComplete }: Check
     // A second tap means the same as the first.
     if (isBusy.current) return;
     isBusy.current = true;
+    leaving.add(taskId);
     const isSaved = save(task);
     await wait(LEAVING_MS);
     onComplete?.(isSaved);
     // An occurrence that is done leaves; until then it still looks open.
     isBusy.current = (await isSaved) && task.type === 'in-memory-task';
+    leaving.delete(taskId);
   };
 
   return (

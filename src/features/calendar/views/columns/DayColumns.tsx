@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { Box } from '@/design/primitives/Box';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
-import { usePinnedHead } from '../../allDay/usePinnedHead';
+import { steadyOffset } from '@/platform/views/steadyOffset';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
 import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
 import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
@@ -16,8 +16,6 @@ export interface DayColumnParts {
 }
 
 interface DayColumnsProps {
-  /** Scrolls to the current hour when it opens, and again when this changes. */
-  view: string;
   columns: readonly DayColumnParts[];
   columnWidth: number;
   /** Which column is brought into sight when the view opens. */
@@ -29,7 +27,6 @@ interface DayColumnsProps {
 
 /** Columns beside the hours of a day. Their heads stay in sight, above their columns also when these scroll sideways. */
 export function DayColumns({
-  view,
   columns,
   columnWidth,
   openingColumn,
@@ -38,14 +35,15 @@ export function DayColumns({
 }: DayColumnsProps) {
   const rows = useRef<ScrollViewInstance>(null);
   const { heads, bodies, isMoved, onHeadsScroll, onBodiesScroll } = useLevelScrolls();
-  const { onMove } = useOpeningScroll(rows, view, () => {
+  const { onMove } = useOpeningScroll(rows, true, (animated) => {
     if (openingColumn !== undefined && !isMoved())
-      bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated: true });
+      bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated });
   });
   return (
     <ScrollView
       ref={rows}
-      stickyHeaderIndices={usePinnedHead()}
+      style={steadyOffset}
+      stickyHeaderIndices={[0]}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.aboveFooter}
       scrollEventThrottle={16}

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 import { USE_EFFECT_TIMEOUT } from '@/core/config/constants';
 import { DAY_VIEW_COORDINATES_MAP } from '../../dayGrid/gridSizes';
@@ -9,28 +9,27 @@ const SLACK = 8;
 export const topOfHour = (date: Date): number => DAY_VIEW_COORDINATES_MAP[date.getHours()]?.startingY ?? 0;
 
 /**
- * Brings the present hour into sight, soon after a view has opened and whenever its name changes, unless a finger was
- * faster.
+ * Shows the present hour when a view opens. Soon after it looks again, since a phone may lay out the hours later, unless
+ * a finger was faster.
  */
 export function useOpeningScroll(
   rows: RefObject<ScrollViewInstance | null>,
-  view: string | undefined,
-  onOpen?: () => void,
+  isOpening = true,
+  onOpen?: (animated: boolean) => void,
 ) {
   const firstY = useRef<number>(undefined);
   const isMoved = useRef(false);
-  const open = useEffectEvent(() => {
+  const open = useEffectEvent((animated: boolean) => {
     if (isMoved.current) return;
-    rows.current?.scrollTo({ y: topOfHour(new Date()), animated: true });
-    onOpen?.();
+    rows.current?.scrollTo({ y: topOfHour(new Date()), animated });
+    onOpen?.(animated);
   });
-  useEffect(() => {
-    if (!view) return undefined;
-    isMoved.current = false;
-    firstY.current = undefined;
-    const timer = setTimeout(() => open(), USE_EFFECT_TIMEOUT);
+  useLayoutEffect(() => {
+    if (!isOpening) return undefined;
+    open(false);
+    const timer = setTimeout(() => open(true), USE_EFFECT_TIMEOUT);
     return () => clearTimeout(timer);
-  }, [view]);
+  }, [isOpening]);
   return {
     onMove(y: number): void {
       firstY.current ??= y;

@@ -5,7 +5,6 @@ import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables
 import { Box } from '@/design/primitives/Box';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
-import { usePinnedHead } from '../../allDay/usePinnedHead';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { DayHours } from '../../dayGrid/DayHours';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
@@ -32,13 +31,13 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
   });
   // A page that is swiped to keeps the hours of the one before.
   const [isOpenedHere] = useState(isCalendarViewActive);
-  const { onMove } = useOpeningScroll(rows, isOpenedHere ? 'day' : undefined);
+  const { onMove } = useOpeningScroll(rows, isOpenedHere);
   return (
     <Box flex={1} backgroundColor="white">
       <ScrollView
         ref={rows}
         style={steadyOffset}
-        stickyHeaderIndices={usePinnedHead()}
+        stickyHeaderIndices={[0]}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.aboveFooter}
         contentOffset={contentOffset}

@@ -9,7 +9,6 @@ import { Text } from '@/design/primitives/Text';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { getAddEventFormParams } from '../../addEventFormParams';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
-import { usePinnedHead } from '../../allDay/usePinnedHead';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
@@ -27,7 +26,7 @@ export function ScheduleView({ viewDate, isCalendarViewActive }: CalendarViewInp
   return (
     <Box flex={1} backgroundColor="white">
       <ScrollView
-        stickyHeaderIndices={usePinnedHead()}
+        stickyHeaderIndices={[0]}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: FLOATING_FOOTER_HEIGHT }}
       >

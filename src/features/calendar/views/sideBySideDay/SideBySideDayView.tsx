@@ -1,5 +1,6 @@
 import { ADD_FAMILY_CTA } from '@/core/config/constants';
 import { mapTasksToUserId } from '@/core/dates/taskRules';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
@@ -21,6 +22,7 @@ export function SideBySideDayView({ viewDate }: CalendarViewInputs) {
     endDate: viewDate,
     refetchOnFocus: true,
   });
+  const isLow = useIsLowWindow();
   const { people, columns } = usePeople();
   const columnWidth = useColumnSize(columns.length, 0, DAY_VIEW_TIME_MARKER_WIDTH);
   const plottedByUser = getPlottedDataByUserId({
@@ -33,7 +35,6 @@ export function SideBySideDayView({ viewDate }: CalendarViewInputs) {
   return (
     <Box flex={1}>
       <DayColumns
-        view="side-by-side-day"
         columnWidth={columnWidth}
         weatherForecastDate={viewDate}
         top={
@@ -48,7 +49,7 @@ export function SideBySideDayView({ viewDate }: CalendarViewInputs) {
         columns={columns.map((user) => ({
           key: user.id,
           head: (
-            <Box marginVertical="s">
+            <Box marginVertical={isLow ? 'none' : 's'}>
               <TaskProgressAvatar
                 variant="horizontal"
                 viewDate={viewDate}

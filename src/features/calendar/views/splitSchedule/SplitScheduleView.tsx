@@ -4,7 +4,6 @@ import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
-import { usePinnedHead } from '../../allDay/usePinnedHead';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { getCalendarScheduleItemCollaborators } from '../../items/calendarItem';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
@@ -38,7 +37,7 @@ export function SplitScheduleView({ viewDate, isCalendarViewActive }: CalendarVi
   return (
     <Box flex={1} backgroundColor="white">
       <ScrollView
-        stickyHeaderIndices={usePinnedHead()}
+        stickyHeaderIndices={[0]}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.aboveFooter}
       >

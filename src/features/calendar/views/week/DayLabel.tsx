@@ -3,6 +3,7 @@ import { CALENDAR_DAY_SIZE } from '@/core/config/constants';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { useToday } from '@/core/state/useToday';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
@@ -11,7 +12,12 @@ export function DayLabel({ compact, date }: { compact: boolean; date: Date }) {
   const isToday = getCalendarEventKeyFromDate(date) === useToday();
   const weekday = format(date, dateDisplayFormat.dayOfTheWeek);
   return (
-    <Box alignItems="center" rowGap="xxxs">
+    <Box
+      flexDirection={useIsLowWindow() ? 'row' : 'column'}
+      alignItems="center"
+      justifyContent="center"
+      gap="xxxs"
+    >
       <Text variant="microtext" fontWeight="bold" numberOfLines={1} accessibilityLabel={weekday}>
         {compact ? weekday[0] : weekday}
       </Text>

@@ -4,6 +4,7 @@ import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { getDaysOfThisWeek } from '@/core/dates/calendarLabels';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { useReactiveSettings } from '@/core/state/settings';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { useShowWeatherForecast } from '../../allDay/useShowWeatherForecast';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
@@ -42,11 +43,11 @@ export function WeekView({ viewDate, isCalendarViewActive }: CalendarViewInputs)
   const comfortableWidth = useColumnSize(days.length, 0, DAY_VIEW_TIME_MARKER_WIDTH);
   const compactWidth = (useWindowDimensions().width - DAY_VIEW_TIME_MARKER_WIDTH) / days.length;
   const width = compact ? compactWidth : comfortableWidth;
-  const header = layOutWeekHeader(days, { events, tasks });
+  const isLow = useIsLowWindow();
+  const header = layOutWeekHeader(days, { events, tasks }, isLow ? 1 : undefined);
   return (
     <Box flex={1}>
       <DayColumns
-        view={calendarView}
         columnWidth={width}
         openingColumn={isWeek ? days.findIndex((day) => isSameDay(day, new Date())) : undefined}
         columns={days.map((date, index) => ({
@@ -60,7 +61,7 @@ export function WeekView({ viewDate, isCalendarViewActive }: CalendarViewInputs)
                 width={width}
                 rows={header[index]?.rows ?? []}
                 more={header[index]?.more ?? 0}
-                hasWeather={days.some(showWeatherForDate)}
+                hasWeather={!isLow && days.some(showWeatherForDate)}
                 forecast={forecasts?.[getCalendarEventKeyFromDate(date)]}
               />
             </Box>

@@ -30,7 +30,7 @@ export const DayView = memo(function DayView({ page, isCalendarViewActive }: Day
   const [contentOffset] = useState({ x: 0, y: reactiveInitialScrollPositionDay() });
   // Until somebody has scrolled to other hours, the present one is of interest.
   const [opensAtPresent] = useState(isCalendarViewActive && contentOffset.y === 0);
-  const { onMove } = useOpeningScroll(rows, opensAtPresent ? 'day' : undefined);
+  const { onMove } = useOpeningScroll(rows, opensAtPresent);
   return (
     <ScrollView
       ref={rows}

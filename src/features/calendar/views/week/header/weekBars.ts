@@ -33,15 +33,19 @@ function fillRows(
 }
 
 /** What the header of a week shows of each day. A bar begins on the first day shown, and covers only such days. */
-export function layOutWeekHeader(shownDays: readonly Date[], { events, tasks }: Buckets) {
+export function layOutWeekHeader(
+  shownDays: readonly Date[],
+  { events, tasks }: Buckets,
+  rowsShown = ROWS_SHOWN,
+) {
   const days = shownDays.map(getCalendarEventKeyFromDate);
   return days.map((day, index) => {
     const dayEvents = events[day]?.allDayEvents ?? [];
     const items = fillRows(dayEvents, tasks[day]?.allDayTasks ?? []);
-    const rows = items.slice(0, ROWS_SHOWN).map((item): HeaderRow => {
+    const rows = items.slice(0, rowsShown).map((item): HeaderRow => {
       const event = dayEvents.find((other) => other === item);
       return { item, span: event?.multiDay ? spanOf(event, days, index, events) : 1 };
     });
-    return { rows, more: items.slice(ROWS_SHOWN).filter(Boolean).length };
+    return { rows, more: items.slice(rowsShown).filter(Boolean).length };
   });
 }

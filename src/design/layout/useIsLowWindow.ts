@@ -1,0 +1,6 @@
+import { useWindowDimensions } from 'react-native';
+
+const LOW_WINDOW = 500;
+
+/** On a phone held sideways, what else stands above the content would leave no room for it. */
+export const useIsLowWindow = (): boolean => useWindowDimensions().height < LOW_WINDOW;
