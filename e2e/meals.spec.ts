@@ -142,6 +142,15 @@ test.describe('far from the server', () => {
   });
 });
 
+test('keys alone lead through a plan to later months', async ({ open, backend }) => {
+  const page = await open(toolNamed(backend, 'Meal plan').path);
+  await button(page, /^Tuna pasta salad/).focus();
+  await expect(async () => {
+    await page.keyboard.press('End');
+    await expect(button(page, 'July 2027, choose a day')).toBeVisible({ timeout: 100 });
+  }).toPass();
+});
+
 test('the family calendar lies beside the plan, and stays where it was on its own tab', async ({ open }) => {
   const page = await open();
   const today = button(page, 'Wednesday, May 12th, change');

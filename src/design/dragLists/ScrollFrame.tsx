@@ -18,6 +18,7 @@ import {
   View,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useKeptFocus } from '@/platform/focus/useKeptFocus';
 import { canPullToRefresh } from '@/platform/pointer/pullToRefresh';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
 import { RefreshButton } from './RefreshButton';
@@ -92,6 +93,7 @@ function OwnScrollFrame(props: InnerProps) {
   const [top, setTop] = useState(0);
   const [measuredHeight, setVisibleHeight] = useState(0);
   const [listTop, setListTop] = useState(0);
+  const keptFocus = useKeptFocus();
   const visibleHeight = measuredHeight || windowHeight - containerVerticalInsets;
   const margin = Math.max(visibleHeight * 0.75, 300);
 
@@ -144,7 +146,7 @@ function OwnScrollFrame(props: InnerProps) {
         {renderPropsComponent(ListHeaderComponent)}
         {!canPullToRefresh && pull && <RefreshButton {...pull.props} />}
         {count === 0 && renderPropsComponent(ListEmptyComponent)}
-        <View style={{ height: bodyHeight }} onLayout={handleListLayout}>
+        <View {...keptFocus} style={{ height: bodyHeight, outlineWidth: 0 }} onLayout={handleListLayout}>
           {children({ from: top - listTop - margin, to: top - listTop + visibleHeight + STEP + margin })}
         </View>
         {renderPropsComponent(ListFooterComponent)}
