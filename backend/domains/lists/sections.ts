@@ -28,7 +28,7 @@ export function createSection(
 ): SectionRecord {
   const { store } = context;
   const list = openList(context, listId);
-  if (!name.trim()) throw new Error('A section needs a name.');
+  if (!name.trim()) throw new Error('Type a name first.');
   const made = madeBefore(store.table('sections'), idempotencyKey);
   if (made?.listId === listId) return made;
   const section = addSection(store, listId, name, 0, idempotencyKey);

@@ -17,7 +17,7 @@ export function WebPage({ uri, incognito, onNavigationStateChange }: WebPageProp
       sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
       style={{ flex: 1, border: 0 }}
       onLoad={report}
-      {...(incognito ? { credentialless: '' } : undefined)}
+      {...{ credentialless: incognito }}
     />
   );
 }
