@@ -19,6 +19,7 @@ import { Box } from '@/design/primitives/Box';
 import { resetCalendarDetails } from '../details/useCalendarDetails';
 import { firstDayOfMonth, monthNumber } from '../monthPicker/monthNumber';
 import { Pager } from '../pager/Pager';
+import { topOfHour } from '../views/columns/useOpeningScroll';
 import { EventCalendarView } from './EventCalendarView';
 
 const FIRST_DAY = new Date(2000, 0, 1);
@@ -32,6 +33,10 @@ const firstDayOf = (page: number, calendarView: string): Date =>
 
 /** A day or a month on each page. */
 export function SwipeableCalendar({ calendarView }: { calendarView: CalendarViewName }) {
+  useState(() => {
+    // Days begin at the present hour, also for those who swipe on at once.
+    if (calendarView === 'day') reactiveInitialScrollPositionDay(topOfHour(new Date()));
+  });
   const anchor = useReactiveVar(reactiveCalendarAnchorDay);
   const { weekStartsOn } = useReactiveSettings('calendar');
   const anchorPage = pageOf(anchor, calendarView);

@@ -24,14 +24,10 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
   });
   const rows = useRef<ScrollViewInstance>(null);
   const { onScrolled } = useSharedScroll(rows, isCalendarViewActive);
-  const [contentOffset] = useState(() => {
-    // Also for those who swipe on at once: nobody wants to see midnight.
-    if (reactiveInitialScrollPositionDay() === 0) reactiveInitialScrollPositionDay(topOfHour(new Date()));
-    return { x: 0, y: reactiveInitialScrollPositionDay() };
-  });
-  // A page that is swiped to keeps the hours of the one before.
-  const [isOpenedHere] = useState(isCalendarViewActive);
-  const { onMove } = useOpeningScroll(rows, isOpenedHere);
+  const [contentOffset] = useState({ x: 0, y: reactiveInitialScrollPositionDay() });
+  // Other days keep the hours of the one before, whether they are swiped to or chosen.
+  const [isAtPresent] = useState(isCalendarViewActive && contentOffset.y === topOfHour(new Date()));
+  const { onMove } = useOpeningScroll(rows, isAtPresent);
   return (
     <Box flex={1} backgroundColor="white">
       <ScrollView
