@@ -95,7 +95,7 @@ test('a recipe box is sorted by categories, and its recipes are bought with one 
   });
   await button(page, 'Done').click();
   await expect.poll(() => toolNamed(backend, 'Shopping list').items().length).toBe(5);
-  await page.unroute('**/graphql');
+  await page.unrouteAll({ behavior: 'wait' });
   await button(page, 'Done').dblclick();
   await page.getByText('5 ingredients were successfully added to your').click();
   await expect(page.getByRole('checkbox')).toHaveCount(5);
