@@ -1,4 +1,5 @@
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import { onLogout } from '@/core/session/logout';
 import { reactiveCalendarAnchorDay, reactiveSelectedDay } from '@/core/state/reactiveVariables';
 import { resetCalendarDetails } from '../details/useCalendarDetails';
 
@@ -8,3 +9,6 @@ export function moveCalendarTo(date: Date): void {
   reactiveSelectedDay(getCalendarEventKeyFromDate(date));
   reactiveCalendarAnchorDay(date);
 }
+
+// Whoever signs in next begins today.
+onLogout(() => moveCalendarTo(new Date()));
