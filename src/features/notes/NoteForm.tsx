@@ -43,7 +43,8 @@ interface NoteFormProps {
 export function NoteForm({ id, note }: NoteFormProps) {
   const { navigate } = useNavigation();
   const { externalChatId = '', autofocus } = useRoute<RouteProp<Routes, 'Note'>>().params;
-  const { isEditing, text, tools, endEditing } = useEditMode();
+  const { isEditing: isFocused, text, tools, endEditing } = useEditMode();
+  const isEditing = isFocused && note !== undefined;
   const { editor, selectedFormats, onFormat, onMessage } = useSetupEditor({
     onChange: (html) => sync.handleOnHtmlChange(html),
     onRestart: () => sync.showAgain(),
