@@ -22,6 +22,8 @@ const FLING_SPEED = 1;
 
 export interface BottomSheetProps {
   visible: boolean;
+  /** What it is, for those who don't see it. */
+  label?: string;
   height?: DimensionValue;
   showIndicator?: boolean;
   hideBackdrop?: boolean;
@@ -39,6 +41,7 @@ export function BottomSheet(props: BottomSheetProps) {
 
 function SheetLayer({
   visible,
+  label = 'Sheet',
   height = '50%',
   showIndicator,
   hideBackdrop,
@@ -72,7 +75,7 @@ function SheetLayer({
   });
 
   return (
-    <ModalLayer label="Sheet" active={visible} onBack={close}>
+    <ModalLayer label={label} active={visible} onBack={close}>
       <FadingView.View style={[layer.shown, !visible && layer.leaving]}>
         <Pressable
           accessible={false}

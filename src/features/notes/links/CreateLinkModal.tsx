@@ -1,12 +1,14 @@
 import { useForm, useWatch } from 'react-hook-form';
+import { errorSentence } from '@/core/data/errors';
 import { Form, useSubmitForm } from '@/design/forms/Form';
+import { FormError } from '@/design/forms/FormError';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { TextField } from '@/design/forms/TextField';
 import { TextButton } from '@/design/headers/TextButton';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
-import { Modal } from '@/design/modals/Modal';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { BottomSheet } from '@/design/sheets/BottomSheet';
 
 export interface NewLink {
   text: string;
@@ -23,23 +25,16 @@ interface CreateLinkModalProps {
   visible: boolean;
   editorSelection: LinkTarget | undefined;
   onRequestClose: () => void;
-  /** Tells whether the link stands in the note. */
-  onCreateLink: (link: NewLink) => Promise<boolean>;
+  onCreateLink: (link: NewLink) => Promise<void>;
 }
 
-const WIDTH = 340;
+const MAX_WIDTH = 640;
 
 /** Asks for a link's text and address. */
 export const CreateLinkModal = ({ visible, editorSelection, ...props }: CreateLinkModalProps) => (
-  <Modal
-    visible={visible}
-    label="Link"
-    dismissable={false}
-    contentWidth={WIDTH}
-    onClose={props.onRequestClose}
-  >
+  <BottomSheet visible={visible} label="Link" height="90%" preventBackdropClose>
     <CreateLinkForm target={editorSelection} {...props} />
-  </Modal>
+  </BottomSheet>
 );
 
 interface CreateLinkFormProps extends Pick<CreateLinkModalProps, 'onRequestClose' | 'onCreateLink'> {
@@ -48,15 +43,21 @@ interface CreateLinkFormProps extends Pick<CreateLinkModalProps, 'onRequestClose
 
 function CreateLinkForm({ target, onRequestClose, onCreateLink }: CreateLinkFormProps) {
   const form = useForm<NewLink>({ defaultValues: { text: target?.text ?? '', url: target?.url ?? '' } });
-  const { isSubmitting } = form.formState;
+  const { isSubmitting, submitCount, errors } = form.formState;
   const { text, url } = useWatch({ control: form.control });
   const canSubmit = Boolean(text && url && !isSubmitting);
   const submit = async (link: NewLink) => {
-    if (canSubmit && (await onCreateLink(link))) onRequestClose();
+    if (!canSubmit) return;
+    try {
+      await onCreateLink(link);
+      onRequestClose();
+    } catch (error) {
+      form.setError('root', { message: errorSentence(error) });
+    }
   };
   return (
     <Form form={form} onSubmit={submit}>
-      <Box padding="m" rowGap="m">
+      <Box padding="m" rowGap="m" width="100%" maxWidth={MAX_WIDTH} alignSelf="center">
         <Box variant="basicRow" justifyContent="space-between">
           <TextButton label="Cancel" onPress={onRequestClose} />
           <Text role="heading" fontWeight="bold">
@@ -64,6 +65,7 @@ function CreateLinkForm({ target, onRequestClose, onCreateLink }: CreateLinkForm
           </Text>
           <TextButton label="Done" disabled={!canSubmit} onPress={() => void form.handleSubmit(submit)()} />
         </Box>
+        <FormError key={submitCount} message={errors.root?.message} />
         <LinkField name="text" icon="Text" placeholder="Add text" />
         <LinkField name="url" icon="EditorToolbarHyperlink" placeholder="Add a URL" />
       </Box>

@@ -1,7 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useRef, useState } from 'react';
-import { sendError } from '@/core/reporting/crashReporter';
-import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { CaretPlace, NoteEditor } from '@/features/notes/editor/useSetupEditor';
 import { ShortUrlDocument, useCreateShortUrlMutation } from '@/graphql/operations.generated';
 import type { LinkTarget, NewLink } from './CreateLinkModal';
@@ -17,7 +15,6 @@ export function useNoteLinks(editor: NoteEditor) {
   const [isSheetVisible, setSheetVisible] = useState(false);
   const [tooltip, setTooltip] = useState(HIDDEN_TOOLTIP);
   const shownLink = useRef<string>(undefined);
-  const sayNotAdded = useNotSavedNotice('Not added');
 
   useEffect(() => {
     if (!isSheetVisible) return undefined;
@@ -51,18 +48,11 @@ export function useNoteLinks(editor: NoteEditor) {
       setSheetVisible(true);
     },
 
-    async handleCreateLink({ text, url }: NewLink): Promise<boolean> {
+    async handleCreateLink({ text, url }: NewLink): Promise<void> {
       const longUrl = withScheme(url);
-      try {
-        const { data } = await createShortUrl({ variables: { input: { url: longUrl } } });
-        const link = data?.createShortUrl?.shortUrl?.url ?? longUrl;
-        await editor.ask('insertLink', editorSelection?.text ?? '', text, link);
-        return true;
-      } catch (error) {
-        sendError(error);
-        sayNotAdded();
-        return false;
-      }
+      const { data } = await createShortUrl({ variables: { input: { url: longUrl } } });
+      const link = data?.createShortUrl?.shortUrl?.url ?? longUrl;
+      await editor.ask('insertLink', editorSelection?.text ?? '', text, link);
     },
 
     async onSelectionChange({ link, top, left }: CaretPlace) {
