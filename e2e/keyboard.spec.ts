@@ -21,7 +21,7 @@ test('keys alone tick, choose, add and undo', async ({ open, backend }) => {
   await page.keyboard.press('Escape');
   await expect(button(page, 'Settings')).toBeFocused();
 
-  await page.goto(`${backend.url}/today?view=month`);
+  await page.goto(`${backend.url}/today?date=2027-05-12&view=month`);
   await button(page, 'Dentist, 12:30-1:15pm').press('Enter');
   await expect(page.getByRole('dialog', { name: 'Details' })).toBeFocused();
   await page.keyboard.press('Escape');

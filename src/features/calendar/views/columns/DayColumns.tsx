@@ -6,6 +6,7 @@ import { steadyOffset } from '@/platform/views/steadyOffset';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
 import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
 import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { ColumnsOffset } from './StayInSight';
 import { useLevelScrolls } from './useLevelScrolls';
 import { useOpeningScroll } from './useOpeningScroll';
 
@@ -34,7 +35,7 @@ export function DayColumns({
   weatherForecastDate,
 }: DayColumnsProps) {
   const rows = useRef<ScrollViewInstance>(null);
-  const { heads, bodies, isMoved, onHeadsScroll, onBodiesScroll } = useLevelScrolls();
+  const { heads, bodies, offset, isMoved, onHeadsScroll, onBodiesScroll } = useLevelScrolls();
   const { onMove } = useOpeningScroll(rows, true, (animated) => {
     if (openingColumn !== undefined && !isMoved())
       bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated });
@@ -62,12 +63,14 @@ export function DayColumns({
               scrollEventThrottle={16}
               onScroll={onHeadsScroll}
             >
-              {columns.map(({ key, head }, index) => (
-                // What is wider than its column lies over the next ones.
-                <Box key={key} width={columnWidth} zIndex={columns.length - index}>
-                  {head}
-                </Box>
-              ))}
+              <ColumnsOffset value={offset}>
+                {columns.map(({ key, head }, index) => (
+                  // What is wider than its column lies over the next ones.
+                  <Box key={key} width={columnWidth} zIndex={columns.length - index}>
+                    {head}
+                  </Box>
+                ))}
+              </ColumnsOffset>
             </ScrollView>
           </Box>
         </Box>

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 
 type Scroll = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -11,12 +12,15 @@ export function useLevelScrolls() {
   const heads = useRef<ScrollViewInstance>(null);
   const bodies = useRef<ScrollViewInstance>(null);
   const followed = useRef({ x: 0, at: 0 });
+  const offset = useSharedValue(0);
   return {
     heads,
     bodies,
+    offset,
     isMoved: () => followed.current.x > 0,
     onBodiesScroll({ nativeEvent: { contentOffset } }: Scroll): void {
       followed.current = { x: contentOffset.x, at: Date.now() };
+      offset.set(contentOffset.x);
       heads.current?.scrollTo({ x: contentOffset.x, animated: false });
     },
     /** Nobody drags the heads, but a browser moves them when the keyboard gets to one that is out of sight. */

@@ -58,6 +58,7 @@ export function WeekView({ viewDate, isCalendarViewActive }: CalendarViewInputs)
               <DayLabel compact={compact} date={date} />
               <AllDayEvents
                 date={date}
+                left={index * width}
                 width={width}
                 rows={header[index]?.rows ?? []}
                 more={header[index]?.more ?? 0}

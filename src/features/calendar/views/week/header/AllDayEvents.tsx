@@ -14,6 +14,7 @@ import type { HeaderRow } from './weekBars';
 
 interface AllDayEventsProps {
   date: Date;
+  left: number;
   width: number;
   rows: readonly HeaderRow[];
   /** How many items don't fit. */
@@ -24,7 +25,7 @@ interface AllDayEventsProps {
 }
 
 /** What belongs to the whole of a day, below its name. Bars lie over the cells of the next days. */
-export function AllDayEvents({ date, width, rows, more, hasWeather, forecast }: AllDayEventsProps) {
+export function AllDayEvents({ date, left, width, rows, more, hasWeather, forecast }: AllDayEventsProps) {
   const { showWeatherForDate } = useShowWeatherForecast();
   const sectionHeight = useWeekViewGridSectionHeight();
   const height = getCalendarItemHeightFromSectionHeight(sectionHeight);
@@ -42,7 +43,14 @@ export function AllDayEvents({ date, width, rows, more, hasWeather, forecast }: 
       {rows.map(({ item, span }, index) => (
         <Box key={item?.key ?? index} height={height}>
           {item && span > 0 && (
-            <CalendarHeaderRow item={item} date={date} width={span * width} height={height} />
+            <CalendarHeaderRow
+              item={item}
+              date={date}
+              left={left}
+              reach={(span - 1) * width}
+              width={span * width}
+              height={height}
+            />
           )}
         </Box>
       ))}

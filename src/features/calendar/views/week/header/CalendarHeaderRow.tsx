@@ -15,28 +15,36 @@ import {
   showCalendarItemSidebar,
 } from '../../../items/calendarItem';
 import { ItemButton } from '../../../items/ItemButton';
+import { StayInSight } from '../../columns/StayInSight';
 
 interface CalendarHeaderRowProps {
   item: CalendarItem;
   date: Date;
+  left: number;
+  /** How far its name may follow the columns. */
+  reach: number;
   width: number;
   height: number;
 }
 
 /** Of what has times but takes a day or longer, the first day tells when it starts. */
-function titleOf(event: CalendarEvent, date: Date): string | null {
+function startTimeOf(event: CalendarEvent, date: Date): string {
   const { start, end } = getEventStartAndEndTime(event);
-  if (event.timeRange.allDay || !isSameDay(start, date)) return event.name;
-  return `${event.name}, ${formatStartAndEndTime(start, end, true)}`;
+  if (event.timeRange.allDay || !isSameDay(start, date)) return '';
+  return `, ${formatStartAndEndTime(start, end, true)}`;
 }
 
 /** An item of a whole day as one line in the header of a week. */
-export function CalendarHeaderRow({ item, date, width, height }: CalendarHeaderRowProps) {
+export function CalendarHeaderRow({ item, date, left, reach, width, height }: CalendarHeaderRowProps) {
   const { calendarView } = useReactiveSettings('calendar');
   const { externalChatId } = (useRoute().params ?? {}) as { externalChatId?: string };
   const isTask = isCalendarTask(item);
   const { backgroundColor, secondaryTextColor } = getRowColors(item);
   const isElsewhere = externalChatId && !isTask && item.createdFrom?.externalChatId !== externalChatId;
+  const startTime = isTask ? '' : startTimeOf(item, date);
+  const line = (text: string) => (
+    <TileName compact name={text} color={secondaryTextColor} isComplete={isTask && item.isComplete} />
+  );
   return (
     <ItemButton
       item={item}
@@ -45,12 +53,13 @@ export function CalendarHeaderRow({ item, date, width, height }: CalendarHeaderR
       showSidebar={isTask || showCalendarItemSidebar(calendarView, item)}
       style={[styles.row, { width, height, opacity: isElsewhere ? 0.5 : 1 }]}
     >
-      <TileName
-        compact
-        name={isTask ? item.name : titleOf(item, date)}
-        color={secondaryTextColor}
-        isComplete={isTask && item.isComplete}
-      />
+      {reach > 0 ? (
+        <StayInSight left={left} reach={reach} aside={line(startTime)}>
+          {line(item.name ?? '')}
+        </StayInSight>
+      ) : (
+        line(`${item.name ?? ''}${startTime}`)
+      )}
     </ItemButton>
   );
 }
