@@ -46,7 +46,6 @@ export function useFilteredCalendarItems({
   skipQuery = false,
 }: Question) {
   const calendar = useReactiveSettings('calendar');
-  const [first, last] = [getCalendarEventKeyFromDate(startDate), getCalendarEventKeyFromDate(endDate)];
   const { data, error, refetch } = useCalendarItemsQuery({
     variables: calendarQuestion(startDate, endDate),
     fetchPolicy,
@@ -58,7 +57,7 @@ export function useFilteredCalendarItems({
   // biome-ignore lint/correctness/useExhaustiveDependencies: other days are another question
   useEffect(() => {
     asked.current = { at: Date.now(), changes: countChanges() };
-  }, [first, last]);
+  }, [getCalendarEventKeyFromDate(startDate), getCalendarEventKeyFromDate(endDate)]);
   const freshen = useEffectEvent(() => {
     const { at, changes } = asked.current;
     if (skipQuery || fetchPolicy === 'cache-only') return;
@@ -75,8 +74,9 @@ export function useFilteredCalendarItems({
     ? fileByDay({
         answer: data,
         calendarView,
-        date: first,
-        endDate: last,
+        // Made before the hooks above, the days would have everything filed anew at every draw.
+        date: getCalendarEventKeyFromDate(startDate),
+        endDate: getCalendarEventKeyFromDate(endDate),
         filters: {
           excludedPeople: people,
           excludedFolders,

@@ -35,8 +35,8 @@ export function Pager({ ref, page, onPageChange, renderPage, pageBuffer, fillsHe
   useEffect(() => (view.current ? keepHeldPointer(view.current, isHeld) : undefined), [isHeld]);
   const strip = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   // What is in sight comes first, its neighbours when there is time.
-  const centre = useDeferredValue<number | undefined>(page, undefined);
-  const pages = centre === undefined ? [page] : pagesAround(centre, pageBuffer);
+  const centre = useDeferredValue<number | null>(page, null);
+  const pages = centre === null ? [page] : pagesAround(centre, pageBuffer);
   if (!pages.includes(page)) pages.push(page);
   const fill = fillsHeight && styles.fill;
   return (

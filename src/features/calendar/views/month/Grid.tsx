@@ -4,8 +4,8 @@ import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { Box } from '@/design/primitives/Box';
 import { palette } from '@/design/theme/palette';
-import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { pressedPoint } from '@/platform/pointer/pressedPoint';
+import { useAddLater } from '../../items/useAddLater';
 import type { WeekBand } from './monthLayout';
 
 const SEPARATORS = [1, 2, 3, 4, 5, 6] as const;
@@ -20,10 +20,14 @@ export function dayAt(weeks: readonly WeekBand[], { x, y }: { x: number; y: numb
 
 /** The lines between the days. A tap on a free place adds an event for the whole day. */
 export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
-  const { addEvent } = useAddCalendarItem();
+  const { addLater, adding } = useAddLater();
   const canOpen = useCanOpen();
   const onPress = (event: GestureResponderEvent) =>
-    addEvent({ date: dayAt(weeks, pressedPoint(event)).toISOString(), allDay: true, from: 'calendar' });
+    addLater('events', {
+      date: dayAt(weeks, pressedPoint(event)).toISOString(),
+      allDay: true,
+      from: 'calendar',
+    });
   return (
     <Pressable
       accessible={false}
@@ -53,6 +57,7 @@ export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
           style={styles.line}
         />
       ))}
+      {adding}
     </Pressable>
   );
 }

@@ -18,18 +18,15 @@ import { useVisiblePart } from './useVisiblePart';
 export function MonthView({ viewDate, isCalendarViewActive }: CalendarViewInputs) {
   const window = useWindowDimensions();
   const header = useReactiveVar(reactiveCalendarHeaderLayout);
-  const page = {
-    width: window.width,
-    height: window.height - header.height - DASHBOARD_BOTTOM_TAB_BAR_HEIGHT,
-  };
-  const { visible, onScroll } = useVisiblePart(page.height);
+  const pageHeight = window.height - header.height - DASHBOARD_BOTTOM_TAB_BAR_HEIGHT;
+  const { visible, onScroll } = useVisiblePart(pageHeight);
   const { events, tasks, reading } = useFilteredCalendarItems({
     calendarView: 'month',
     ...getCalendarStartAndEndDatesByView(viewDate, 'month'),
     refetchOnFocus: isCalendarViewActive,
   });
-  const data = calculateCalendarItemPositions(viewDate, { events, tasks }, page.width / 7);
-  const weeks = generateViewLayout(viewDate, data, page);
+  const data = calculateCalendarItemPositions(viewDate, { events, tasks }, window.width / 7);
+  const weeks = generateViewLayout(viewDate, data, { width: window.width, height: pageHeight });
   return (
     <Box flex={1}>
       <ScrollView
