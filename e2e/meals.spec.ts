@@ -118,7 +118,13 @@ test.describe('far from the server', () => {
     await expect(nora.getByText("Select the recipes you'd like")).toBeVisible();
     await nora.getByRole('checkbox', { name: 'Beef tacos' }).click();
     await nora.getByRole('checkbox', { name: 'Spaghetti bolognese' }).click();
+    await nora.getByRole('checkbox', { name: 'Tuna pasta salad' }).click();
+    await expect(nora.getByText('Currently 3 recipes are selected')).toBeVisible();
 
+    await button(sam, /^Tuna pasta salad/).click();
+    await button(sam, 'Edit').click();
+    await button(sam, 'Remove from this meal plan').click();
+    await button(sam, 'Yes, delete this item').click();
     await button(sam, 'Add meal on Thursday, May 13th').click();
     await sam.getByPlaceholder('Simply type a meal name').fill('Waffles');
     await sam.keyboard.press('Enter');

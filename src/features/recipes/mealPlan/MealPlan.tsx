@@ -10,6 +10,7 @@ import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import type { NativePromptHandle } from '@/design/modals/NativePrompt';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
+import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { RenameToolPrompt } from '../components/RenameToolPrompt';
 import { MealPlanList } from './list/MealPlanList';
 import { useMealPlanList } from './list/useMealPlanList';
@@ -23,9 +24,16 @@ export function MealPlan() {
   const days = useMealPlanList(listId);
   const { plan, error } = days;
   useCloseWhenGone(error);
-  /** The meals whose ingredients are wanted; nothing while none are asked for. */
-  const [selectedIds, setSelectedIds] = useState<readonly string[]>();
-  useEffect(() => addListener('toggleMealPlanSelectionMode', () => setSelectedIds(undefined)), []);
+  /** The meals whose ingredients are wanted, with their days; nothing while none are asked for. */
+  const [selected, setSelected] = useState<ReadonlyMap<string, string>>();
+  useEffect(() => addListener('toggleMealPlanSelectionMode', () => setSelected(undefined)), []);
+  const selectedIds = selected && [...selected.keys()].filter((id) => !days.isGone(id, selected.get(id)));
+  const toggle = ({ id, startDate }: MealPlanItemDataFragment) =>
+    setSelected((now) => {
+      const next = new Map(now);
+      if (!next.delete(id)) next.set(id, startDate ?? '');
+      return next;
+    });
 
   const renamePrompt = useRef<NativePromptHandle>(null);
   const rename = () => renamePrompt.current?.show();
@@ -35,13 +43,13 @@ export function MealPlan() {
     externalChatId,
     favorite: plan?.favorite ?? false,
     showRenamePrompt: rename,
-    onPressShop: () => setSelectedIds([]),
+    onPressShop: () => setSelected(new Map()),
   });
   useScreenHeader(
     selectedIds ? (
       <MealPlanSelectionHeader
         showAddToList={selectedIds.length > 0}
-        onPressCancel={() => setSelectedIds(undefined)}
+        onPressCancel={() => setSelected(undefined)}
         onPressAddToList={() =>
           navigate('AddToShoppingList', { listId, externalChatId, mealPlanItemIds: selectedIds })
         }
@@ -64,7 +72,7 @@ export function MealPlan() {
         days={days}
         selectionModeEnabled={selectedIds !== undefined}
         selectedMealPlanItemIds={selectedIds ?? []}
-        onSelect={setSelectedIds}
+        onSelect={toggle}
       />
       <Options options={options} />
       <RenameToolPrompt

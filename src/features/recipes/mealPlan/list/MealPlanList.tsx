@@ -1,17 +1,17 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT, DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { localDay, startOfLocalDay } from '@/core/dates/floatingTime';
 import type { Routes } from '@/core/navigation/routes';
 import { reactiveRecipeFlowContext, reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
 import { ScrollFrame } from '@/design/dragLists/ScrollFrame';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { canPullToRefresh } from '@/platform/pointer/pullToRefresh';
 import { DayViewCalendar } from '../daySheet/DayViewCalendar';
-import { CalendarDatePicker } from './CalendarDatePicker';
 import { LaterDays } from './LaterDays';
 import type { MealPlanRow } from './mealPlanRows';
 import { DayHeading } from './rows/DayHeading';
@@ -21,6 +21,7 @@ import { MealPlanItem } from './rows/MealPlanItem';
 import { MonthHeading } from './rows/MonthHeading';
 import { StickyDateHeader } from './StickyDateHeader';
 import { rowsWithin } from './scrollPositions';
+import { useCalendarDatePicker } from './useCalendarDatePicker';
 import { useControlListScrollPosition } from './useControlListScrollPosition';
 import type { useMealPlanList } from './useMealPlanList';
 
@@ -29,7 +30,7 @@ interface MealPlanListProps {
   selectionModeEnabled: boolean;
   /** In the order in which they were chosen. */
   selectedMealPlanItemIds: readonly string[];
-  onSelect: (mealPlanItemIds: readonly string[]) => void;
+  onSelect: (meal: MealPlanItemDataFragment) => void;
 }
 
 const keyOf = (row: MealPlanRow) =>
@@ -50,7 +51,7 @@ export function MealPlanList({
     listItems,
     firstDay,
   );
-  const [isPickerOpen, setPickerOpen] = useState(false);
+  const [DatePicker, pickDate] = useCalendarDatePicker();
   const { discussion } = useDiscussionByExternalChatId();
   const { bottom } = usePlatformInsets();
 
@@ -64,13 +65,11 @@ export function MealPlanList({
     });
     navigate('RecipeSearch', { screen: 'AddToMealPlan', params: { ...params, date: date.toISOString() } });
   };
-  const toggle = (id: string) =>
-    onSelect(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]);
   const restartAt = (day: string) => {
     if (day === firstDay) scrollToDate(day);
     else resetDateRange(day);
   };
-  const jumpToToday = () => {
+  const scrollToToday = () => {
     const today = localDay(new Date());
     if (!scrollToDate(today)) restartAt(today);
   };
@@ -94,7 +93,7 @@ export function MealPlanList({
         background={discussion?.background}
         selectionModeEnabled={selectionModeEnabled}
         isSelected={selectedIds.includes(row.id)}
-        onSelect={toggle}
+        onSelect={onSelect}
       />
     );
   };
@@ -104,7 +103,7 @@ export function MealPlanList({
         scroller={scroller}
         count={listItems.length}
         bodyHeight={positions.height}
-        ListHeaderComponent={<EndOfListHeader onPress={() => setPickerOpen(true)} />}
+        ListHeaderComponent={<EndOfListHeader onPress={pickDate} />}
         contentContainerStyle={{ paddingBottom: bottom + DASHBOARD_BOTTOM_TAB_BAR_HEIGHT }}
         onScrolled={stickyHeader.onScrollForStickyHeader}
         onEndReached={fetchMore}
@@ -122,19 +121,20 @@ export function MealPlanList({
           );
         }}
       </ScrollFrame>
+      {refreshing && !canPullToRefresh && (
+        <ActivityIndicator size="large" pointerEvents="none" style={StyleSheet.absoluteFill} />
+      )}
       {days.laterRanges.map((range) => (
         <LaterDays key={range.startDate} listId={params.listId} range={range} onRead={days.showLater} />
       ))}
       <StickyDateHeader
         visible={stickyHeader.stickyHeaderVisible && !selectionModeEnabled}
         date={stickyHeader.stickyHeaderDate ?? localDay(new Date())}
-        onPressCalendar={() => setPickerOpen(true)}
-        onPressToday={jumpToToday}
+        onPressCalendar={pickDate}
+        onPressToday={scrollToToday}
       />
-      <CalendarDatePicker
-        visible={isPickerOpen}
+      <DatePicker
         selected={startOfLocalDay(firstDay ?? localDay(new Date()))}
-        onClose={() => setPickerOpen(false)}
         onPress={(day) => restartAt(localDay(day))}
       />
       <DayViewCalendar />

@@ -67,6 +67,12 @@ export function useMealPlanList(listId: string) {
     plan: loaded?.plan,
     error,
     loadedRange,
+    /** Tells that a meal is no longer planned; of days that aren't loaded nobody knows. */
+    isGone: (id: string, day = '') =>
+      loadedRange !== undefined &&
+      loadedRange.startDate <= day &&
+      day <= loadedRange.endDate &&
+      !meals.has(id),
     listItems: loadedRange ? groupMealPlanItems(loadedRange, [...meals.values()]) : [],
     laterRanges: loaded?.later.map((days) => days.range) ?? [],
     showLater: (read: DateWindow, meals: readonly MealPlanItemDataFragment[]) =>

@@ -27,7 +27,7 @@ interface MealPlanItemProps {
   background: string | null | undefined;
   selectionModeEnabled: boolean;
   isSelected: boolean;
-  onSelect: (id: string) => void;
+  onSelect: (item: MealPlanItemDataFragment) => void;
 }
 
 /** One meal. While ingredients are gathered, only those that have some can be chosen. */
@@ -49,7 +49,7 @@ export const MealPlanItem = memo(function MealPlanItem({
       aria-checked={selectionModeEnabled ? isSelected : undefined}
       disabled={isDimmed}
       disabledOpacity={0.6}
-      onPress={() => (selectionModeEnabled ? onSelect(item.id) : openMeal(item))}
+      onPress={() => (selectionModeEnabled ? onSelect(item) : openMeal(item))}
     >
       <SurfaceAwareContainer variant="basicRow" columnGap="m">
         <RecipeCollectionHeaderImage

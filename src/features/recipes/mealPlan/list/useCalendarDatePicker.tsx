@@ -1,11 +1,20 @@
 import { addMonths, startOfMonth } from 'date-fns';
-import { useEffect, useEffectEvent, useState } from 'react';
+import {
+  createRef,
+  type FC,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useState,
+} from 'react';
 import { useWindowDimensions } from 'react-native';
 import { addListener } from '@/core/state/eventBus';
 import { TextButton } from '@/design/buttons/TextButton';
 import { Modal } from '@/design/modals/Modal';
 import { CalendarDateRangePicker } from '@/design/pickers/CalendarDateRangePicker';
 import { Box } from '@/design/primitives/Box';
+import { bindInputs } from '@/design/primitives/bindInputs';
 import { Text } from '@/design/primitives/Text';
 
 const MONTHS_BACK = 60;
@@ -14,15 +23,28 @@ const WIDEST = 420;
 const HIGHEST = 560;
 
 interface CalendarDatePickerProps {
-  visible: boolean;
   selected: Date;
-  onClose: () => void;
   onPress: (day: Date) => void;
+  ref?: Ref<{ show: () => void }>;
 }
 
-/** A calendar over the screen, of some years back and a year ahead, on which one day is picked. */
-export function CalendarDatePicker({ visible, ...props }: CalendarDatePickerProps) {
+/** Gives a calendar to draw, of some years back and a year ahead, on which one day is picked, and what opens it. */
+export function useCalendarDatePicker() {
+  const [picker] = useState(createPicker);
+  return picker;
+}
+
+function createPicker() {
+  const picker = createRef<{ show: () => void }>();
+  const Component: FC<Omit<CalendarDatePickerProps, 'ref'>> = bindInputs(CalendarDatePicker, { ref: picker });
+  return [Component, () => picker.current?.show()] as const;
+}
+
+function CalendarDatePicker({ ref, ...props }: CalendarDatePickerProps) {
+  const [visible, setVisible] = useState(false);
+  useImperativeHandle(ref, () => ({ show: () => setVisible(true) }));
   const window = useWindowDimensions();
+  const close = () => setVisible(false);
   return (
     <Modal
       visible={visible}
@@ -31,14 +53,18 @@ export function CalendarDatePicker({ visible, ...props }: CalendarDatePickerProp
       overlayOpacity={0.5}
       contentWidth={Math.min(window.width * 0.92, WIDEST)}
       height={Math.min(window.height * 0.8, HIGHEST)}
-      onDismiss={props.onClose}
+      onDismiss={close}
     >
-      <DayCalendar {...props} />
+      <DayCalendar {...props} onClose={close} />
     </Modal>
   );
 }
 
-function DayCalendar({ selected, onClose, onPress }: Omit<CalendarDatePickerProps, 'visible'>) {
+interface DayCalendarProps extends Omit<CalendarDatePickerProps, 'ref'> {
+  onClose: () => void;
+}
+
+function DayCalendar({ selected, onClose, onPress }: DayCalendarProps) {
   const [today] = useState(() => new Date());
   const pick = useEffectEvent((day: Date | undefined) => {
     if (!day) return;
