@@ -29,10 +29,18 @@ export function Accordion({
   const shown = expanded ? heights.expanded : heights.collapsed;
   const target = heights.fixed === undefined || shown === undefined ? undefined : heights.fixed + shown;
 
+  /** What folds in stays in sight until it has. */
+  const [isUnfolded, setIsUnfolded] = useState(expanded);
+  if (expanded && !isUnfolded) setIsUnfolded(true);
+  const showsExpanded = expanded || (isUnfolded && heights.collapsed !== undefined);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what else counts as a change
   useEffect(() => {
     if (target === undefined) return;
-    const report = () => onHeightChange?.(target, expanded);
+    const report = () => {
+      setIsUnfolded(expanded);
+      onHeightChange?.(target, expanded);
+    };
     if (height.get() === undefined) {
       height.set(target);
       report();
@@ -55,10 +63,10 @@ export function Accordion({
         <View style={{ zIndex: 1 }} onLayout={measure('fixed')}>
           {renderPropsComponent(StaticComponent)}
         </View>
-        <View style={{ display: expanded ? 'none' : 'flex' }} onLayout={measure('collapsed')}>
+        <View style={{ display: showsExpanded ? 'none' : 'flex' }} onLayout={measure('collapsed')}>
           {renderPropsComponent(CollapsedComponent)}
         </View>
-        <View style={{ display: expanded ? 'flex' : 'none' }} onLayout={measure('expanded')}>
+        <View style={{ display: showsExpanded ? 'flex' : 'none' }} onLayout={measure('expanded')}>
           {renderPropsComponent(ExpandedComponent)}
         </View>
       </View>

@@ -1,4 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
+import { useState } from 'react';
 import { getCalendarHeaderDisplay } from '@/core/dates/calendarLabels';
 import {
   reactiveCalendarHeaderDatePickerExpanded,
@@ -18,6 +19,8 @@ import { useVisibleRange } from './useVisibleRange';
 /** What period is on screen; pressing it folds out a month to choose another day from. */
 export function CalendarHeader({ calendarView }: { calendarView: string }) {
   const expanded = useReactiveVar(reactiveCalendarHeaderDatePickerExpanded);
+  const [hasPicker, setHasPicker] = useState(expanded);
+  if (expanded && !hasPicker) setHasPicker(true);
   const isLow = useIsLowWindow();
   return (
     <Box backgroundColor="white" zIndex={1}>
@@ -36,7 +39,7 @@ export function CalendarHeader({ calendarView }: { calendarView: string }) {
         }
         CollapsedComponent={<CollapsedHeaderComponent calendarView={calendarView} />}
         ExpandedComponent={
-          expanded ? (
+          hasPicker ? (
             <>
               <CalendarPicker />
               <CollapsedHeaderComponent calendarView={calendarView} />
@@ -44,6 +47,7 @@ export function CalendarHeader({ calendarView }: { calendarView: string }) {
           ) : null
         }
         onHeightChange={(height, wasExpanded) => {
+          setHasPicker(wasExpanded);
           if (!wasExpanded) reactiveCalendarHeaderLayout(generateLayoutRectangle({ height }));
         }}
       />

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { mapTasksToUserId } from '@/core/dates/taskRules';
 import { Box } from '@/design/primitives/Box';
@@ -32,10 +32,13 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
   const hours = useRef<ScrollViewInstance>(null);
   const isMoved = useRef(false);
 
-  useEffect(() => {
-    const timer = setTimeout(() => {
-      if (!isMoved.current) hours.current?.scrollTo({ x: getStartingTimePosition(), animated: true });
-    }, OPENING_SCROLL_DELAY);
+  useLayoutEffect(() => {
+    const open = (animated: boolean) => {
+      if (!isMoved.current) hours.current?.scrollTo({ x: getStartingTimePosition(), animated });
+    };
+    open(false);
+    // A phone may lay out the hours later.
+    const timer = setTimeout(() => open(true), OPENING_SCROLL_DELAY);
     return () => clearTimeout(timer);
   }, []);
 
