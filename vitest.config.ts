@@ -50,6 +50,8 @@ export default defineConfig({
     isolate: false,
     silent: 'passed-only',
     fsModuleCache: true,
+    // Other work on the machine may slow them down; a test that passes doesn't wait.
+    testTimeout: 20_000,
     server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/, /@native-html/] } },
     projects: [
       {

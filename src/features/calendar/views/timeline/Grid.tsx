@@ -7,8 +7,8 @@ import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalend
 import { pressedPoint } from '@/platform/pointer/pressedPoint';
 import {
   hours,
+  TIMEILNE_CALENDAR_VIEW_WIDTH,
   TIMELINE_CALENDAR_ITEM_MIN_WIDTH,
-  TIMELINE_CALENDAR_VIEW_WIDTH,
   TIMELINE_MINUTE_WIDTH,
 } from '../../dayGrid/gridSizes';
 import type { TimelineBand } from './timelineLayout';
@@ -62,6 +62,6 @@ export function Grid({ viewDate, bands }: GridProps) {
 }
 
 const styles = StyleSheet.create({
-  grid: { width: TIMELINE_CALENDAR_VIEW_WIDTH, cursor: 'auto' },
+  grid: { width: TIMEILNE_CALENDAR_VIEW_WIDTH, cursor: 'auto' },
   untouchable: { pointerEvents: 'none' },
 });

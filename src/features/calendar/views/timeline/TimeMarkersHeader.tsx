@@ -5,8 +5,8 @@ import { spacing } from '@/design/theme/tokens';
 import {
   hours,
   quarterHours,
+  TIMEILNE_CALENDAR_VIEW_WIDTH,
   TIMELINE_CALENDAR_ITEM_MIN_WIDTH,
-  TIMELINE_CALENDAR_VIEW_WIDTH,
 } from '../../dayGrid/gridSizes';
 import { HourLabel } from '../../dayGrid/HourLabel';
 
@@ -15,7 +15,7 @@ const TICK_HEIGHT = 12;
 const ticks = quarterHours.map(
   (quarter) => `M${quarter * TIMELINE_CALENDAR_ITEM_MIN_WIDTH} 0v${TICK_HEIGHT}`,
 );
-const ruler = `${ticks.join('')}M0 ${spacing.s}h${TIMELINE_CALENDAR_VIEW_WIDTH}`;
+const ruler = `${ticks.join('')}M0 ${spacing.s}h${TIMEILNE_CALENDAR_VIEW_WIDTH}`;
 
 /** The hours above the bands. */
 export const TimeMarkersHeader = () => (
@@ -27,7 +27,7 @@ export const TimeMarkersHeader = () => (
         </Box>
       ))}
     </Box>
-    <Svg width={TIMELINE_CALENDAR_VIEW_WIDTH} height={TICK_HEIGHT} aria-hidden>
+    <Svg width={TIMEILNE_CALENDAR_VIEW_WIDTH} height={TICK_HEIGHT} aria-hidden>
       <Path d={ruler} stroke={hexColorFromThemeColor('whiteDarkest')} />
     </Svg>
   </Box>
