@@ -12,7 +12,6 @@ import type { CalendarDayBuckets } from '../items/dayBuckets';
 import { AllDayCalendarItemWrapper } from './AllDayCalendarItemWrapper';
 import { DateDisplay } from './DateDisplay';
 import { MoreButton } from './MoreButton';
-import { useReachableSuggestions } from './rows/CalendarSuggestionItem';
 import { buildStripRows, collapse } from './stripRows';
 import { useCalendarSuggestions } from './useCalendarSuggestions';
 import { useShowWeatherForecast } from './useShowWeatherForecast';
@@ -40,7 +39,6 @@ interface AllDayEventsHeaderProps extends CalendarDayBuckets {
 function useStripRows({ viewDate, events, tasks, mealPlans, showSuggestions }: AllDayEventsHeaderProps) {
   const { showMealPlan } = useReactiveSettings('calendar');
   const { showWeatherForDate } = useShowWeatherForecast();
-  const isReachable = useReachableSuggestions();
   const suggestions = useCalendarSuggestions();
   const canAddMeal = useCanOpen()('RecipeSearch');
   const rows = buildStripRows({
@@ -48,9 +46,7 @@ function useStripRows({ viewDate, events, tasks, mealPlans, showSuggestions }: A
     events,
     tasks,
     mealPlans,
-    suggestions: showSuggestions
-      ? suggestions.filter((key) => !HEADER_SUGGESTIONS.includes(key) && isReachable(key))
-      : [],
+    suggestions: showSuggestions ? suggestions.filter((key) => !HEADER_SUGGESTIONS.includes(key)) : [],
     showsWeather: showWeatherForDate(viewDate),
     showsMealPlan: showMealPlan,
   });
@@ -69,7 +65,7 @@ export function AllDayEventsHeader({
   const sectionHeight = useWeekViewGridSectionHeight();
   const highest = useWindowDimensions().height / 2;
   const isLow = useIsLowWindow();
-  const rows = useStripRows({ ...day, showSuggestions: showSuggestions && !isLow });
+  const rows = useStripRows({ ...day, showSuggestions });
   const { shown, more } = collapse(rows, isLow ? 2 : MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS);
   return (
     <Box

@@ -1,11 +1,11 @@
 import { format } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-import { reactiveCalendarHeaderDatePickerExpanded } from '@/core/state/reactiveVariables';
 import { Button } from '@/design/buttons/Button';
 import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { toggleDatePicker } from '../tab/toggleDatePicker';
 
 /** The day that is shown; pressed, it opens or closes the month picker of the header. */
 export function DateDisplay({ viewDate }: { viewDate: Date }) {
@@ -16,7 +16,7 @@ export function DateDisplay({ viewDate }: { viewDate: Date }) {
       alignSelf="flex-start"
       marginLeft={useSurfaceAwareGutters()}
       borderRadius="tagChip"
-      onPress={() => reactiveCalendarHeaderDatePickerExpanded(!reactiveCalendarHeaderDatePickerExpanded())}
+      onPress={toggleDatePicker}
     >
       <Box flexDirection={isLow ? 'row' : 'column'}>
         <Box

@@ -1,4 +1,5 @@
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import { compareTexts } from '@/core/texts/compareTexts';
 import type { CalendarItem } from '../items/calendarItem';
 import type { CalendarDayBuckets } from '../items/dayBuckets';
 import { type MealEntry, toMealEntries } from '../items/mealEntries';
@@ -31,8 +32,7 @@ interface Strip extends CalendarDayBuckets {
 
 function byName(one: CalendarItem | null, other: CalendarItem | null): number {
   if (!one || !other) return Number(!one) - Number(!other);
-  const [name, otherName] = [one.name ?? '', other.name ?? ''];
-  return name === otherName ? 0 : name < otherName ? -1 : 1;
+  return compareTexts(one.name, other.name);
 }
 
 /** What belongs to a whole day, from top to bottom. */

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
 import { removeCalendarSuggestionKey, useReactiveSettings } from '@/core/state/settings';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useCalendarIntegration } from '../outsideCalendars/useCalendarIntegration';
+import { useReachableSuggestions } from './rows/CalendarSuggestionItem';
 
 /** Nobody who has a family needs to be told to add it. */
 export function useCheckAddFamilySuggestion(): void {
@@ -11,7 +13,7 @@ export function useCheckAddFamilySuggestion(): void {
   }, [hasFamily]);
 }
 
-/** What the calendar still suggests to do. */
+/** What the calendar still suggests to do, where there is room for it. */
 export function useCalendarSuggestions(): readonly string[] {
   const { suggestions = [] } = useReactiveSettings('calendar');
   useCheckAddFamilySuggestion();
@@ -19,5 +21,6 @@ export function useCalendarSuggestions(): readonly string[] {
   useEffect(() => {
     if (isConnected) removeCalendarSuggestionKey('connect-calendar');
   }, [isConnected]);
-  return suggestions;
+  const isReachable = useReachableSuggestions();
+  return useIsLowWindow() ? [] : suggestions.filter(isReachable);
 }

@@ -21,6 +21,7 @@ import {
 } from '@/core/dates/taskRecords';
 import { tasksByFolderIds, tasksByUserIds } from '@/core/dates/taskRules';
 import type { Settings } from '@/core/state/settingsDefaults';
+import { compareTexts } from '@/core/texts/compareTexts';
 import type { CalendarItemsQuery, MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { type AlignedEvent, alignAllDayRows } from './alignAllDayRows';
 import type { CalendarEvent } from './calendarItem';
@@ -66,12 +67,8 @@ function bucketOf<Bucket>(buckets: Record<string, Bucket>, key: string, empty: (
   return buckets[key];
 }
 
-const byTimeAndName = (one: CalendarEvent, other: CalendarEvent): number => {
-  const [time, otherTime] = [one.occurringOn ?? '', other.occurringOn ?? ''];
-  if (time !== otherTime) return time < otherTime ? -1 : 1;
-  const [name, otherName] = [one.name ?? '', other.name ?? ''];
-  return name === otherName ? 0 : name < otherName ? -1 : 1;
-};
+export const byTimeAndName = (one: CalendarEvent, other: CalendarEvent): number =>
+  compareTexts(one.occurringOn, other.occurringOn) || compareTexts(one.name, other.name);
 
 interface EventFiling {
   within: DateRange;
@@ -141,10 +138,7 @@ function fileTasks({ answer, calendarView, date, endDate, filters }: AnswerToFil
     // The server's days may begin earlier and end later than those here.
     if (day < date || day > endDate) continue;
     const task = translateToCalendarTask(record);
-    const bucket = bucketOf(buckets, day, () => ({
-      allDayTasks: [],
-      scheduledTasks: [],
-    }));
+    const bucket = bucketOf(buckets, day, () => ({ allDayTasks: [], scheduledTasks: [] }));
     bucket[task.isAllDay ? 'allDayTasks' : 'scheduledTasks'].push(task);
   }
   return buckets;

@@ -1,3 +1,4 @@
+import { compareTexts } from '@/core/texts/compareTexts';
 import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 
 /** A planned meal; one with a recipe bears the recipe's id and name. */
@@ -16,5 +17,5 @@ export function toMealEntries(planned: readonly MealPlanItemDataFragment[] = [])
       type: 'mealPlan-item',
     }),
   );
-  return entries.sort((one, other) => ((one.name ?? '') < (other.name ?? '') ? -1 : 1));
+  return entries.sort((one, other) => compareTexts(one.name, other.name));
 }

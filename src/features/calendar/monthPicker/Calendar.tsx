@@ -3,8 +3,8 @@ import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { useToday } from '@/core/state/useToday';
 import { Box } from '@/design/primitives/Box';
 import type { PagerControls } from '../pager/Pager';
+import { firstDayOfMonth, monthNumber } from '../pager/pageNumbers';
 import { Header } from './Header';
-import { firstDayOfMonth, monthNumber } from './monthNumber';
 import { SwipeableCalendar } from './SwipeableCalendar';
 import { TodayButton } from './TodayButton';
 

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Pager, type PagerControls } from '../pager/Pager';
+import { firstDayOfMonth, monthNumber } from '../pager/pageNumbers';
 import { Grid } from './Grid';
-import { firstDayOfMonth, monthNumber } from './monthNumber';
 
 const READY_MONTHS = 5;
 

@@ -14,6 +14,7 @@ import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
 import { FamilyName } from '@/media/familyName/FamilyName';
 import { CalendarPicker } from './CalendarPicker';
 import { CollapsedHeaderComponent } from './CollapsedHeaderComponent';
+import { toggleDatePicker } from './toggleDatePicker';
 import { useVisibleRange } from './useVisibleRange';
 
 /** What period is on screen; pressing it folds out a month to choose another day from. */
@@ -61,9 +62,7 @@ function TitleComponent({ calendarView }: { calendarView: string }) {
     <SurfaceAwareContainer width="auto">
       <FamilyName
         subtitle={getCalendarHeaderDisplay(calendarView, startDate, endDate)}
-        onPressSubtitle={() =>
-          reactiveCalendarHeaderDatePickerExpanded(!reactiveCalendarHeaderDatePickerExpanded())
-        }
+        onPressSubtitle={toggleDatePicker}
       />
     </SurfaceAwareContainer>
   );

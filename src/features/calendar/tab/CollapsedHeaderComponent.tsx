@@ -1,21 +1,18 @@
 import { days, weekdayIndices } from '@/core/dates/weekdays';
 import { useReactiveSettings } from '@/core/state/settings';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
-import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
 import { AllDayCalendarItemWrapper } from '../allDay/AllDayCalendarItemWrapper';
-import { useReachableSuggestions } from '../allDay/rows/CalendarSuggestionItem';
 import { useCalendarSuggestions } from '../allDay/useCalendarSuggestions';
 
 /** What the header holds for some views below its title. */
 export function CollapsedHeaderComponent({ calendarView }: { calendarView: string }) {
-  const isLow = useIsLowWindow();
   if (!['month', 'week', 'weekends'].includes(calendarView)) return null;
   return (
     <>
-      {isLow ? null : <StaticContentHeader />}
+      <StaticContentHeader />
       {calendarView === 'month' ? <MonthViewHeader /> : null}
     </>
   );
@@ -23,11 +20,9 @@ export function CollapsedHeaderComponent({ calendarView }: { calendarView: strin
 
 /** The suggestions, which other views have in the strip of their day. */
 function StaticContentHeader() {
-  const isReachable = useReachableSuggestions();
-  const suggestions = useCalendarSuggestions().filter(isReachable);
   return (
     <SurfaceAwareContainer rowGap="xxs">
-      {suggestions.map((key) => (
+      {useCalendarSuggestions().map((key) => (
         <AllDayCalendarItemWrapper key={key} item={{ type: 'suggestion', key }} viewDate={new Date()} />
       ))}
     </SurfaceAwareContainer>

@@ -3,7 +3,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import { cycleCalendarViewDateRange } from '@/core/dates/calendarViews';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
-import { reactiveCalendarHeaderDatePickerExpanded } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useToday } from '@/core/state/useToday';
 import { Icon } from '@/design/icons/Icon';
@@ -15,6 +14,7 @@ import { FloatingFooterButton } from './FloatingFooterButton';
 import { getPrevNextButtonLabelsByCalendarView } from './footerLabels';
 import { FLOATING_FOOTER_HEIGHT } from './footerSizes';
 import { moveCalendarTo } from './moveCalendar';
+import { toggleDatePicker } from './toggleDatePicker';
 import { useVisibleRange } from './useVisibleRange';
 
 /** Steps through the days, weeks or months, over the bottom edge of every view. */
@@ -48,12 +48,7 @@ export function FloatingFooterButtons() {
             >
               <Icon name="ArrowUndoUpsideDown" size={20} color={isTodayShown ? 'greyDark' : 'white'} />
             </FloatingFooterButton>
-            <FloatingFooterButton
-              accessibilityLabel="Choose a day"
-              onPress={() =>
-                reactiveCalendarHeaderDatePickerExpanded(!reactiveCalendarHeaderDatePickerExpanded())
-              }
-            >
+            <FloatingFooterButton accessibilityLabel="Choose a day" onPress={toggleDatePicker}>
               <Icon name="Calendar" size={20} color="white" />
             </FloatingFooterButton>
           </Box>

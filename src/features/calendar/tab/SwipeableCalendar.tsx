@@ -1,5 +1,4 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { addDays, differenceInCalendarDays } from 'date-fns';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import {
@@ -17,19 +16,16 @@ import { useReactiveSettings } from '@/core/state/settings';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { resetCalendarDetails } from '../details/useCalendarDetails';
-import { firstDayOfMonth, monthNumber } from '../monthPicker/monthNumber';
 import { Pager } from '../pager/Pager';
+import { dayNumber, dayOfNumber, firstDayOfMonth, monthNumber } from '../pager/pageNumbers';
 import { topOfHour } from '../views/columns/useOpeningScroll';
 import { EventCalendarView } from './EventCalendarView';
 
-const FIRST_DAY = new Date(2000, 0, 1);
-
-/** Days or months, numbered without a gap. */
 const pageOf = (date: Date, calendarView: string): number =>
-  calendarView === 'month' ? monthNumber(date) : differenceInCalendarDays(date, FIRST_DAY);
+  calendarView === 'month' ? monthNumber(date) : dayNumber(date);
 
 const firstDayOf = (page: number, calendarView: string): Date =>
-  calendarView === 'month' ? firstDayOfMonth(page) : addDays(FIRST_DAY, page);
+  calendarView === 'month' ? firstDayOfMonth(page) : dayOfNumber(page);
 
 /** A day or a month on each page. */
 export function SwipeableCalendar({ calendarView }: { calendarView: CalendarViewName }) {

@@ -1,11 +1,11 @@
 import { type ReactNode, useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { Box } from '@/design/primitives/Box';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
 import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
-import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { aboveFooter } from '../../tab/footerSizes';
 import { ColumnsOffset } from './StayInSight';
 import { useLevelScrolls } from './useLevelScrolls';
 import { useOpeningScroll } from './useOpeningScroll';
@@ -46,7 +46,7 @@ export function DayColumns({
       style={steadyOffset}
       stickyHeaderIndices={[0]}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={styles.aboveFooter}
+      contentContainerStyle={aboveFooter}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => onMove(nativeEvent.contentOffset.y)}
     >
@@ -94,5 +94,3 @@ export function DayColumns({
     </ScrollView>
   );
 }
-
-const styles = StyleSheet.create({ aboveFooter: { paddingBottom: FLOATING_FOOTER_HEIGHT } });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
 import { Box } from '@/design/primitives/Box';
@@ -9,7 +9,7 @@ import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { DayHours } from '../../dayGrid/DayHours';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
-import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { aboveFooter } from '../../tab/footerSizes';
 import { topOfHour, useOpeningScroll } from '../columns/useOpeningScroll';
 import { useSharedScroll } from './useSharedScroll';
 
@@ -35,7 +35,7 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
         style={steadyOffset}
         stickyHeaderIndices={[0]}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.aboveFooter}
+        contentContainerStyle={aboveFooter}
         contentOffset={contentOffset}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
@@ -50,5 +50,3 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
     </Box>
   );
 }
-
-const styles = StyleSheet.create({ aboveFooter: { paddingBottom: FLOATING_FOOTER_HEIGHT } });

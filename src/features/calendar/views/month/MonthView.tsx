@@ -7,7 +7,7 @@ import { Box } from '@/design/primitives/Box';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
-import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { aboveFooter } from '../../tab/footerSizes';
 import { Grid } from './Grid';
 import { MonthViewData } from './MonthViewData';
 import { calculateCalendarItemPositions } from './monthLanes';
@@ -31,7 +31,7 @@ export function MonthView({ viewDate, isCalendarViewActive }: CalendarViewInputs
     <Box flex={1}>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: FLOATING_FOOTER_HEIGHT }}
+        contentContainerStyle={aboveFooter}
         onScroll={onScroll}
         scrollEventThrottle={16}
       >

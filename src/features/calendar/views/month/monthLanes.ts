@@ -8,11 +8,11 @@ import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { getTaskStartAndEndTime, type TranslatedCalendarTask } from '@/core/dates/taskRecords';
 import { MONTH_CALENDAR_ITEM_HEIGHT, MONTH_CALENDAR_ROW_HEADER_HEIGHT } from '../../dayGrid/gridSizes';
 import type { CalendarEvent, CalendarItem } from '../../items/calendarItem';
-import type { CalendarDayBuckets } from '../../items/dayBuckets';
+import { byTimeAndName, type CalendarDayBuckets } from '../../items/dayBuckets';
 
 export interface PlacedItem {
   item: CalendarItem;
-  /** Within its week, until the weeks have their places. */
+  /** Within its week. */
   layout: LayoutRectangle;
 }
 
@@ -45,10 +45,6 @@ const tasksOf = ({ tasks }: ItemBuckets, day: string): TranslatedCalendarTask[] 
   ...(tasks[day]?.allDayTasks ?? []),
   ...(tasks[day]?.scheduledTasks ?? []),
 ];
-
-const textOrder = (one = '', other = ''): number => (one === other ? 0 : one < other ? -1 : 1);
-const byTimeAndName = (one: CalendarEvent, other: CalendarEvent): number =>
-  textOrder(one.occurringOn ?? '', other.occurringOn ?? '') || textOrder(one.name ?? '', other.name ?? '');
 
 const columnOf = (date: Date, weekStart: Date): number =>
   Math.max(0, Math.min(differenceInCalendarDays(date, weekStart), 6));

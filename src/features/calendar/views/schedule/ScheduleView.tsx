@@ -12,7 +12,7 @@ import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
-import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { aboveFooter } from '../../tab/footerSizes';
 import { ScheduleViewList } from './ScheduleViewList';
 
 /** The plan of a day as a list. */
@@ -28,7 +28,7 @@ export function ScheduleView({ viewDate, isCalendarViewActive }: CalendarViewInp
       <ScrollView
         stickyHeaderIndices={[0]}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: FLOATING_FOOTER_HEIGHT }}
+        contentContainerStyle={aboveFooter}
       >
         <AllDayEventsHeader viewDate={viewDate} events={events} tasks={tasks} mealPlans={mealPlans} />
         <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">

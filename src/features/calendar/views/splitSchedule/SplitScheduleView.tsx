@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
@@ -8,7 +8,7 @@ import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { getCalendarScheduleItemCollaborators } from '../../items/calendarItem';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
-import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { aboveFooter } from '../../tab/footerSizes';
 import { useColumnSize } from '../columns/useColumnSize';
 import { ScheduleViewList } from '../schedule/ScheduleViewList';
 import { AddEventButton } from './AddEventButton';
@@ -39,7 +39,7 @@ export function SplitScheduleView({ viewDate, isCalendarViewActive }: CalendarVi
       <ScrollView
         stickyHeaderIndices={[0]}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.aboveFooter}
+        contentContainerStyle={aboveFooter}
       >
         <AllDayEventsHeader viewDate={viewDate} events={events} tasks={tasks} mealPlans={mealPlans} />
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
@@ -64,5 +64,3 @@ export function SplitScheduleView({ viewDate, isCalendarViewActive }: CalendarVi
     </Box>
   );
 }
-
-const styles = StyleSheet.create({ aboveFooter: { paddingBottom: FLOATING_FOOTER_HEIGHT } });

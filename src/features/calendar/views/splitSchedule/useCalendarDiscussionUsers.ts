@@ -2,6 +2,7 @@ import { useReactiveVar } from '@apollo/client/react';
 import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
+import { compareTexts } from '@/core/texts/compareTexts';
 
 /** The people whom the calendar shows: the user, then the others by first name. */
 export function useCalendarDiscussionUsers() {
@@ -13,5 +14,5 @@ export function useCalendarDiscussionUsers() {
     id === currentUserId ? '0' : firstName ? `1${firstName}` : '2';
   return allDiscussionUsers
     .filter(({ id }) => !excludedPeople.includes(id))
-    .sort((one, other) => (rank(one) === rank(other) ? 0 : rank(one) < rank(other) ? -1 : 1));
+    .sort((one, other) => compareTexts(rank(one), rank(other)));
 }

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { mapTasksToUserId } from '@/core/dates/taskRules';
 import { Box } from '@/design/primitives/Box';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
@@ -7,7 +7,7 @@ import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { TIMELINE_CALENDAR_AVATAR_BAR_WIDTH } from '../../dayGrid/gridSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
-import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { aboveFooter } from '../../tab/footerSizes';
 import { usePeople } from '../sideBySideDay/usePeople';
 import { AvatarSideBar } from './AvatarSideBar';
 import { Grid } from './Grid';
@@ -60,7 +60,7 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
             scrollEnabled={false}
             showsVerticalScrollIndicator={false}
             stickyHeaderIndices={[0]}
-            contentContainerStyle={styles.aboveFooter}
+            contentContainerStyle={aboveFooter}
           >
             <Box height={TIME_HEADER_HEIGHT} backgroundColor="white" />
             <AvatarSideBar viewDate={viewDate} bands={bands} tasksByUser={mapTasksToUserId(tasks)} />
@@ -78,7 +78,7 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
           <ScrollView
             showsVerticalScrollIndicator={false}
             stickyHeaderIndices={[0]}
-            contentContainerStyle={styles.aboveFooter}
+            contentContainerStyle={aboveFooter}
             scrollEventThrottle={16}
             onScroll={({ nativeEvent: { contentOffset } }) =>
               avatars.current?.scrollTo({ y: contentOffset.y, animated: false })
@@ -96,5 +96,3 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
     </Box>
   );
 }
-
-const styles = StyleSheet.create({ aboveFooter: { paddingBottom: FLOATING_FOOTER_HEIGHT } });

@@ -10,9 +10,9 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { resetCalendarDetails } from '@/features/calendar/details/useCalendarDetails';
 import { Pager, type PagerControls } from '@/features/calendar/pager/Pager';
+import { dayOfNumber } from '@/features/calendar/pager/pageNumbers';
 import { DayView } from './DayView';
 import { DayViewHeader } from './DayViewHeader';
-import { dayOfNumber } from './dayNumber';
 
 interface CalendarViewProps {
   /** The number of the day. */

@@ -5,9 +5,9 @@ import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
 import { DayHours } from '@/features/calendar/dayGrid/DayHours';
 import { useFilteredCalendarItems } from '@/features/calendar/items/useFilteredCalendarItems';
+import { dayOfNumber } from '@/features/calendar/pager/pageNumbers';
 import { useOpeningScroll } from '@/features/calendar/views/columns/useOpeningScroll';
 import { useSharedScroll } from '@/features/calendar/views/day/useSharedScroll';
-import { dayOfNumber } from './dayNumber';
 
 interface DayViewProps {
   /** The number of the day. */

@@ -10,9 +10,9 @@ import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { useLingering } from '@/design/modals/useLingering';
 import { useBottomSheetIOSReduceMotionOverride } from '@/design/sheets/useBottomSheetIOSReduceMotionOverride';
 import { useBottomSheetStyles } from '@/design/sheets/useBottomSheetStyles';
+import { dayNumber } from '@/features/calendar/pager/pageNumbers';
 import { AnimatedHandleButton, HandleContext } from './AnimatedHandleButton';
 import { CalendarView } from './CalendarView';
-import { dayNumber } from './dayNumber';
 
 const [CLOSED, COLLAPSED, HALF] = [-1, 0, 1];
 const CLOSING_MS = 400;
