@@ -32,6 +32,8 @@ test('a recipe typed in is saved once, whatever the connection does, and can be 
   await page.keyboard.press('Enter');
   await page.getByLabel('Ingredients').fill('(Sauce)\n1 1/2 cups cream\nSalt');
   await page.getByLabel('Directions').fill('Whisk.\n(Soup)\nBoil.');
+  const canReload = () => dispatchEvent(new Event('beforeunload', { cancelable: true }));
+  expect(await page.evaluate(canReload)).toBe(false);
   await next(page).click();
   await page.getByText('Dinners').click();
   await page.context().setOffline(true);
@@ -43,6 +45,7 @@ test('a recipe typed in is saved once, whatever the connection does, and can be 
   await notice.getByRole('button', { name: 'Close' }).click();
   await isBackAtStart(page);
   expect(itemsNamed(backend, 'Broth')).toHaveLength(1);
+  expect(await page.evaluate(canReload)).toBe(true);
 
   await add(page, 'Recipe', 'Search your recipes');
   const search = page.getByPlaceholder('Search your recipe boxes');

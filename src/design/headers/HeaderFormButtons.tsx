@@ -4,6 +4,7 @@ import { useFormState } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { Analytics } from '@/core/reporting/analytics';
 import { wait } from '@/core/timing/wait';
+import { keepPage } from '@/platform/history/keepPage';
 import { onEscape } from '@/platform/keyboard/escape';
 import { useSubmitForm } from '../forms/Form';
 import { ActivityIndicator } from '../primitives/ActivityIndicator';
@@ -97,6 +98,7 @@ export function HeaderFormButtons({
 
   const handleEscape = useEffectEvent(leave);
   useEffect(() => (isFocused ? onEscape(() => handleEscape()) : undefined), [isFocused]);
+  useEffect(() => (isGuarded ? keepPage() : undefined), [isGuarded]);
   // A swipe would leave without asking.
   useLayoutEffect(() => navigation.setOptions({ gestureEnabled: !isGuarded }), [navigation, isGuarded]);
 

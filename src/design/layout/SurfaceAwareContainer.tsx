@@ -6,6 +6,9 @@ import { useSurfaceAwareGutters } from './useSurfaceAwareGutters';
 
 export const TABLET_MAX_WIDTH = 640;
 
+/** The same for the content of a list that scrolls. */
+export const column = { width: '100%', maxWidth: TABLET_MAX_WIDTH, alignSelf: 'center' } as const;
+
 export interface SurfaceAwareContainerProps extends BoxProps {
   /** Keeps lines readable on tablets; the caller centres the container. */
   useTabletMaxWidth?: boolean | undefined;

@@ -5,8 +5,8 @@ import { Box } from '../primitives/Box';
 
 /** Until the file of a screen is there. Without a connection that may take long: there is a way back. */
 export const LoadingScreen = () => (
-  <Box flex={1} backgroundColor="almond">
+  <Box flex={1} backgroundColor="white">
     {useNavigation().canGoBack() && <BackHeader />}
-    <ActivityIndicatorScreen />
+    <ActivityIndicatorScreen backgroundColor="white" />
   </Box>
 );

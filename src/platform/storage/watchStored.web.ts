@@ -5,7 +5,8 @@ export function watchStored(key: string, onChange: () => void): void {
   });
 }
 
-/** Reads the page anew, with what is stored now. */
+/** Reads the page anew, with what is stored now. Nothing that is still open may ask to stay. */
 export function startOver(): void {
+  window.addEventListener('beforeunload', (event) => event.stopImmediatePropagation(), { capture: true });
   window.location.reload();
 }

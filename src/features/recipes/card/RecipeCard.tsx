@@ -7,6 +7,8 @@ import { Box } from '@/design/primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
 import { Text } from '@/design/primitives/Text';
 import { type ColorInput, colorWithOpacity } from '@/design/theme/colorMaths';
+import { textVariants } from '@/design/theme/variants';
+import { growText } from '@/platform/texts/growText';
 import { RecipeCollectionHeaderImage } from '../components/RecipeCollectionHeaderImage';
 import { fromPTTimeToReadableString } from '../record/recipeTime';
 import { RecipeCardShadowContainer } from './RecipeCardShadowContainer';
@@ -15,6 +17,9 @@ import { RecipeFact } from './RecipeFact';
 export const DEFAULT_RECIPE_CARD_WIDTH = 125;
 export const DEFAULT_RECIPE_CARD_HEIGHT = 149;
 export const DEFAULT_RECIPE_CARD_HEADER_IMAGE_HEIGHT = 83;
+
+/** Short names get two lines, too: the pictures of all cards are then equally high. */
+const { lineHeight = 0 } = growText({ lineHeight: textVariants['metadata-s'].lineHeight }, FontScale.Point2);
 
 interface RecipeCardProps {
   name?: string | null | undefined;
@@ -86,6 +91,7 @@ export const RecipeCard = memo(function RecipeCard({
                 numberOfLines={2}
                 ellipsizeMode="tail"
                 maxFontSizeMultiplier={FontScale.Point2}
+                minHeight={2 * lineHeight}
               >
                 {name}
               </Text>

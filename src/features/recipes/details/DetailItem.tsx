@@ -18,15 +18,15 @@ export function DetailItem({ name, iconName, iconWidth = 14, marginBottom = 'xxs
   if (!value) return null;
   return (
     <Box variant="basicRow" columnGap="s" paddingVertical="xs" marginBottom={marginBottom}>
-      <Box variant="basicRow" flex={1} columnGap="xs">
+      <Box variant="basicRow" flexGrow={1} columnGap="xs">
         <IconFrame size={18}>
           <Icon name={iconName} width={iconWidth} height={14} />
         </IconFrame>
-        <Text variant="metadata-m" fontWeight="medium" flexShrink={1}>
+        <Text variant="metadata-m" fontWeight="medium">
           {name}
         </Text>
       </Box>
-      <Box flex={2}>
+      <Box width="66%" flexShrink={1}>
         <LinkAwareText
           text={value}
           variant="metadata-m-tall"

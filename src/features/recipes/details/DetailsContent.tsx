@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native';
 import { OTHER_CATEGORY_ITEM } from '@/core/config/constants';
 import { TagChip } from '@/design/forms/TagChip';
+import { TABLET_MAX_WIDTH } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { LinkAwareText } from '@/design/text/LinkAwareText';
@@ -20,6 +21,7 @@ export function DetailsContent({ item }: { item: ShownRecipe }) {
   return (
     <ScrollView
       contentContainerStyle={{
+        maxWidth: TABLET_MAX_WIDTH,
         paddingHorizontal: spacing.m,
         paddingTop: spacing.l,
         paddingBottom: spacing.l + bottom,

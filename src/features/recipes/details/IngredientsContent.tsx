@@ -29,7 +29,9 @@ function IngredientItem({ ingredient }: { ingredient: Ingredient }) {
   return (
     <Box flexDirection="row" columnGap="s" marginBottom="m">
       <Shape variant="circle" size={4} backgroundColor="softBlack" top={10.5} />
-      <Text flex={1}>{[quantity, measurement, name].filter(Boolean).join(GAP)}</Text>
+      <Text flex={1} fontVariant={['tabular-nums']}>
+        {[quantity, measurement, name].filter(Boolean).join(GAP)}
+      </Text>
     </Box>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TABLET_MAX_WIDTH } from '@/design/layout/SurfaceAwareContainer';
 import { spacing } from '@/design/theme/tokens';
 
 interface RecipeDetailsContentListProps<Row> {
@@ -14,6 +15,7 @@ export function RecipeDetailsContentList<Row>({ rows, renderRow }: RecipeDetails
     <ScrollView
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{
+        maxWidth: TABLET_MAX_WIDTH,
         paddingTop: spacing.m,
         paddingHorizontal: spacing.m,
         paddingBottom: bottom,

@@ -11,7 +11,7 @@ import { Form } from '@/design/forms/Form';
 import { TextField } from '@/design/forms/TextField';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { Icon } from '@/design/icons/Icon';
-import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { column, SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { PickRow } from '@/design/pickers/PickRow';
 import { Box } from '@/design/primitives/Box';
@@ -75,35 +75,31 @@ export function CategoryPicker() {
         saveButtonDisabled={!name && !selectedId}
         saveButtonOverride={save}
       />
-      <SurfaceAwareContainer paddingVertical="m">
+      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingVertical="m">
         <Text fontWeight="medium">
           Select an existing category or create a new one to organize your recipe.
         </Text>
       </SurfaceAwareContainer>
-      <SurfaceAwareContainer
-        paddingVertical="m"
-        backgroundColor="whiteDarker"
-        borderTopWidth={1}
-        borderBottomWidth={1}
-        borderColor="whiteDarkest"
-      >
-        <TextField
-          name="name"
-          {...detailInputs}
-          accessibilityLabel="New category"
-          placeholder="Type to create a new category"
-          autoCapitalize="none"
-          returnKeyType="done"
-          frameProps={{ backgroundColor: 'white' }}
-          onChangeText={() => setSelectedId(undefined)}
-          RightAlignedComponent={name ? <Icon name="Check" size={18} color="green" /> : undefined}
-        />
-      </SurfaceAwareContainer>
+      <Box backgroundColor="whiteDarker" borderTopWidth={1} borderBottomWidth={1} borderColor="whiteDarkest">
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingVertical="m">
+          <TextField
+            name="name"
+            {...detailInputs}
+            accessibilityLabel="New category"
+            placeholder="Type to create a new category"
+            autoCapitalize="none"
+            returnKeyType="done"
+            frameProps={{ backgroundColor: 'white' }}
+            onChangeText={() => setSelectedId(undefined)}
+            RightAlignedComponent={name ? <Icon name="Check" size={18} color="green" /> : undefined}
+          />
+        </SurfaceAwareContainer>
+      </Box>
       <FlatList
         data={categories}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingBottom: bottom }}
+        contentContainerStyle={[column, { paddingBottom: bottom }]}
         renderItem={({ item }) => (
           <PickRow isSelected={item.id === selectedId} onPress={() => select(item.id)}>
             <Box variant="basicRow" flex={1} columnGap="s">

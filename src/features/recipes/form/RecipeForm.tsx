@@ -4,7 +4,7 @@ import type Animated from 'react-native-reanimated';
 import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
 import type { ScrollViewContext } from '@/design/dragLists/DraggableList';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
-import { TABLET_MAX_WIDTH } from '@/design/layout/SurfaceAwareContainer';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Category } from './Category';
 import { Details } from './Details';
@@ -39,7 +39,7 @@ export function RecipeForm({ variant, externalChatId, listId, autofocus }: Recip
       onLayout={({ nativeEvent }) => setVisibleViewSize(nativeEvent.layout.height)}
       onContentSizeChange={(_, height) => setContainerSize(height)}
     >
-      <Box width="100%" maxWidth={TABLET_MAX_WIDTH} alignSelf="center">
+      <Box {...column}>
         <Photo />
         <Name autofocus={autofocus} />
         <SectionDivider />

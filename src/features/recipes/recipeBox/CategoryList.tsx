@@ -5,6 +5,8 @@ import { Analytics } from '@/core/reporting/analytics';
 import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
 import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
+import { column } from '@/design/layout/SurfaceAwareContainer';
+import { Box } from '@/design/primitives/Box';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useEditSection } from '@/features/lists/sections/useEditSection';
 import { LONG_PRESS_TO_DRAG_MS } from '../form/rows/sizes';
@@ -56,24 +58,26 @@ export function CategoryList({ listId }: { listId: string }) {
   };
   return (
     <>
-      <DraggableFlatList
-        {...useSingleColumnListProps(CATEGORY_ITEM_HEIGHT)}
-        listKey={LIST_KEY}
-        data={categories}
-        keyExtractor={keyOf}
-        longPressDuration={LONG_PRESS_TO_DRAG_MS}
-        containerVerticalInsets={NAVIGATION_MODAL_HEADER_HEIGHT + CATEGORY_INPUT_HEIGHT + top + bottom}
-        keyboardAware
-        keyboardShouldPersistTaps="handled"
-        onDragEnd={(_, id, toIndex) => drop(id, toIndex)}
-        renderItem={({ item }) => (
-          <CategoryItem
-            item={item}
-            onPressDelete={() => askToDelete(item)}
-            onDoneEditing={(name) => rename(item, name)}
-          />
-        )}
-      />
+      <Box flex={1} {...column}>
+        <DraggableFlatList
+          {...useSingleColumnListProps(CATEGORY_ITEM_HEIGHT)}
+          listKey={LIST_KEY}
+          data={categories}
+          keyExtractor={keyOf}
+          longPressDuration={LONG_PRESS_TO_DRAG_MS}
+          containerVerticalInsets={NAVIGATION_MODAL_HEADER_HEIGHT + CATEGORY_INPUT_HEIGHT + top + bottom}
+          keyboardAware
+          keyboardShouldPersistTaps="handled"
+          onDragEnd={(_, id, toIndex) => drop(id, toIndex)}
+          renderItem={({ item }) => (
+            <CategoryItem
+              item={item}
+              onPressDelete={() => askToDelete(item)}
+              onDoneEditing={(name) => rename(item, name)}
+            />
+          )}
+        />
+      </Box>
       <DeleteMenu type="confirm" />
     </>
   );

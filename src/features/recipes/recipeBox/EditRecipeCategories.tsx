@@ -65,31 +65,40 @@ function EditRecipeCategoriesHeader() {
 function CategoryInput({ isSubmitting }: { isSubmitting: boolean }) {
   const submit = useSubmitForm();
   return (
-    <SurfaceAwareContainer
+    <Box
       height={CATEGORY_INPUT_HEIGHT}
       justifyContent="center"
       backgroundColor="whiteDarker"
       {...keepFieldFocus}
     >
-      <TextField
-        name="newCategoryName"
-        variant="framed"
-        textVariant="default"
-        withoutFormatting
-        clearButtonMode="never"
-        accessibilityLabel="New category"
-        placeholder="Type a new category name"
-        returnKeyType="done"
-        submitBehavior="submit"
-        blurOnSubmit={false}
-        paddingHorizontal="m"
-        paddingVertical="s"
-        frameProps={{ backgroundColor: 'white' }}
-        onSubmitEditing={submit}
-        RightAlignedComponent={
-          <TextButton label="Add" fontWeight="medium" hitSlop={12} disabled={isSubmitting} onPress={submit} />
-        }
-      />
-    </SurfaceAwareContainer>
+      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
+        <TextField
+          name="newCategoryName"
+          variant="framed"
+          textVariant="default"
+          withoutFormatting
+          clearButtonMode="never"
+          accessibilityLabel="New category"
+          placeholder="Type a new category name"
+          returnKeyType="done"
+          submitBehavior="submit"
+          blurOnSubmit={false}
+          paddingHorizontal="m"
+          paddingVertical="s"
+          frameProps={{ backgroundColor: 'white' }}
+          onSubmitEditing={submit}
+          RightAlignedComponent={
+            <TextButton
+              label="Add"
+              marginLeft="xs"
+              fontWeight="medium"
+              hitSlop={12}
+              disabled={isSubmitting}
+              onPress={submit}
+            />
+          }
+        />
+      </SurfaceAwareContainer>
+    </Box>
   );
 }

@@ -4,7 +4,7 @@ import { TextButton } from '@/design/buttons/TextButton';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { CheckBox } from '@/design/forms/CheckBox';
 import { Icon } from '@/design/icons/Icon';
-import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { column, SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
@@ -45,7 +45,7 @@ export function IngredientSelectList({
       data={ingredients}
       extraData={selected}
       keyExtractor={({ name }) => name}
-      contentContainerStyle={{ paddingBottom: bottom }}
+      contentContainerStyle={[column, { paddingBottom: bottom }]}
       onEndReached={onEndReached}
       onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
       ListEmptyComponent={EmptyState}

@@ -10,6 +10,7 @@ import { useToday } from '@/core/state/useToday';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useMultiColumnListDimensions } from '@/design/layout/gridDimensions';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { useMeasuredView } from '@/design/layout/useMeasuredView';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurface } from '@/design/layout/useSurface';
@@ -83,7 +84,7 @@ export function SuggestedRecipes() {
   return (
     <Box flex={1} backgroundColor="white">
       <SuggestionsHeader onPressDone={finish} />
-      <MeasuredView>
+      <MeasuredView {...column}>
         {layout && (
           <FlatList
             key={numColumns}

@@ -37,13 +37,15 @@ export function AIPromptInputScreenLayout({
             RightAlignedComponent={HeaderRightAlignedComponent}
           />
         </Box>
-        <SurfaceAwareContainer paddingTop="xs" paddingBottom="l">
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="xs" paddingBottom="l">
           <Text role="heading" variant="headline-l" fontWeight="bold" textAlign="center">
             {headerTitle}
           </Text>
         </SurfaceAwareContainer>
       </ScreenWithBackground>
       <SurfaceAwareContainer
+        useTabletMaxWidth
+        alignSelf="center"
         zIndex={9999}
         style={{ marginTop: -inputHeight / 2 }}
         onLayout={({ nativeEvent }) => setInputHeight(nativeEvent.layout.height)}

@@ -54,7 +54,13 @@ export function PromptSuggestions({
   };
   return (
     <KeyboardScrollView>
-      <SurfaceAwareContainer paddingVertical="l" rowGap="s" {...(isTyping ? keepFieldFocus : undefined)}>
+      <SurfaceAwareContainer
+        useTabletMaxWidth
+        alignSelf="center"
+        paddingVertical="l"
+        rowGap="s"
+        {...(isTyping ? keepFieldFocus : undefined)}
+      >
         {shown.map(({ header, body }, position) => (
           <PromptSuggestion
             // biome-ignore lint/suspicious/noArrayIndexKey: two tips may read the same

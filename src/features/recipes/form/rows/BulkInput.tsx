@@ -24,6 +24,6 @@ export const BulkInput = ({ name, label, placeholderText, minHeight }: BulkInput
     placeholderTextColor={palette.greyDarkest}
     paddingHorizontal="m"
     paddingVertical="s"
-    style={{ minHeight }}
+    style={{ minHeight, fontVariant: ['tabular-nums'] }}
   />
 );

@@ -38,7 +38,7 @@ export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
             keyboardType="numbers-and-punctuation"
             value={quantity}
             onChangeText={changeQuantity}
-            style={{ textAlign: 'center', paddingHorizontal: spacing.xxs }}
+            style={{ textAlign: 'center', paddingHorizontal: spacing.xxs, fontVariant: ['tabular-nums'] }}
           />
         </Box>
         <Button
