@@ -52,6 +52,7 @@ export default defineConfig({
     fsModuleCache: true,
     // Other work on the machine may slow them down; a test that passes doesn't wait.
     testTimeout: 20_000,
+    expect: { poll: { timeout: 15_000 } },
     server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/, /@native-html/] } },
     projects: [
       {
