@@ -8,7 +8,7 @@ import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
 import { aboveFooter } from '../../tab/footerSizes';
 import { ColumnsOffset } from './StayInSight';
 import { useLevelScrolls } from './useLevelScrolls';
-import { useOpeningScroll } from './useOpeningScroll';
+import { topOfHour, useOpeningScroll } from './useOpeningScroll';
 
 export interface DayColumnParts {
   key: string;
@@ -36,7 +36,8 @@ export function DayColumns({
 }: DayColumnsProps) {
   const rows = useRef<ScrollViewInstance>(null);
   const { heads, bodies, offset, isMoved, onHeadsScroll, onBodiesScroll } = useLevelScrolls();
-  const { onMove } = useOpeningScroll(rows, true, (animated) => {
+  const { onMove } = useOpeningScroll((animated) => {
+    rows.current?.scrollTo({ y: topOfHour(new Date()), animated });
     if (openingColumn !== undefined && !isMoved())
       bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated });
   });

@@ -1,5 +1,4 @@
-import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import type { ScrollViewInstance } from 'react-native';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { USE_EFFECT_TIMEOUT } from '@/core/config/constants';
 import { DAY_VIEW_COORDINATES_MAP } from '../../dayGrid/gridSizes';
 
@@ -8,32 +7,35 @@ const SLACK = 8;
 
 export const topOfHour = (date: Date): number => DAY_VIEW_COORDINATES_MAP[date.getHours()]?.startingY ?? 0;
 
+interface Opening {
+  isOpening?: boolean;
+  /** When it looks again. */
+  delay?: number;
+}
+
 /**
- * Shows the present hour when a view opens. Soon after it looks again, since a phone may lay out the hours later, unless
+ * Scrolls to the present when a view opens. Soon after it looks again, since a phone may lay out the hours later, unless
  * a finger was faster.
  */
 export function useOpeningScroll(
-  rows: RefObject<ScrollViewInstance | null>,
-  isOpening = true,
-  onOpen?: (animated: boolean) => void,
+  scroll: (animated: boolean) => void,
+  { isOpening = true, delay = USE_EFFECT_TIMEOUT }: Opening = {},
 ) {
-  const firstY = useRef<number>(undefined);
+  const first = useRef<number>(undefined);
   const isMoved = useRef(false);
   const open = useEffectEvent((animated: boolean) => {
-    if (isMoved.current) return;
-    rows.current?.scrollTo({ y: topOfHour(new Date()), animated });
-    onOpen?.(animated);
+    if (!isMoved.current) scroll(animated);
   });
   useLayoutEffect(() => {
     if (!isOpening) return undefined;
     open(false);
-    const timer = setTimeout(() => open(true), USE_EFFECT_TIMEOUT);
+    const timer = setTimeout(() => open(true), delay);
     return () => clearTimeout(timer);
-  }, [isOpening]);
+  }, [isOpening, delay]);
   return {
-    onMove(y: number): void {
-      firstY.current ??= y;
-      if (Math.abs(y - firstY.current) > SLACK) isMoved.current = true;
+    onMove(offset: number): void {
+      first.current ??= offset;
+      if (Math.abs(offset - first.current) > SLACK) isMoved.current = true;
     },
   };
 }

@@ -1,7 +1,5 @@
-import { useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance } from 'react-native';
+import { ScrollView } from 'react-native';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
-import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
 import { Box } from '@/design/primitives/Box';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
@@ -10,7 +8,6 @@ import { DayHours } from '../../dayGrid/DayHours';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { aboveFooter } from '../../tab/footerSizes';
-import { topOfHour, useOpeningScroll } from '../columns/useOpeningScroll';
 import { useSharedScroll } from './useSharedScroll';
 
 /** A page of the calendar with one day of everybody. */
@@ -22,12 +19,7 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
     endDate,
     refetchOnFocus: isCalendarViewActive,
   });
-  const rows = useRef<ScrollViewInstance>(null);
-  const { onScrolled } = useSharedScroll(rows, isCalendarViewActive);
-  const [contentOffset] = useState({ x: 0, y: reactiveInitialScrollPositionDay() });
-  // Other days keep the hours of the one before, whether they are swiped to or chosen.
-  const [isAtPresent] = useState(isCalendarViewActive && contentOffset.y === topOfHour(new Date()));
-  const { onMove } = useOpeningScroll(rows, isAtPresent);
+  const { rows, contentOffset, onScroll } = useSharedScroll(isCalendarViewActive);
   return (
     <Box flex={1} backgroundColor="white">
       <ScrollView
@@ -38,10 +30,7 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
         contentContainerStyle={aboveFooter}
         contentOffset={contentOffset}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
-          onMove(nativeEvent.contentOffset.y);
-          onScrolled(nativeEvent.contentOffset.y);
-        }}
+        onScroll={onScroll}
       >
         <AllDayEventsHeader viewDate={startDate} events={events} tasks={tasks} mealPlans={mealPlans} />
         <DayHours viewDate={startDate} events={events} tasks={tasks} />

@@ -1,7 +1,8 @@
-import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import type { ScrollViewInstance } from 'react-native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 import { addListener, emitEvent } from '@/core/state/eventBus';
 import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
+import { topOfHour, useOpeningScroll } from '../columns/useOpeningScroll';
 
 const EVENT = 'notifyCalendarScrollDay';
 
@@ -9,10 +10,18 @@ const EVENT = 'notifyCalendarScrollDay';
 const QUIET_MS = 100;
 
 /** The pages of all days stand at the same hours: those in waiting follow the one in sight. */
-export function useSharedScroll(rows: RefObject<ScrollViewInstance | null>, isActive: boolean) {
+export function useSharedScroll(isActive: boolean) {
+  const rows = useRef<ScrollViewInstance>(null);
+  const [contentOffset] = useState(() => ({ x: 0, y: reactiveInitialScrollPositionDay() }));
   useLayoutEffect(() => {
     rows.current?.scrollTo({ y: reactiveInitialScrollPositionDay(), animated: false });
-  }, [rows]);
+  }, []);
+  // Other days keep the hours of the one before, whether they are swiped to or chosen.
+  const [isOpening] = useState(() => isActive && contentOffset.y === topOfHour(new Date()));
+  const { onMove } = useOpeningScroll(
+    (animated) => rows.current?.scrollTo({ y: topOfHour(new Date()), animated }),
+    { isOpening },
+  );
 
   const follow = useEffectEvent((y: number) => {
     if (isActive) reactiveInitialScrollPositionDay(y);
@@ -23,7 +32,14 @@ export function useSharedScroll(rows: RefObject<ScrollViewInstance | null>, isAc
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return {
-    onScrolled(y: number): void {
+    rows,
+    contentOffset,
+    onScroll({
+      nativeEvent: {
+        contentOffset: { y },
+      },
+    }: NativeSyntheticEvent<NativeScrollEvent>): void {
+      onMove(y);
       clearTimeout(timer.current);
       if (isActive) timer.current = setTimeout(() => emitEvent(EVENT, y), QUIET_MS);
     },

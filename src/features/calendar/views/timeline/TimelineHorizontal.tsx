@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { mapTasksToUserId } from '@/core/dates/taskRules';
 import { Box } from '@/design/primitives/Box';
@@ -8,6 +8,7 @@ import { TIMELINE_CALENDAR_AVATAR_BAR_WIDTH } from '../../dayGrid/gridSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { aboveFooter } from '../../tab/footerSizes';
+import { useOpeningScroll } from '../columns/useOpeningScroll';
 import { usePeople } from '../sideBySideDay/usePeople';
 import { AvatarSideBar } from './AvatarSideBar';
 import { Grid } from './Grid';
@@ -16,7 +17,6 @@ import { TIME_HEADER_HEIGHT, TimeMarkersHeader } from './TimeMarkersHeader';
 import { generateTimelineData, getStartingTimePosition } from './timelineLayout';
 
 const OPENING_SCROLL_DELAY = 350;
-const SLACK = 8;
 
 /** One day from left to right, with a band for each person. */
 export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarViewInputs) {
@@ -30,17 +30,10 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
   const bands = generateTimelineData(people, viewDate, { events, tasks });
   const avatars = useRef<ScrollViewInstance>(null);
   const hours = useRef<ScrollViewInstance>(null);
-  const isMoved = useRef(false);
-
-  useLayoutEffect(() => {
-    const open = (animated: boolean) => {
-      if (!isMoved.current) hours.current?.scrollTo({ x: getStartingTimePosition(), animated });
-    };
-    open(false);
-    // A phone may lay out the hours later.
-    const timer = setTimeout(() => open(true), OPENING_SCROLL_DELAY);
-    return () => clearTimeout(timer);
-  }, []);
+  const { onMove } = useOpeningScroll(
+    (animated) => hours.current?.scrollTo({ x: getStartingTimePosition(), animated }),
+    { delay: OPENING_SCROLL_DELAY },
+  );
 
   return (
     <Box flex={1} backgroundColor="white">
@@ -71,9 +64,7 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
           horizontal
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => {
-            if (nativeEvent.contentOffset.x > SLACK) isMoved.current = true;
-          }}
+          onScroll={({ nativeEvent }) => onMove(nativeEvent.contentOffset.x)}
         >
           <ScrollView
             showsVerticalScrollIndicator={false}

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { setCalendarViewableDateRange } from '@/core/dates/calendarViews';
 import { emitEvent } from '@/core/state/eventBus';
@@ -11,6 +11,7 @@ import { Box } from '@/design/primitives/Box';
 import { resetCalendarDetails } from '@/features/calendar/details/useCalendarDetails';
 import { Pager, type PagerControls } from '@/features/calendar/pager/Pager';
 import { dayOfNumber } from '@/features/calendar/pager/pageNumbers';
+import { topOfHour } from '@/features/calendar/views/columns/useOpeningScroll';
 import { DayView } from './DayView';
 import { DayViewHeader } from './DayViewHeader';
 
@@ -24,6 +25,10 @@ interface CalendarViewProps {
 /** The days, to swipe through. */
 export function CalendarView({ page, onPageChange, onPressClose }: CalendarViewProps) {
   const pager = useRef<PagerControls>(null);
+  useState(() => {
+    // Until somebody has scrolled to other hours, the present one is of interest.
+    if (reactiveInitialScrollPositionDay() === 0) reactiveInitialScrollPositionDay(topOfHour(new Date()));
+  });
   // The calendar on its own tab goes on where it was left.
   useLayoutEffect(() => {
     const former = reactiveCalendarViewableDateRange();

@@ -1,12 +1,10 @@
-import { memo, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { memo } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { BOTTOM_SHEET_HEIGHT } from '@/core/config/constants';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
-import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
 import { DayHours } from '@/features/calendar/dayGrid/DayHours';
 import { useFilteredCalendarItems } from '@/features/calendar/items/useFilteredCalendarItems';
 import { dayOfNumber } from '@/features/calendar/pager/pageNumbers';
-import { useOpeningScroll } from '@/features/calendar/views/columns/useOpeningScroll';
 import { useSharedScroll } from '@/features/calendar/views/day/useSharedScroll';
 
 interface DayViewProps {
@@ -25,12 +23,7 @@ export const DayView = memo(function DayView({ page, isCalendarViewActive }: Day
     endDate,
     refetchOnFocus: isCalendarViewActive,
   });
-  const rows = useRef<ScrollViewInstance>(null);
-  const { onScrolled } = useSharedScroll(rows, isCalendarViewActive);
-  const [contentOffset] = useState({ x: 0, y: reactiveInitialScrollPositionDay() });
-  // Until somebody has scrolled to other hours, the present one is of interest.
-  const [opensAtPresent] = useState(isCalendarViewActive && contentOffset.y === 0);
-  const { onMove } = useOpeningScroll(rows, opensAtPresent);
+  const { rows, contentOffset, onScroll } = useSharedScroll(isCalendarViewActive);
   return (
     <ScrollView
       ref={rows}
@@ -38,10 +31,7 @@ export const DayView = memo(function DayView({ page, isCalendarViewActive }: Day
       contentContainerStyle={styles.content}
       contentOffset={contentOffset}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => {
-        onMove(nativeEvent.contentOffset.y);
-        onScrolled(nativeEvent.contentOffset.y);
-      }}
+      onScroll={onScroll}
     >
       <DayHours viewDate={startDate} events={events} tasks={{}} />
     </ScrollView>
