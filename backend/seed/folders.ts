@@ -26,7 +26,7 @@ const weeklyRule = (start: string, day: string) =>
 const recipeChanges: Partial<Record<string, Partial<RecipeFields>>> = {
   'Spaghetti bolognese': {
     ingredients:
-      '(Sauce)\n1 lb ground beef\n1 onion\n2 carrots\n2 cans canned tomatoes\n(To serve)\n1 lb spaghetti\n1 cup parmesan',
+      '(Sauce)\n1 lb ground beef\n1 onion\n2 carrots\n2 lb canned tomatoes\n(To serve)\n1 lb spaghetti\n1 cup parmesan',
     notes: 'Leo likes it without onions. Freezes well, so we always cook twice as much.',
     recipeLink: 'https://example.com/recipes/spaghetti-bolognese',
     tags: ['Kids', 'Freezer'],

@@ -143,7 +143,7 @@ export const knownRecipes: readonly KnownRecipe[] = [
     main: 'ground beef',
     diets: [],
     ingredients:
-      '1 lb spaghetti\n1 lb ground beef\n1 onion\n2 carrots\n2 cans canned tomatoes\n1 cup parmesan',
+      '1 lb spaghetti\n1 lb ground beef\n1 onion\n2 carrots\n2 lb canned tomatoes\n1 cup parmesan',
     directions:
       'Brown the beef with onion and carrots.\nAdd the tomatoes and simmer for 30 minutes.\nServe over spaghetti with parmesan.',
   },
@@ -242,7 +242,7 @@ export const knownRecipes: readonly KnownRecipe[] = [
     main: 'black beans',
     diets: ['vegan', 'vegetarian'],
     ingredients:
-      '2 cans black beans\n1 can kidney beans\n2 cans canned tomatoes\n1 onion\n2 bell peppers\n1 tbsp chili powder',
+      '2 cans black beans\n1 can kidney beans\n2 lb canned tomatoes\n1 onion\n2 bell peppers\n1 tbsp chili powder',
     directions: 'Soften onion and peppers.\nAdd everything else and simmer for half an hour.',
   },
   {

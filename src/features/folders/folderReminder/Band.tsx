@@ -14,7 +14,7 @@ export const Band = ({ text, value }: { text: string; value?: string }) => (
       {text}
     </Text>
     {value && (
-      <Text variant="metadata-m" fontWeight="medium">
+      <Text variant="metadata-m" fontWeight="medium" flexShrink={0}>
         {value}
       </Text>
     )}

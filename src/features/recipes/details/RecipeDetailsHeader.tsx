@@ -12,6 +12,11 @@ import { Text } from '@/design/primitives/Text';
 import type { ColorInput } from '@/design/theme/colorMaths';
 import { RecipeCollectionHeaderImage } from '../components/RecipeCollectionHeaderImage';
 
+/** On a phone that is held sideways the recipe needs the room more than its photo. */
+const HEIGHT_BELOW_PHOTO = 400;
+/** Holds the buttons. */
+const MIN_PHOTO_HEIGHT = 68;
+
 interface RecipeDetailsHeaderProps {
   background: ColorInput | null | undefined;
   name: string | null | undefined;
@@ -31,18 +36,22 @@ export function RecipeDetailsHeader({
   onPressOptions,
   onPressShop,
 }: RecipeDetailsHeaderProps) {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const { Surface } = useSurface();
   const { top } = useSafeAreaInsets();
   const { variant } = useReactiveVar(reactiveRecipeFlowContext);
   const ratio = Surface.select({ phone: '16:9', tabletPortrait: '2:1', tabletLandscape: '4:1' } as const);
+  const photoHeight = Math.min(
+    getAspectHeightFromWidth(window.width, ratio),
+    Math.max(window.height - HEIGHT_BELOW_PHOTO, MIN_PHOTO_HEIGHT),
+  );
   return (
     <Box backgroundColor="white">
       <RecipeCollectionHeaderImage
         variant="large"
         background={background || 'white'}
         photoUrl={photoUrl}
-        style={{ width, height: getAspectHeightFromWidth(width, ratio) }}
+        style={{ width: window.width, height: photoHeight }}
       />
       {hasButtons && (
         <Box

@@ -72,6 +72,7 @@ export function RecipeNameForm() {
               <TextButton
                 label={item ? 'Done' : 'Add'}
                 fontWeight="medium"
+                marginLeft="xs"
                 hitSlop={44}
                 disabled={isSaving}
                 onPress={() => submit()}
