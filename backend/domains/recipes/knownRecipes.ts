@@ -142,8 +142,7 @@ export const knownRecipes: readonly KnownRecipe[] = [
     cuisine: 'Italian',
     main: 'ground beef',
     diets: [],
-    ingredients:
-      '1 lb spaghetti\n1 lb ground beef\n1 onion\n2 carrots\n2 lb canned tomatoes\n1 cup parmesan',
+    ingredients: '1 lb spaghetti\n1 lb ground beef\n1 onion\n2 carrots\n2 lb canned tomatoes\n1 cup parmesan',
     directions:
       'Brown the beef with onion and carrots.\nAdd the tomatoes and simmer for 30 minutes.\nServe over spaghetti with parmesan.',
   },

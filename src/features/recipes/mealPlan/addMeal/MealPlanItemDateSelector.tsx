@@ -57,8 +57,13 @@ export function MealPlanItemDateSelector() {
   const handleDayPress = useEffectEvent((day: Date | undefined) => {
     // Pickers of other screens tell their days by the same event.
     if (!day || !navigation.isFocused() || localDay(day) === mealDay(date)) return;
-    setSelected(day);
-    save(() => move(day));
+    save(async () => {
+      setSelected(day);
+      await move(day).catch((error: unknown) => {
+        setSelected(momentNamedBy(date));
+        throw error;
+      });
+    });
   });
   useEffect(
     () => addListener<Date | undefined>('handleDateRangePickerStartDatePress', (day) => handleDayPress(day)),
