@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 
 const button = (page: Page, name: string | RegExp) =>
@@ -41,6 +41,11 @@ test('a tap between the hours adds an event there, for the person of the column'
   await hour.scrollIntoViewIfNeeded();
   const { x = 0 } = (await button(page, /^Sam/).boundingBox()) ?? {};
   const { y = 0 } = (await hour.boundingBox()) ?? {};
+  // A mouse that drags on its way adds nothing.
+  await page.mouse.move(x + 40, y + 60);
+  await page.mouse.down();
+  await page.mouse.move(x + 40, y + 10, { steps: 3 });
+  await page.mouse.up();
   await page.mouse.click(x + 40, y + 10);
   await page.getByText('Family calendar').click();
   await page.getByPlaceholder('Add a title').fill('Haircut');
@@ -55,6 +60,25 @@ test('a tap between the hours adds an event there, for the person of the column'
   await button(page, /^Leo/).focus();
   const column = button(page, /^Dentist/).last();
   await expect(column).toBeInViewport();
+});
+
+test('what is tapped stays in sight above its details, and takes the colors that are set', async ({
+  open,
+}) => {
+  const page = await open('/today?date=2027-05-12&view=day');
+  const dentist = button(page, /^Dentist/);
+  const top = async (locator: Locator) => (await locator.boundingBox())?.y ?? 0;
+  await expect(dentist).toBeVisible();
+  await page.mouse.click(200, (await top(dentist)) + 5);
+  const details = page.getByRole('dialog', { name: 'Details' });
+  await expect(details).toBeVisible();
+  await expect.poll(async () => (await top(details)) - (await top(dentist))).toBeGreaterThan(90);
+
+  await page.keyboard.press('Escape');
+  await button(page, 'Settings').click();
+  await page.getByRole('switch', { name: 'Soft event colors' }).click();
+  await page.keyboard.press('Escape');
+  await expect(dentist).toHaveCSS('background-color', 'rgb(174, 217, 206)');
 });
 
 test('a calendar that cannot be read does not look free', async ({ open, page }) => {

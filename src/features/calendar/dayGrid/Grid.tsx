@@ -1,11 +1,9 @@
-import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
 import { getISODateTimeFromMinutes } from '@/core/dates/clockTimes';
-import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { reactiveCalendarCompareViewData } from '@/core/state/reactiveVariables';
 import { palette } from '@/design/theme/palette';
-import { pressedPoint } from '@/platform/pointer/pressedPoint';
 import { Stripes } from '@/platform/views/Stripes';
 import { useAddLater } from '../items/useAddLater';
+import { FreePlaces } from './FreePlaces';
 import { DAY_VIEW_CALENDAR_VIEW_HEIGHT, DAY_VIEW_MINUTE_HEIGHT, HOUR_HEIGHT, hours } from './gridSizes';
 
 interface GridProps {
@@ -26,26 +24,18 @@ function peopleOf(userId?: string): string[] | undefined {
 /** The hours of a day as lines. A tap between them adds an event there. */
 export function Grid({ viewDate, containerWidth, userId, touchDisabled = false }: GridProps) {
   const { addLater, adding } = useAddLater();
-  const canOpen = useCanOpen();
-  const onPress = (event: GestureResponderEvent) => {
-    const minutes = pressedPoint(event).y / DAY_VIEW_MINUTE_HEIGHT;
-    const date = getISODateTimeFromMinutes(viewDate, minutes);
+  const add = (y: number) => {
+    const date = getISODateTimeFromMinutes(viewDate, y / DAY_VIEW_MINUTE_HEIGHT);
     addLater('events', { date, userIds: peopleOf(userId), allDay: false, from: 'calendar' });
   };
   return (
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      disabled={touchDisabled || !canOpen('EventForm')}
-      style={[styles.grid, { width: containerWidth }]}
-      onPress={onPress}
+    <FreePlaces
+      disabled={touchDisabled}
+      style={{ width: containerWidth, height: DAY_VIEW_CALENDAR_VIEW_HEIGHT }}
+      onTap={({ y }) => add(y)}
     >
       <Stripes count={hours.length} distance={HOUR_HEIGHT} color={palette.whiteDarkest} />
       {adding}
-    </Pressable>
+    </FreePlaces>
   );
 }
-
-const styles = StyleSheet.create({
-  grid: { height: DAY_VIEW_CALENDAR_VIEW_HEIGHT, cursor: 'auto' },
-});

@@ -50,7 +50,11 @@ export function CalendarDetails({ bottomInset = 0 }: { bottomInset?: number }) {
   });
   useEffect(() => {
     const onRest = () => rest(covered);
-    hidden.set(withTiming(covered > 0 ? 0 : 1, SLIDE, () => scheduleOnRN(onRest)));
+    const slideTo = withTiming(covered > 0 ? 0 : 1, SLIDE, (isAtRest) => {
+      // Until it is laid out, the height is a guess.
+      if (isAtRest) scheduleOnRN(onRest);
+    });
+    hidden.set(slideTo);
   }, [covered, hidden]);
   useEffect(
     () => () => {

@@ -4,6 +4,7 @@ import { useReactiveSettings } from '@/core/state/settings';
 import { hexColorFromThemeColor } from '@/design/theme/colorMaths';
 import { borderRadii } from '@/design/theme/tokens';
 import { CalendarItemSelectedBorder } from '../details/pieces/CalendarItemSelectedBorder';
+import { rememberTappedView } from '../details/tappedView';
 import { setCalendarDetails } from '../details/useCalendarDetails';
 import { type CalendarItem, getCalendarItemColors, getFolderColor } from './calendarItem';
 import { describeItem } from './describeItem';
@@ -38,7 +39,10 @@ export function ItemButton({
     <Pressable
       role="button"
       aria-label={describeItem(item)}
-      onPress={() => setCalendarDetails({ display: 'item', items: [item], startDate: date })}
+      onPress={({ currentTarget }) => {
+        rememberTappedView(currentTarget);
+        setCalendarDetails({ display: 'item', items: [item], startDate: date });
+      }}
       style={[styles.button, { backgroundColor }, style, strip]}
     >
       {children}

@@ -3,6 +3,7 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { keepHeldPointer } from '@/platform/pointer/heldPointer';
+import { clip } from '@/platform/views/clip';
 import { Page } from './Page';
 import { usePages } from './usePages';
 
@@ -44,7 +45,7 @@ export function Pager({ ref, page, onPageChange, renderPage, pageBuffer, fillsHe
       <View
         ref={view}
         collapsable={false}
-        style={fill}
+        style={[fill, clip]}
         onLayout={({ nativeEvent: { layout } }) => measure(layout.width)}
       >
         <Animated.View style={[fill, strip]}>

@@ -17,6 +17,8 @@ import { CollapsedHeaderComponent } from './CollapsedHeaderComponent';
 import { toggleDatePicker } from './toggleDatePicker';
 import { useVisibleRange } from './useVisibleRange';
 
+const LEAST_SEARCH_WIDTH = 195;
+
 /** What period is on screen; pressing it folds out a month to choose another day from. */
 export function CalendarHeader({ calendarView }: { calendarView: string }) {
   const expanded = useReactiveVar(reactiveCalendarHeaderDatePickerExpanded);
@@ -28,8 +30,8 @@ export function CalendarHeader({ calendarView }: { calendarView: string }) {
       <Accordion
         expanded={expanded}
         StaticComponent={
-          <Box flexDirection={isLow ? 'row' : 'column'}>
-            <Box flex={isLow ? 1 : undefined}>
+          <Box flexDirection={isLow ? 'row' : 'column'} flexWrap={isLow ? 'wrap' : undefined}>
+            <Box flexGrow={1} flexBasis={isLow ? LEAST_SEARCH_WIDTH : undefined}>
               <DashboardHeader
                 tab="Calendar"
                 onPressSettings={() => reactiveCalendarHeaderDatePickerExpanded(false)}

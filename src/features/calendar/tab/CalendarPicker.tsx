@@ -1,20 +1,28 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { parseISO } from 'date-fns';
 import { ScrollView, useWindowDimensions } from 'react-native';
+import { CALENDAR_DAY_SIZE } from '@/core/config/constants';
 import { reactiveSelectedDay } from '@/core/state/reactiveVariables';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { spacing } from '@/design/theme/tokens';
 import { Calendar } from '../monthPicker/Calendar';
 import { moveCalendarTo } from './moveCalendar';
 
 /** What stays in sight around the month: the title above it, the buttons and the tabs below. */
-const AROUND = 190;
+const AROUND = { upright: 260, sideways: 190 };
+/** Narrower windows have no room beside the days. */
+const LEAST_WIDTH_FOR_GUTTERS = 7 * CALENDAR_DAY_SIZE + 2 * spacing.m;
 
 export function CalendarPicker() {
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const selectedDay = useReactiveVar(reactiveSelectedDay);
   return (
-    <ScrollView style={{ maxHeight: height - AROUND }}>
-      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
+    <ScrollView style={{ maxHeight: height - (width < height ? AROUND.upright : AROUND.sideways) }}>
+      <SurfaceAwareContainer
+        useTabletMaxWidth
+        alignSelf="center"
+        {...(width < LEAST_WIDTH_FOR_GUTTERS && { paddingHorizontal: 'xxs' })}
+      >
         <Calendar
           selectedDate={parseISO(selectedDay)}
           setSelectedDate={moveCalendarTo}

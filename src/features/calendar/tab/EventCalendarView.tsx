@@ -27,11 +27,11 @@ interface EventCalendarViewProps extends CalendarViewInputs {
 
 export function EventCalendarView({ calendarView, ...inputs }: EventCalendarViewProps) {
   const View = views[calendarView] ?? WeekView;
-  const { weekStartsOn } = useReactiveSettings('calendar');
+  const { weekStartsOn, softEventColors } = useReactiveSettings('calendar');
   return (
     <Suspense fallback={<ActivityIndicator size="large" />}>
-      {/* The functions that tell weeks read the setting themselves. */}
-      <View key={weekStartsOn} {...inputs} />
+      {/* The functions that tell weeks and colors read these settings themselves. */}
+      <View key={`${weekStartsOn} ${softEventColors}`} {...inputs} />
     </Suspense>
   );
 }

@@ -8,7 +8,7 @@ import { FLOATING_FOOTER_BUTTON_HEIGHT } from './footerSizes';
 interface FloatingFooterButtonProps {
   accessibilityLabel: string;
   /** Without one the button is round. */
-  label?: string;
+  label?: string | undefined;
   isLabelFirst?: boolean;
   disabled?: boolean;
   onPress: () => void;

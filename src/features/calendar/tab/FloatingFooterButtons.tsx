@@ -1,6 +1,6 @@
 import { addDays } from 'date-fns';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { cycleCalendarViewDateRange } from '@/core/dates/calendarViews';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { useReactiveSettings } from '@/core/state/settings';
@@ -17,9 +17,13 @@ import { moveCalendarTo } from './moveCalendar';
 import { toggleDatePicker } from './toggleDatePicker';
 import { useVisibleRange } from './useVisibleRange';
 
+/** Narrower windows, as on a phone zoomed in, have room for the arrows alone. */
+const LEAST_WIDTH_FOR_LABELS = 312;
+
 /** Steps through the days, weeks or months, over the bottom edge of every view. */
 export function FloatingFooterButtons() {
   const isLow = useIsLowWindow();
+  const hasLabels = useWindowDimensions().width >= LEAST_WIDTH_FOR_LABELS;
   const { calendarView } = useReactiveSettings('calendar');
   const { startDate, endDate } = useVisibleRange();
   const today = startOfLocalDay(useToday());
@@ -31,11 +35,15 @@ export function FloatingFooterButtons() {
   return (
     <Box position="absolute" bottom={0} width="100%" pointerEvents="box-none">
       {!isLow && <FloatingFooterButtonsGradientBackground />}
-      <SurfaceAwareContainer paddingVertical="s" pointerEvents="box-none">
+      <SurfaceAwareContainer
+        paddingVertical="s"
+        pointerEvents="box-none"
+        {...(!hasLabels && { paddingHorizontal: 'xs' })}
+      >
         <Box variant="basicRow" justifyContent="space-between" pointerEvents="box-none">
           <FloatingFooterButton
             accessibilityLabel={`Previous: ${prev}`}
-            label={prev}
+            label={hasLabels ? prev : undefined}
             onPress={step('previous')}
           >
             <Icon name="ChevronLeft" width={9} height={14} color="white" />
@@ -54,7 +62,7 @@ export function FloatingFooterButtons() {
           </Box>
           <FloatingFooterButton
             accessibilityLabel={`Next: ${next}`}
-            label={next}
+            label={hasLabels ? next : undefined}
             isLabelFirst
             onPress={step('next')}
           >

@@ -1,8 +1,10 @@
 import { useReactiveVar } from '@apollo/client/react';
+import { useLayoutEffect } from 'react';
 import { reactiveCalendarItemBottomSheetHeight } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { Box } from '@/design/primitives/Box';
 import { CalendarDetails } from '../details/CalendarDetails';
+import { keepTappedViewInSight } from '../details/tappedView';
 import { CalendarHeader } from './CalendarHeader';
 import { FloatingFooterButtons } from './FloatingFooterButtons';
 import { useLinkedDay } from './useLinkedDay';
@@ -26,4 +28,8 @@ export function View() {
 }
 
 /** The content ends above the open details sheet. */
-const DetailsSheetSpace = () => <Box height={useReactiveVar(reactiveCalendarItemBottomSheetHeight)} />;
+function DetailsSheetSpace() {
+  const height = useReactiveVar(reactiveCalendarItemBottomSheetHeight);
+  useLayoutEffect(() => keepTappedViewInSight(height), [height]);
+  return <Box height={height} />;
+}

@@ -2,7 +2,7 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { RouteName, Routes } from '@/core/navigation/routes';
 import { registerForPushNotificationsAsync } from '@/core/reminders/pushRegistration';
-import { removeCalendarSuggestionKey } from '@/core/state/settings';
+import { removeCalendarSuggestionKey, useReactiveSettings } from '@/core/state/settings';
 import { Button } from '@/design/buttons/Button';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { Icon } from '@/design/icons/Icon';
@@ -48,10 +48,11 @@ async function allowNotifications(key: string): Promise<void> {
 
 export function CalendarSuggestionItem({ item: { key } }: { item: { key: string } }) {
   const { navigate } = useNavigation<NavigationProp<Routes>>();
+  const { softEventColors } = useReactiveSettings('calendar');
   const suggestion = SUGGESTIONS[key];
   if (!suggestion) return null;
   const { emoji, label, opens } = suggestion;
-  const [, backgroundColor, , color] = translateColorValues('almond', true);
+  const [, backgroundColor, , color] = translateColorValues('almond', !softEventColors);
   return (
     <Box variant="basicRow" flex={1} style={{ backgroundColor }}>
       <TouchableRow

@@ -49,7 +49,7 @@ export function MetadataRow({
     ['User', joinNames(collaborators)],
   ];
   return (
-    <Box variant="basicRow" columnGap="s">
+    <Box variant="basicRow" flexWrap="wrap" columnGap="s">
       {groups.map(
         ([icon, text]) =>
           text && (

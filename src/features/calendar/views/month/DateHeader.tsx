@@ -1,4 +1,5 @@
 import { format, isSameMonth } from 'date-fns';
+import { FontScale } from '@/core/config/constants';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { useToday } from '@/core/state/useToday';
@@ -28,6 +29,7 @@ export function DateHeader({ date, viewDate }: { date: Date; viewDate: Date }) {
       <Shape variant="circle" size={CIRCLE_SIZE} backgroundColor={isToday ? 'ctaPrimaryButton' : 'white'}>
         <Text
           variant="submicrotext"
+          maxFontSizeMultiplier={FontScale.Point2}
           fontWeight={isOutside ? 'normal' : 'medium'}
           color={isToday ? 'white' : isOutside ? 'grey' : 'primary'}
         >

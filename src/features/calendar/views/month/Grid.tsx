@@ -1,10 +1,9 @@
 import { addDays } from 'date-fns';
-import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
-import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { Box } from '@/design/primitives/Box';
 import { palette } from '@/design/theme/palette';
-import { pressedPoint } from '@/platform/pointer/pressedPoint';
+import { FreePlaces } from '../../dayGrid/FreePlaces';
 import { useAddLater } from '../../items/useAddLater';
 import type { WeekBand } from './monthLayout';
 
@@ -21,20 +20,12 @@ export function dayAt(weeks: readonly WeekBand[], { x, y }: { x: number; y: numb
 /** The lines between the days. A tap on a free place adds an event for the whole day. */
 export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
   const { addLater, adding } = useAddLater();
-  const canOpen = useCanOpen();
-  const onPress = (event: GestureResponderEvent) =>
-    addLater('events', {
-      date: dayAt(weeks, pressedPoint(event)).toISOString(),
-      allDay: true,
-      from: 'calendar',
-    });
   return (
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      disabled={!canOpen('EventForm')}
+    <FreePlaces
       style={styles.grid}
-      onPress={onPress}
+      onTap={(point) =>
+        addLater('events', { date: dayAt(weeks, point).toISOString(), allDay: true, from: 'calendar' })
+      }
     >
       {weeks.map(({ key, layout }) => (
         <Box
@@ -58,11 +49,11 @@ export function Grid({ weeks }: { weeks: readonly WeekBand[] }) {
         />
       ))}
       {adding}
-    </Pressable>
+    </FreePlaces>
   );
 }
 
 const styles = StyleSheet.create({
-  grid: { cursor: 'auto', borderBottomWidth: 1, borderBottomColor: palette.whiteDarkest },
+  grid: { borderBottomWidth: 1, borderBottomColor: palette.whiteDarkest },
   line: { pointerEvents: 'none' },
 });

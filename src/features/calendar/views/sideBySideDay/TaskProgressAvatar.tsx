@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { ADD_FAMILY_CTA } from '@/core/config/constants';
+import { ADD_FAMILY_CTA, FontScale } from '@/core/config/constants';
 import { mergeDateAndTime } from '@/core/dates/clockTimes';
 import type { TranslatedCalendarTask } from '@/core/dates/taskRecords';
 import { tasksCountByStatus } from '@/core/dates/taskRules';
@@ -111,7 +111,12 @@ function Head({ variant, avatar, progress, name, label, isReachable, onPress }: 
             </Text>
           )}
           {isReachable && (
-            <Text variant="microtext" color="ctaPrimaryText" numberOfLines={1}>
+            <Text
+              variant="microtext"
+              color="ctaPrimaryText"
+              numberOfLines={1}
+              maxFontSizeMultiplier={isRow ? undefined : FontScale.Point1}
+            >
               {label}
             </Text>
           )}

@@ -1,10 +1,9 @@
-import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getISODateTimeFromMinutes } from '@/core/dates/clockTimes';
-import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { Box } from '@/design/primitives/Box';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
-import { pressedPoint } from '@/platform/pointer/pressedPoint';
+import { FreePlaces } from '../../dayGrid/FreePlaces';
 import {
   hours,
   TIMEILNE_CALENDAR_VIEW_WIDTH,
@@ -23,21 +22,13 @@ interface GridProps {
 /** The hours of each person as lines. A tap between them adds an event there. */
 export function Grid({ viewDate, bands }: GridProps) {
   const { addEvent } = useAddCalendarItem();
-  const canOpen = useCanOpen();
-  const onPress = (event: GestureResponderEvent) => {
-    const { x, y } = pressedPoint(event);
+  const add = ({ x, y }: { x: number; y: number }) => {
     const band = bands.find(({ y: top, height }) => top <= y && y <= top + height);
     const date = getISODateTimeFromMinutes(viewDate, x / TIMELINE_MINUTE_WIDTH);
     addEvent({ date, userIds: band && [band.user.id], allDay: false, from: 'calendar' });
   };
   return (
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      disabled={!canOpen('EventForm')}
-      style={styles.grid}
-      onPress={onPress}
-    >
+    <FreePlaces style={styles.grid} onTap={add}>
       {bands.map(({ user, height }, index) => (
         <Box
           key={user.id}
@@ -57,11 +48,11 @@ export function Grid({ viewDate, bands }: GridProps) {
           style={styles.untouchable}
         />
       ))}
-    </Pressable>
+    </FreePlaces>
   );
 }
 
 const styles = StyleSheet.create({
-  grid: { width: TIMEILNE_CALENDAR_VIEW_WIDTH, cursor: 'auto' },
+  grid: { width: TIMEILNE_CALENDAR_VIEW_WIDTH },
   untouchable: { pointerEvents: 'none' },
 });
