@@ -56,6 +56,28 @@ test('two people write one note, and it saves itself', async ({ open, openAs, ba
   await expect(nora.getByRole('alert')).toHaveCount(0);
 });
 
+test('what one person writes on two devices at once is all kept', async ({ open, openAs, backend }) => {
+  const { id, folderId } = babysitterNote(backend);
+  const path = `/folder?externalChatId=${backend.store.table('folders').get(folderId)?.externalChatId}`;
+  const stored = () => backend.store.table('notes').get(id)?.body ?? '';
+  const [phone, tablet] = [await open(path), await openAs('nora', path)];
+  for (const page of [phone, tablet]) await openNote(page);
+
+  await phone.context().setOffline(true);
+  await editorOf(phone).click();
+  await phone.keyboard.press('Control+Home');
+  await phone.keyboard.type('Dinner is in the oven. ');
+  await expect(phone.getByRole('alert')).toContainText('connection');
+  await editorOf(tablet).click();
+  await tablet.keyboard.press('Control+End');
+  await tablet.keyboard.type(' Call me.');
+  await expect.poll(stored).toContain('key. Call me.');
+  await phone.context().setOffline(false);
+  await expect.poll(stored).toContain('Dinner is in the oven. Bedtime');
+  expect(stored()).toContain('key. Call me.');
+  await expect(editorOf(tablet)).toContainText('Dinner is in the oven. Bedtime');
+});
+
 test('words are formatted and linked; nothing in a note runs', async ({ open, backend }) => {
   const { id, folderId } = babysitterNote(backend);
   const notes = backend.store.table('notes');

@@ -35,7 +35,7 @@ async function open() {
     },
     kept,
   );
-  sync.read({ version: 1, body: 'a', isOwn: false });
+  sync.read({ version: 1, body: 'a', isTheirs: true });
   await pass(0);
   return sync;
 }
@@ -51,7 +51,7 @@ it('saves once typing pauses, over the newest version, and nothing that is known
   await pass(400);
   sync.type('abc');
   await pass(500);
-  sync.read({ version: 2, body: 'abc', isOwn: false });
+  sync.read({ version: 2, body: 'abc', isTheirs: true });
   sync.type('abcd');
   await pass(500);
   expect(bodies()).toEqual(['1 abc', '2 abcd']);
@@ -63,7 +63,7 @@ it('shows what others write, sends it back to nobody, and goes on with what is t
   answers.push(lost);
   sync.type('mine');
   await pass(500);
-  sync.read({ version: 2, body: 'theirs', isOwn: false });
+  sync.read({ version: 2, body: 'theirs', isTheirs: true });
   await pass(5000);
   expect([bodies(), shown]).toEqual([['1 mine'], ['a', 'theirs']]);
   expect(failures).toHaveBeenLastCalledWith(undefined);
@@ -79,7 +79,7 @@ it('sends what is typed during a save after it, and takes what came meanwhile on
   sync.type('b');
   await pass(500);
   sync.type('bc');
-  sync.read({ version: 2, body: 'b', isOwn: false });
+  sync.read({ version: 2, body: 'b', isTheirs: true });
   await pass(500);
   answer(2);
   await pass(500);
@@ -106,13 +106,13 @@ it('tries again without a connection, and not what the server refuses', async ()
 it('goes on with what is typed when only the name or the folder was changed, or its own answer was lost', async () => {
   const sync = await open();
   sync.type('ab');
-  sync.read({ version: 2, body: 'a', isOwn: false });
+  sync.read({ version: 2, body: 'a', isTheirs: true });
   await pass(500);
   answers.push(lost);
   sync.type('abc');
   await pass(500);
   sync.type('abcd');
-  sync.read({ version: 4, body: 'abc', isOwn: false });
+  sync.read({ version: 4, body: 'abc', isTheirs: true });
   await pass(500);
   expect(bodies()).toEqual(['2 ab', '3 abc', '4 abcd']);
   expect(shown).toEqual(['a']);
@@ -141,8 +141,18 @@ it('keeps what one person writes on two devices at once, also when the server re
   answers.push(() => Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'Changed' }] })));
   sync.type('mine');
   await pass(500);
-  sync.read({ version: 2, body: 'theirs', isOwn: true });
+  sync.read({ version: 2, body: 'theirs', isTheirs: false });
   await pass(500);
   expect(bodies()).toEqual(['1 mine', '2 theirs and mine']);
   expect([kept, failures.mock.lastCall]).toEqual([undefined, [undefined]]);
+});
+
+it('shows the text that somebody else takes back to what it was before', async () => {
+  const sync = await open();
+  sync.type('ab');
+  await pass(500);
+  sync.read({ version: 2, body: 'ab', isTheirs: false });
+  sync.read({ version: 3, body: 'a', isTheirs: true });
+  await pass(500);
+  expect(shown).toEqual(['a', 'a']);
 });

@@ -6,8 +6,8 @@ export interface NoteText {
 }
 
 export interface StoredText extends NoteText {
-  /** Saved last by the person who writes here, perhaps on another device. */
-  isOwn: boolean;
+  /** Saved last by another person, whose text replaces what is being written here. */
+  isTheirs: boolean;
 }
 
 /** Written over the version given, which said what `before` says. */
@@ -39,7 +39,7 @@ export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
   let unsaved = kept;
   /** What the server has, as far as this device knows, in the editor's writing. */
   let known: NoteText | undefined;
-  /** The same as the server writes it. */
+  /** The same as the server writes it, if it was read. */
   let read: string | undefined;
   let typed: string | undefined;
   /** Since the last answer. */
@@ -86,6 +86,7 @@ export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
     sent.push(body);
     try {
       learn(await options.save({ version, body }), body);
+      read = undefined;
     } catch (error) {
       options.onFailure(error);
       isRefused = CombinedGraphQLErrors.is(error);
@@ -110,7 +111,7 @@ export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
     if (isBusy || !arrived) return;
     if (unsaved) await restore(unsaved);
     if (arrived.version <= (known?.version ?? -1)) return;
-    const { version, body, isOwn } = arrived;
+    const { version, body, isTheirs } = arrived;
     const isThis = (text?: string) => text !== undefined && unsigned(text) === unsigned(body);
     const own = isThis(read) ? known?.body : [known?.body, ...sent, typed].find(isThis);
     read = body;
@@ -118,8 +119,8 @@ export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
       learn(version, own);
       return;
     }
-    // Somebody who writes on two devices loses nothing on either.
-    const before = isOwn ? known?.body : undefined;
+    // Nothing gets lost when one person writes on two devices, or while the note is being filled.
+    const before = isTheirs ? undefined : known?.body;
     const shown = await show(body, before);
     if (before !== undefined && typed !== undefined && typed !== before) {
       typed = shown;

@@ -65,10 +65,11 @@ export function useNoteSync(id: string, note: NoteInfoFragment | undefined, edit
 
   const { version, body } = note ?? {};
   const isLoaded = note !== undefined;
-  const isOwn = currentUser !== undefined && currentUser.id === note?.lastEditedBy?.id;
+  const editorId = note?.lastEditedBy?.id;
+  const isTheirs = editorId !== undefined && editorId !== currentUser?.id;
   useEffect(() => {
-    if (isLoaded) sync.read({ version: version ?? 0, body: body ?? '', isOwn });
-  }, [sync, isLoaded, version, body, isOwn]);
+    if (isLoaded) sync.read({ version: version ?? 0, body: body ?? '', isTheirs });
+  }, [sync, isLoaded, version, body, isTheirs]);
   const saveNow = () => void sync.saveNow();
   useHandleAppStateChange({ onInactive: saveNow, onBackgrounded: saveNow });
   useEffect(() => {

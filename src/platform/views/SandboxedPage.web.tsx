@@ -25,6 +25,13 @@ export function SandboxedPage({ html, label, onFocus, onMessage, ref }: Sandboxe
     };
   }, []);
   return (
-    <iframe ref={frame} title={label} srcDoc={html} sandbox="allow-scripts" style={{ flex: 1, border: 0 }} />
+    <iframe
+      ref={frame}
+      title={label}
+      srcDoc={html}
+      sandbox="allow-scripts"
+      // A double click that has led here selects the whole frame else.
+      style={{ flex: 1, border: 0, userSelect: 'none' }}
+    />
   );
 }

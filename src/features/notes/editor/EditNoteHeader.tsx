@@ -1,3 +1,4 @@
+import { FontScale } from '@/core/config/constants';
 import { Button } from '@/design/buttons/Button';
 import { CloseKeyboardButton } from '@/design/headers/CloseKeyboardButton';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
@@ -15,7 +16,7 @@ export const EditNoteHeader = ({ onPressMedia, onPressDone, ...focus }: EditNote
     LeftAlignedComponent={
       <Box {...keepFieldFocus} {...focus}>
         <Button hitSlop={10} onPress={onPressMedia}>
-          <Text color="ctaPrimaryText" fontWeight="medium">
+          <Text color="ctaPrimaryText" fontWeight="medium" maxFontSizeMultiplier={FontScale.Point1}>
             Add image
           </Text>
         </Button>

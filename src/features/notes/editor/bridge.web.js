@@ -44,6 +44,12 @@
   /** Where the caret stands, or stood before something else got the focus. */
   const lastSelection = () => quill.getSelection() ?? quill.selection.savedRange;
 
+  /** An editor without the focus doesn't take it from whatever else is typed into. */
+  function goTo(index) {
+    if (quill.hasFocus()) quill.setSelection(index, 0, 'user');
+    else Object.assign(quill.selection.savedRange, { index, length: 0 });
+  }
+
   /** Of the keyboard's second look at the text. */
   let lookAnew;
 
@@ -78,9 +84,11 @@
     /** The caret stays at its word, and what was written over the text `before` stays too. */
     show(body, placeholder, before) {
       let next = toContents(body);
-      if (before) {
-        const old = toContents(before);
-        next = next.compose(old.diff(next).transform(old.diff(quill.getContents())));
+      if (typeof before === 'string') {
+        const [old, now] = [toContents(before), quill.getContents()];
+        const isNew = old.length() === 1;
+        // Two texts that were begun on the same empty page stand below each other.
+        next = isNew ? now.concat(next) : next.compose(old.diff(next).transform(old.diff(now)));
       }
       // An editor that has a selection takes the focus from whatever else is typed into.
       if (!quill.hasFocus()) window.getSelection().removeAllRanges();
@@ -107,7 +115,8 @@
       if (!selection) return null;
       const { index, length } = selection;
       return {
-        text: quill.getText(index, length),
+        // A double or triple click takes the end of the line too.
+        text: quill.getText(index, length).trimEnd(),
         link: length ? linkOf(quill.getContents(index, length)) : undefined,
       };
     },
@@ -123,6 +132,7 @@
       const { index } = lastSelection();
       quill.insertEmbed(index, 'image', url, 'user');
       quill.insertText(index + 1, '\n\n', 'user');
+      goTo(index + 2);
     },
   };
 

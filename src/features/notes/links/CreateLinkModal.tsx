@@ -66,8 +66,13 @@ function CreateLinkForm({ target, onRequestClose, onCreateLink }: CreateLinkForm
           <TextButton label="Done" disabled={!canSubmit} onPress={() => void form.handleSubmit(submit)()} />
         </Box>
         <FormError key={submitCount} message={errors.root?.message} />
-        <LinkField name="text" icon="Text" placeholder="Add text" />
-        <LinkField name="url" icon="EditorToolbarHyperlink" placeholder="Add a URL" />
+        <LinkField name="text" icon="Text" placeholder="Add text" autoFocus={!target?.text} />
+        <LinkField
+          name="url"
+          icon="EditorToolbarHyperlink"
+          placeholder="Add a URL"
+          autoFocus={Boolean(target?.text)}
+        />
       </Box>
     </Form>
   );
@@ -77,21 +82,17 @@ interface LinkFieldProps {
   name: keyof NewLink;
   icon: GlyphName;
   placeholder: string;
+  autoFocus: boolean;
 }
 
-function LinkField({ name, icon, placeholder }: LinkFieldProps) {
+function LinkField({ icon, ...field }: LinkFieldProps) {
   const submit = useSubmitForm();
   return (
     <FormFieldGroup marginBottom="none">
       <Box variant="basicRow" columnGap="xs">
         <Icon name={icon} size={12} />
         <Box flex={1}>
-          <TextField
-            name={name}
-            placeholder={placeholder}
-            withoutFormatting
-            onSubmitEditing={() => void submit()}
-          />
+          <TextField {...field} withoutFormatting onSubmitEditing={() => void submit()} />
         </Box>
       </Box>
     </FormFieldGroup>
