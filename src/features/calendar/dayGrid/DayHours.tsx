@@ -1,13 +1,15 @@
 import { useWindowDimensions } from 'react-native';
 import { Box } from '@/design/primitives/Box';
-import type { CalendarDayBuckets } from '../items/dayBuckets';
+import type { ItemBuckets } from '../items/dayBuckets';
 import { generateDayViewData } from './dayLayout';
 import { Grid } from './Grid';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from './gridSizes';
 import { TimeMarkersHeader } from './TimeMarkersHeader';
 import { DayViewData } from './tiles/DayViewData';
 
-type DayHoursProps = Pick<CalendarDayBuckets, 'events' | 'tasks'> & { viewDate: Date };
+interface DayHoursProps extends ItemBuckets {
+  viewDate: Date;
+}
 
 /** One day from midnight to midnight, as wide as the window. */
 export function DayHours({ viewDate, events, tasks }: DayHoursProps) {

@@ -1,13 +1,12 @@
-import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { getEventStartAndEndTime } from '@/core/dates/eventRules';
 import { getTaskStartAndEndTime } from '@/core/dates/taskRecords';
 import {
   type CalendarItem,
-  getCalendarScheduleItemCollaborators,
+  concerns,
   getOvernightAwareStartAndEnd,
   isCalendarTask,
 } from '../items/calendarItem';
-import type { CalendarDayBuckets } from '../items/dayBuckets';
+import { type ItemBuckets, timedItemsOf } from '../items/dayBuckets';
 import { wallMinutes } from '../items/wallMinutes';
 import { DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT, DAY_VIEW_MINUTE_HEIGHT } from './gridSizes';
 
@@ -19,14 +18,7 @@ export interface PlottedItem {
   numOverlaps: number;
 }
 
-type TimedItems = Pick<CalendarDayBuckets, 'events' | 'tasks'>;
-
 const CASCADE_MS = 15 * 60_000;
-
-function timedItemsOf(viewDate: Date, { events, tasks }: TimedItems): CalendarItem[] {
-  const day = getCalendarEventKeyFromDate(viewDate);
-  return [...(events[day]?.scheduledEvents ?? []), ...(tasks[day]?.scheduledTasks ?? [])];
-}
 
 /** Items that begin soon after each other share the width, each reaching to the right edge. */
 function spreadCascade(cascade: readonly PlottedItem[], width: number): void {
@@ -90,14 +82,14 @@ function layOut(items: readonly CalendarItem[], viewDate: Date, width: number): 
 }
 
 /** Places what has a time on a day, in drawing order: later ones lie on top. */
-export const generateDayViewData = (viewDate: Date, width: number, buckets: TimedItems): PlottedItem[] =>
+export const generateDayViewData = (viewDate: Date, width: number, buckets: ItemBuckets): PlottedItem[] =>
   layOut(timedItemsOf(viewDate, buckets), viewDate, width);
 
 interface ColumnsInput {
   users: readonly { id: string }[];
   viewDate: Date;
   gridContainerWidth: number;
-  filteredCalendarItems: TimedItems;
+  filteredCalendarItems: ItemBuckets;
 }
 
 /** The same for a column of each person. What concerns several people stands with each of them. */
@@ -108,13 +100,11 @@ export function getPlottedDataByUserId({
   filteredCalendarItems,
 }: ColumnsInput): Record<string, PlottedItem[]> {
   const items = timedItemsOf(viewDate, filteredCalendarItems);
-  const isOf = (item: CalendarItem, userId: string) =>
-    getCalendarScheduleItemCollaborators(item)?.some(({ id }) => id === userId);
   return Object.fromEntries(
     users.map(({ id }) => [
       id,
       layOut(
-        items.filter((item) => isOf(item, id)),
+        items.filter((item) => concerns(item, id)),
         viewDate,
         gridContainerWidth,
       ),

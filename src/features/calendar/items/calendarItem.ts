@@ -66,6 +66,9 @@ export function getCalendarScheduleItemCollaborators(item?: { type: string } | n
   return isCalendarEvent(item) ? (item.collaborators ?? undefined) : undefined;
 }
 
+export const concerns = (item: CalendarItem, userId: string): boolean =>
+  getCalendarScheduleItemCollaborators(item)?.some(({ id }) => id === userId) ?? false;
+
 interface Span {
   start: Date;
   end: Date;

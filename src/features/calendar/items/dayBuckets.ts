@@ -24,7 +24,7 @@ import type { Settings } from '@/core/state/settingsDefaults';
 import { compareTexts } from '@/core/texts/compareTexts';
 import type { CalendarItemsQuery, MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { type AlignedEvent, alignAllDayRows } from './alignAllDayRows';
-import type { CalendarEvent } from './calendarItem';
+import type { CalendarEvent, CalendarItem } from './calendarItem';
 import { getMultipleKeys } from './multipleKeys';
 
 export interface EventsOfDay {
@@ -38,10 +38,14 @@ export interface TasksOfDay {
   scheduledTasks: TranslatedCalendarTask[];
 }
 
-/** Everything of the calendar by day ("yyyy-MM-dd"). A day without anything has no entry. */
-export interface CalendarDayBuckets {
+/** Events and to-dos by day ("yyyy-MM-dd"). A day without any has no entry. */
+export interface ItemBuckets {
   events: Record<string, EventsOfDay>;
   tasks: Record<string, TasksOfDay>;
+}
+
+/** Everything of the calendar. */
+export interface CalendarDayBuckets extends ItemBuckets {
   mealPlans: Record<string, { mealPlans: MealPlanItemDataFragment[] }>;
 }
 
@@ -161,3 +165,8 @@ export const fileByDay = (answer: AnswerToFile): CalendarDayBuckets => ({
   tasks: fileTasks(answer),
   mealPlans: fileMealPlans(answer),
 });
+
+export function timedItemsOf(viewDate: Date, { events, tasks }: ItemBuckets): CalendarItem[] {
+  const day = getCalendarEventKeyFromDate(viewDate);
+  return [...(events[day]?.scheduledEvents ?? []), ...(tasks[day]?.scheduledTasks ?? [])];
+}

@@ -60,7 +60,7 @@ export function useFilteredCalendarItems({
   }, [getCalendarEventKeyFromDate(startDate), getCalendarEventKeyFromDate(endDate)]);
   const freshen = useEffectEvent(() => {
     const { at, changes } = asked.current;
-    if (skipQuery || fetchPolicy === 'cache-only') return;
+    if (skipQuery) return;
     if (Date.now() - at < FRESH_MS && changes === countChanges()) return;
     inBackground(() => refetch()).catch(() => {});
   });

@@ -8,7 +8,7 @@ import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { getTaskStartAndEndTime, type TranslatedCalendarTask } from '@/core/dates/taskRecords';
 import { MONTH_CALENDAR_ITEM_HEIGHT, MONTH_CALENDAR_ROW_HEADER_HEIGHT } from '../../dayGrid/gridSizes';
 import type { CalendarEvent, CalendarItem } from '../../items/calendarItem';
-import { byTimeAndName, type CalendarDayBuckets } from '../../items/dayBuckets';
+import { byTimeAndName, type ItemBuckets } from '../../items/dayBuckets';
 
 export interface PlacedItem {
   item: CalendarItem;
@@ -18,8 +18,6 @@ export interface PlacedItem {
 
 /** The lanes of each week that holds something; the items of a lane share no day. */
 export type MonthData = Record<string, PlacedItem[][]>;
-
-type ItemBuckets = Pick<CalendarDayBuckets, 'events' | 'tasks'>;
 
 /** The items of each week, each once. */
 function byWeek<Item extends { key: string }>(

@@ -5,7 +5,7 @@ import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
-import { getCalendarScheduleItemCollaborators } from '../../items/calendarItem';
+import { concerns } from '../../items/calendarItem';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { aboveFooter } from '../../tab/footerSizes';
@@ -29,10 +29,6 @@ export function SplitScheduleView({ viewDate, isCalendarViewActive }: CalendarVi
   const width = useColumnSize(users.length + (isAlone ? 1 : 0), spacing.s);
   const gutter = useSurfaceAwareGutters();
   const day = getCalendarEventKeyFromDate(viewDate);
-  const isOf =
-    (userId: string) =>
-    (item: { type: string }): boolean =>
-      getCalendarScheduleItemCollaborators(item)?.some(({ id }) => id === userId) ?? false;
 
   return (
     <Box flex={1} backgroundColor="white">
@@ -49,8 +45,8 @@ export function SplitScheduleView({ viewDate, isCalendarViewActive }: CalendarVi
                 <AvatarHeader user={user} />
                 <ScheduleViewList
                   viewDate={viewDate}
-                  events={events[day]?.scheduledEvents.filter(isOf(user.id)) ?? []}
-                  tasks={tasks[day]?.scheduledTasks.filter(isOf(user.id)) ?? []}
+                  events={events[day]?.scheduledEvents.filter((event) => concerns(event, user.id)) ?? []}
+                  tasks={tasks[day]?.scheduledTasks.filter((task) => concerns(task, user.id)) ?? []}
                   condensed
                 />
                 <AddEventButton userId={user.id} />

@@ -1,4 +1,3 @@
-import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { areIntervalsOverlapping } from '@/core/dates/intervals';
 import type { PlottedItem } from '../../dayGrid/dayLayout';
 import {
@@ -10,12 +9,12 @@ import {
 } from '../../dayGrid/gridSizes';
 import {
   type CalendarItem,
+  concerns,
   getCalendarItemStartAndEndTime,
-  getCalendarScheduleItemCollaborators,
   getOvernightAwareStartAndEnd,
   isCalendarTask,
 } from '../../items/calendarItem';
-import type { CalendarDayBuckets } from '../../items/dayBuckets';
+import { type ItemBuckets, timedItemsOf } from '../../items/dayBuckets';
 import { wallMinutes } from '../../items/wallMinutes';
 
 interface Person {
@@ -60,15 +59,12 @@ function placeInRows(items: readonly CalendarItem[], viewDate: Date) {
 export function generateTimelineData<User extends Person>(
   users: readonly User[],
   viewDate: Date,
-  { events, tasks }: Pick<CalendarDayBuckets, 'events' | 'tasks'>,
+  buckets: ItemBuckets,
 ): TimelineBand<User>[] {
-  const day = getCalendarEventKeyFromDate(viewDate);
-  const items = [...(events[day]?.scheduledEvents ?? []), ...(tasks[day]?.scheduledTasks ?? [])];
+  const items = timedItemsOf(viewDate, buckets);
   let top = 0;
   return users.map((user) => {
-    const own = items.filter((item) =>
-      getCalendarScheduleItemCollaborators(item)?.some(({ id }) => id === user.id),
-    );
+    const own = items.filter((item) => concerns(item, user.id));
     const { data, height: needed } = placeInRows(own, viewDate);
     const y = top;
     const height = Math.max(needed, TIMELINE_CALENDAR_PLACEHOLDER_HEIGHT);

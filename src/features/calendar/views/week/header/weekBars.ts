@@ -1,7 +1,7 @@
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import type { TranslatedCalendarTask } from '@/core/dates/taskRecords';
 import type { CalendarEvent, CalendarItem } from '../../../items/calendarItem';
-import type { CalendarDayBuckets } from '../../../items/dayBuckets';
+import type { ItemBuckets } from '../../../items/dayBuckets';
 
 const ROWS_SHOWN = 3;
 
@@ -12,9 +12,7 @@ export interface HeaderRow {
   span: number;
 }
 
-type Buckets = Pick<CalendarDayBuckets, 'events' | 'tasks'>;
-
-function spanOf(event: CalendarEvent, days: readonly string[], index: number, events: Buckets['events']) {
+function spanOf(event: CalendarEvent, days: readonly string[], index: number, events: ItemBuckets['events']) {
   const isOn = (day?: string) =>
     day !== undefined && events[day]?.allDayEvents.some((other) => other?.key === event.key);
   if (isOn(days[index - 1])) return 0;
@@ -35,7 +33,7 @@ function fillRows(
 /** What the header of a week shows of each day. A bar begins on the first day shown, and covers only such days. */
 export function layOutWeekHeader(
   shownDays: readonly Date[],
-  { events, tasks }: Buckets,
+  { events, tasks }: ItemBuckets,
   rowsShown = ROWS_SHOWN,
 ) {
   const days = shownDays.map(getCalendarEventKeyFromDate);
