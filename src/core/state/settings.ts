@@ -48,6 +48,12 @@ export function saveLocalSettings(partial: Partial<Settings>): Promise<StoredSet
   return Promise.resolve(record);
 }
 
+/** Changes some fields of one settings record as it is now. */
+export const saveSettingsFields = <K extends 'calendar' | 'dashboard' | 'todosScreen' | 'weather'>(
+  key: K,
+  fields: Partial<Settings[K]>,
+) => saveLocalSettings({ [key]: { ...cells[key], ...fields } });
+
 const unsaved = new Map<string, StoredSettings>();
 let writing = Promise.resolve();
 
@@ -104,15 +110,12 @@ export function getAvatarColorForId(id?: string | null): string {
   return picked;
 }
 
-function saveCalendarSuggestions(change: (keys: readonly string[]) => readonly string[]): void {
-  const calendar = getSettingsValue('calendar');
-  saveLocalSettings({ calendar: { ...calendar, suggestions: change(calendar.suggestions ?? []) } });
-}
-
 export function addCalendarSuggestionKey(key: string): void {
-  if (!getSettingsValue('calendar').suggestions?.includes(key))
-    saveCalendarSuggestions((keys) => [...keys, key]);
+  const { suggestions = [] } = getSettingsValue('calendar');
+  if (!suggestions.includes(key)) saveSettingsFields('calendar', { suggestions: [...suggestions, key] });
 }
 
-export const removeCalendarSuggestionKey = (key: string): void =>
-  saveCalendarSuggestions((keys) => keys.filter((other) => other !== key));
+export function removeCalendarSuggestionKey(key: string): void {
+  const { suggestions = [] } = getSettingsValue('calendar');
+  saveSettingsFields('calendar', { suggestions: suggestions.filter((other) => other !== key) });
+}

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { emitEvent } from '@/core/state/eventBus';
-import { getSettingsValue } from '@/core/state/settings';
-import { saveSettingsFields } from '@/features/settings/drawer/saveSettingsFields';
+import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
 import { openAuthenticatedWebBrowser } from './openAuthenticatedWebBrowser';
 
 const tell = (action: string, source: string) =>

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { Routes } from '@/core/navigation/routes';
-import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { EmojiChip } from '@/design/avatars/EmojiChip';
 import { BackHeader } from '@/design/headers/BackHeader';
@@ -11,10 +11,10 @@ import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButto
 import { FilterList } from './FilterList';
 
 function toggleFolder(externalChatId: string): void {
-  const calendar = getSettingsValue('calendar');
-  const { [externalChatId]: excluded, ...others } = calendar.excludedFolders;
-  const excludedFolders = excluded ? others : { ...others, [externalChatId]: [] };
-  saveLocalSettings({ calendar: { ...calendar, excludedFolders } });
+  const { [externalChatId]: excluded, ...others } = getSettingsValue('calendar').excludedFolders;
+  saveSettingsFields('calendar', {
+    excludedFolders: excluded ? others : { ...others, [externalChatId]: [] },
+  });
 }
 
 /** The folders whose events and to-dos the calendar shows. */

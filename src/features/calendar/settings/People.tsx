@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
 import type { Routes } from '@/core/navigation/routes';
-import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { Avatar } from '@/design/avatars/Avatar';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { TextButton } from '@/design/headers/TextButton';
@@ -10,10 +10,11 @@ import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButto
 import { FilterList } from './FilterList';
 
 function togglePerson(id: string): void {
-  const calendar = getSettingsValue('calendar');
-  const others = calendar.excludedPeople.filter((other) => other !== id);
-  const excludedPeople = others.length < calendar.excludedPeople.length ? others : [...others, id];
-  saveLocalSettings({ calendar: { ...calendar, excludedPeople } });
+  const { excludedPeople } = getSettingsValue('calendar');
+  const others = excludedPeople.filter((other) => other !== id);
+  saveSettingsFields('calendar', {
+    excludedPeople: others.length < excludedPeople.length ? others : [...others, id],
+  });
 }
 
 /** The people whose events and to-dos the calendar shows. */

@@ -1,9 +1,8 @@
-import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
 
 /** At least one day of the week always stays. */
 export function saveWeekViewDays(weekViewDays: readonly number[]): void {
-  if (weekViewDays.length > 0)
-    saveLocalSettings({ calendar: { ...getSettingsValue('calendar'), weekViewDays: [...weekViewDays] } });
+  if (weekViewDays.length > 0) saveSettingsFields('calendar', { weekViewDays: [...weekViewDays] });
 }
 
 /** The chosen days with this one, or without it when it was among them. */

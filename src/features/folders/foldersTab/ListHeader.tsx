@@ -1,4 +1,4 @@
-import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { TextButton } from '@/design/buttons/TextButton';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
@@ -30,8 +30,7 @@ function ToolShortcuts(grid: FolderGridProps) {
   const { findTabToolShortcut } = useReactiveSettings('dashboard');
   const defaultLists = useReactiveSettings('defaultLists');
   const primaryIds = Object.values(defaultLists).flatMap((list) => list?.listId || []);
-  const showAllTools = () =>
-    saveLocalSettings({ dashboard: { ...getSettingsValue('dashboard'), findTabView: 'tools' } });
+  const showAllTools = () => saveSettingsFields('dashboard', { findTabView: 'tools' });
   return (
     <>
       <PinnedTools

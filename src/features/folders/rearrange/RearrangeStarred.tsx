@@ -1,4 +1,4 @@
-import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
 import { getStackItemType } from '@/core/texts/formatting';
 import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
@@ -27,9 +27,8 @@ export function RearrangeStarred() {
       favorite: tool.favorite === true,
       sortOrder: toIndex,
     }).catch(takeBack);
-    const dashboard = getSettingsValue('dashboard');
-    if (dashboard.favorites.sortBy !== 'custom')
-      saveLocalSettings({ dashboard: { ...dashboard, favorites: { sortBy: 'custom' } } });
+    if (getSettingsValue('dashboard').favorites.sortBy !== 'custom')
+      saveSettingsFields('dashboard', { favorites: { sortBy: 'custom' } });
   };
 
   return (

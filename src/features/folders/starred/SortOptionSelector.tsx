@@ -1,5 +1,5 @@
 import { emitEvent } from '@/core/state/eventBus';
-import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { OptionToggleItem } from '@/design/menus/OptionToggleItem';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
@@ -10,7 +10,7 @@ const SORTS = ['custom', 'created_at', 'edited_at'];
 export function SortOptionSelector() {
   const { sortBy } = useReactiveSettings('dashboard').favorites;
   const choose = (chosen: string) => {
-    saveLocalSettings({ dashboard: { ...getSettingsValue('dashboard'), favorites: { sortBy: chosen } } });
+    saveSettingsFields('dashboard', { favorites: { sortBy: chosen } });
     emitEvent('toggleOptionsPopoverVisibility', false);
   };
   return (

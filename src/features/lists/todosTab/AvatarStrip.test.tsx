@@ -1,7 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { getSettingsValue } from '@/core/state/settings';
-import { saveSettingsFields } from '@/features/settings/drawer/saveSettingsFields';
+import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
 import { renderScreen } from '@/testing/renderScreen';
 import { AvatarStrip } from './AvatarStrip';
 

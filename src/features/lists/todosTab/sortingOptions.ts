@@ -1,6 +1,5 @@
 import { Analytics } from '@/core/reporting/analytics';
-import { getSettingsValue } from '@/core/state/settings';
-import { saveSettingsFields } from '@/features/settings/drawer/saveSettingsFields';
+import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
 import type { TodosSettings } from './todosQuery';
 
 export interface SortingOption extends Pick<TodosSettings, 'sortType' | 'status'> {

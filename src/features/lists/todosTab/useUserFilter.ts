@@ -3,8 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { UNASSIGNED_USER } from '@/core/config/constants';
 import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
-import { saveSettingsFields } from '@/features/settings/drawer/saveSettingsFields';
+import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 
 /** The last one chosen stays: a list of nobody's to-dos helps nobody. */
 function toggleUser(chosen: readonly string[], id: string): readonly string[] {

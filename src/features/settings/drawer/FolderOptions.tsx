@@ -1,4 +1,4 @@
-import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import {
   getFolderLayoutLabel,
@@ -8,7 +8,6 @@ import {
 } from '@/features/folders/viewLabels';
 import { SectionLabel } from './SectionLabel';
 import { SettingButton } from './SettingButton';
-import { saveSettingsFields } from './saveSettingsFields';
 import { ViewButton } from './ViewButton';
 
 const VIEWS = [

@@ -1,10 +1,9 @@
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { OptionToggleButton } from './OptionToggleButton';
 import { SectionLabel } from './SectionLabel';
 import { SettingButton } from './SettingButton';
-import { saveSettingsFields } from './saveSettingsFields';
 
 export const getAssignTasksToLabel = (ownerId: string | undefined) => (ownerId ? 'Me' : "Don't assign");
 

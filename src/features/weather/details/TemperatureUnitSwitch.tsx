@@ -1,4 +1,4 @@
-import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
 import type { Settings } from '@/core/state/settingsDefaults';
 import { CustomSwitch } from '@/design/forms/CustomSwitch';
 import { Box } from '@/design/primitives/Box';
@@ -14,9 +14,8 @@ const TemperatureUnitLabel = ({ label }: { label: Unit }) => (
 );
 
 function choose(temperatureUnit: Unit): void {
-  const weather = getSettingsValue('weather');
-  if (weather.temperatureUnit !== temperatureUnit)
-    saveLocalSettings({ weather: { ...weather, temperatureUnit } });
+  if (getSettingsValue('weather').temperatureUnit !== temperatureUnit)
+    saveSettingsFields('weather', { temperatureUnit });
 }
 
 /** Celsius or Fahrenheit, for the whole app. */

@@ -1,4 +1,4 @@
-import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
 import { type DevicePosition, geocodeLocationByLatLong } from './placeRequests';
 
 /** A browser may wait for ever for somebody to allow the look-up. */
@@ -21,10 +21,9 @@ async function lookUp(getPosition: () => Promise<DevicePosition | undefined>): P
       new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE_MS)),
     ]);
     const place = position && (await geocodeLocationByLatLong(position));
-    const weather = getSettingsValue('weather');
     // Somebody may have chosen one meanwhile.
-    if (place && !weather.calendarLocation)
-      saveLocalSettings({ weather: { ...weather, calendarLocation: place } });
+    if (place && !getSettingsValue('weather').calendarLocation)
+      saveSettingsFields('weather', { calendarLocation: place });
   } catch (error) {
     console.warn('The device does not know where it is', error);
   }

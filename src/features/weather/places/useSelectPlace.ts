@@ -1,21 +1,17 @@
 import { useState } from 'react';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
-import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
 import type { WeatherLocation } from '@/core/state/settingsDefaults';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useEditWidgetMutation } from '@/graphql/operations.generated';
 import { geocodeLocationByPlaceId } from './placeRequests';
 
 function savePlace(place: WeatherLocation, widgetId: string | undefined): void {
-  const weather = getSettingsValue('weather');
-  const { widgets, previousLocations } = weather;
+  const { widgets, previousLocations } = getSettingsValue('weather');
   const isKnown = previousLocations.some(({ placeId }) => placeId === place.placeId);
-  saveLocalSettings({
-    weather: {
-      ...weather,
-      ...(widgetId ? { widgets: { ...widgets, [widgetId]: place } } : { calendarLocation: place }),
-      previousLocations: isKnown ? previousLocations : [...previousLocations, place],
-    },
+  saveSettingsFields('weather', {
+    ...(widgetId ? { widgets: { ...widgets, [widgetId]: place } } : { calendarLocation: place }),
+    previousLocations: isKnown ? previousLocations : [...previousLocations, place],
   });
 }
 

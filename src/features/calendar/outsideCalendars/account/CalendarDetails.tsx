@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { Routes } from '@/core/navigation/routes';
-import { useReactiveSettings } from '@/core/state/settings';
+import { saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
@@ -11,7 +11,6 @@ import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorSc
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButton';
-import { saveSettingsFields } from '@/features/settings/drawer/saveSettingsFields';
 import { type AuthenticatedUserInfoFragment, Source } from '@/graphql/operations.generated';
 import { FilterList } from '../../settings/FilterList';
 import { calendarIntegrationByProviderName } from '../providers';

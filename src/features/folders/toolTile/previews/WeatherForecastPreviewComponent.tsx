@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorShades } from '@/design/theme/colorMaths';
@@ -17,9 +17,9 @@ type Widget = Pick<WeatherPreview, 'id' | 'preview'>;
 function useSaveWeatherMetadata({ id, preview }: Widget): void {
   useEffect(() => {
     const place = readWidgetPlace(preview);
-    const weather = getSettingsValue('weather');
-    if (!place || JSON.stringify(weather.widgets[id]) === JSON.stringify(place)) return;
-    saveLocalSettings({ weather: { ...weather, widgets: { ...weather.widgets, [id]: place } } });
+    const { widgets } = getSettingsValue('weather');
+    if (!place || JSON.stringify(widgets[id]) === JSON.stringify(place)) return;
+    saveSettingsFields('weather', { widgets: { ...widgets, [id]: place } });
   }, [id, preview]);
 }
 

@@ -1,11 +1,10 @@
 import { formattedDays } from '@/core/dates/weekdays';
-import { getSettingsValue, useReactiveSettings } from '@/core/state/settings';
+import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { Text } from '@/design/primitives/Text';
 import { OptionToggleButton } from '../OptionToggleButton';
 import { SectionLabel } from '../SectionLabel';
 import { SettingButton } from '../SettingButton';
-import { saveSettingsFields } from '../saveSettingsFields';
 import { WeekViewLayoutButton } from './WeekViewLayoutButton';
 
 const SWITCHES = [

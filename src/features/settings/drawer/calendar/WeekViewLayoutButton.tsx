@@ -1,8 +1,7 @@
 import { Analytics } from '@/core/reporting/analytics';
-import { useReactiveSettings } from '@/core/state/settings';
+import { saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { SettingButton } from '../SettingButton';
-import { saveSettingsFields } from '../saveSettingsFields';
 
 export function WeekViewLayoutButton({ onPressCloseDrawer }: { onPressCloseDrawer?: () => void }) {
   const { weekViewLayout } = useReactiveSettings('calendar');
