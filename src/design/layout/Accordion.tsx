@@ -9,6 +9,7 @@ interface AccordionProps {
   /** Always on top. */
   StaticComponent?: ComponentInput;
   CollapsedComponent?: ComponentInput;
+  /** Only made while it is in sight. */
   ExpandedComponent?: ComponentInput;
   /** Told whenever an animation of the height ends or is cut short. */
   onHeightChange?: ((height: number, expanded: boolean) => void) | undefined;
@@ -67,7 +68,7 @@ export function Accordion({
           {renderPropsComponent(CollapsedComponent)}
         </View>
         <View style={{ display: showsExpanded ? 'flex' : 'none' }} onLayout={measure('expanded')}>
-          {renderPropsComponent(ExpandedComponent)}
+          {showsExpanded && renderPropsComponent(ExpandedComponent)}
         </View>
       </View>
     </Animated.View>

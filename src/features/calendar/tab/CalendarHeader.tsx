@@ -1,5 +1,4 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { useState } from 'react';
 import { getCalendarHeaderDisplay } from '@/core/dates/calendarLabels';
 import {
   reactiveCalendarHeaderDatePickerExpanded,
@@ -22,8 +21,6 @@ const LEAST_SEARCH_WIDTH = 195;
 /** What period is on screen; pressing it folds out a month to choose another day from. */
 export function CalendarHeader({ calendarView }: { calendarView: string }) {
   const expanded = useReactiveVar(reactiveCalendarHeaderDatePickerExpanded);
-  const [hasPicker, setHasPicker] = useState(expanded);
-  if (expanded && !hasPicker) setHasPicker(true);
   const isLow = useIsLowWindow();
   return (
     <Box backgroundColor="white" zIndex={1}>
@@ -42,15 +39,12 @@ export function CalendarHeader({ calendarView }: { calendarView: string }) {
         }
         CollapsedComponent={<CollapsedHeaderComponent calendarView={calendarView} />}
         ExpandedComponent={
-          hasPicker ? (
-            <>
-              <CalendarPicker />
-              <CollapsedHeaderComponent calendarView={calendarView} />
-            </>
-          ) : null
+          <>
+            <CalendarPicker />
+            <CollapsedHeaderComponent calendarView={calendarView} />
+          </>
         }
         onHeightChange={(height, wasExpanded) => {
-          setHasPicker(wasExpanded);
           if (!wasExpanded) reactiveCalendarHeaderLayout(generateLayoutRectangle({ height }));
         }}
       />
