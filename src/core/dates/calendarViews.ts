@@ -30,8 +30,11 @@ const appStart = new Date();
 
 export const getWeekStart = () => getSettingsValue('calendar').weekStartsOn;
 
+export const isDayView = (view: string): boolean =>
+  ['day', 'side-by-side-day', 'schedule', 'split-schedule', 'timeline'].includes(view);
+
 function kindOf(view: string): ViewKind {
-  if (['day', 'side-by-side-day', 'schedule', 'split-schedule', 'timeline'].includes(view)) return 'day';
+  if (isDayView(view)) return 'day';
   // Names that earlier versions stored, such as "board", show weeks.
   return view === 'month' || view === 'weekends' ? view : 'week';
 }

@@ -6,7 +6,7 @@ import { useSurfaceAwareGutters } from './useSurfaceAwareGutters';
 
 export const TABLET_MAX_WIDTH = 640;
 
-/** The same for the content of a list that scrolls. */
+/** Keeps lines readable on tablets: for a box, or for the content of a list that scrolls. */
 export const column = { width: '100%', maxWidth: TABLET_MAX_WIDTH, alignSelf: 'center' } as const;
 
 export interface SurfaceAwareContainerProps extends BoxProps {

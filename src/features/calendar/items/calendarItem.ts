@@ -1,4 +1,5 @@
 import { endOfDay, isSameDay, startOfDay } from 'date-fns';
+import { isDayView } from '@/core/dates/calendarViews';
 import type { TranslatedCalendarEvent } from '@/core/dates/eventRecords';
 import { getEventStartAndEndTime } from '@/core/dates/eventRules';
 import { getTaskStartAndEndTime, type TranslatedCalendarTask } from '@/core/dates/taskRecords';
@@ -48,11 +49,11 @@ export const getFolderColor = (item: CalendarItem): string | undefined =>
   (isCalendarTask(item) ? item.background : item.createdFrom?.background || item.background) || undefined;
 
 export function getCalendarItemColors(item: CalendarItem | MealEntry) {
-  const [, backgroundColor, pendingDotColor, secondaryTextColor, textColor] = translateColorValues(
+  const [baseColor, backgroundColor, pendingDotColor, secondaryTextColor, textColor] = translateColorValues(
     colorOf(item),
     true,
   );
-  return { textColor, secondaryTextColor, pendingDotColor, backgroundColor };
+  return { baseColor, textColor, secondaryTextColor, pendingDotColor, backgroundColor };
 }
 
 /** Rows of whole days leave the folder's colour to the strip. */
@@ -86,11 +87,9 @@ export function getOvernightAwareStartAndEnd({ start, end, viewDate }: Span & { 
   return isSameDay(start, viewDate) ? { start, end: endOfDay(start) } : { start: startOfDay(viewDate), end };
 }
 
-const DAY_VIEWS = ['day', 'side-by-side-day', 'schedule', 'split-schedule', 'timeline'];
-
 /** Where days stand beside each other, only the first day of an event bears its folder's colour. */
 export const showCalendarItemSidebar = (calendarView: string, event: CalendarEvent): boolean =>
-  DAY_VIEWS.includes(calendarView) || !event.multiDay || event.multiDay.first;
+  isDayView(calendarView) || !event.multiDay || event.multiDay.first;
 
 export const getCalendarItemHeightFromSectionHeight = (sectionHeight: number): number =>
   0.25 * sectionHeight - 1;

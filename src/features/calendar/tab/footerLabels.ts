@@ -1,9 +1,13 @@
 import { format } from 'date-fns';
-import { type DateRange, getCalendarCycleFunction, getMonthViewMiddleDate } from '@/core/dates/calendarViews';
+import {
+  type DateRange,
+  getCalendarCycleFunction,
+  getMonthViewMiddleDate,
+  isDayView,
+} from '@/core/dates/calendarViews';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 
 const WEEKS = ['multi-day', 'week', 'weekends'];
-const DAYS = ['day', 'side-by-side-day', 'schedule', 'split-schedule', 'timeline'];
 
 /** Where the buttons beside the footer's middle lead. */
 export function getPrevNextButtonLabelsByCalendarView({
@@ -20,6 +24,6 @@ export function getPrevNextButtonLabelsByCalendarView({
   if (calendarView === 'month')
     return steps(getMonthViewMiddleDate(startDate, endDate), dateDisplayFormat.abbreviatedMonth);
   if (WEEKS.includes(calendarView)) return steps(startDate, dateDisplayFormat.abbreviatedMonthDay);
-  if (DAYS.includes(calendarView)) return steps(startDate, dateDisplayFormat.abbreviatedDayOfTheWeek);
+  if (isDayView(calendarView)) return steps(startDate, dateDisplayFormat.abbreviatedDayOfTheWeek);
   return { prev: 'Prev', next: 'Next' };
 }

@@ -3,11 +3,11 @@ import { Icon } from '@/design/icons/Icon';
 import { FolderColorSidebar } from '@/design/layout/FolderColorSidebar';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { colorWithOpacity, translateColorValues } from '@/design/theme/colorMaths';
-import { TaskStatus } from '@/graphql/operations.generated';
+import { colorWithOpacity } from '@/design/theme/colorMaths';
 import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
 import {
   type CalendarItem,
+  getCalendarItemColors,
   getCalendarItemStartAndEndTime,
   getCalendarScheduleItemCollaborators,
   isCalendarTask,
@@ -32,17 +32,14 @@ interface CalendarScheduleItemProps {
 export function CalendarScheduleItem({ item, viewDate, condensed }: CalendarScheduleItemProps) {
   const isTask = isCalendarTask(item);
   const folder = isTask ? item.discussion : item.createdFrom;
-  const [base, background, , ink] = translateColorValues(
-    item.background || folder?.background || undefined,
-    true,
-  );
+  const { baseColor, backgroundColor, secondaryTextColor: ink } = getCalendarItemColors(item);
   const isPast = hasBegun(item);
   const strength = (color: string) => (isPast ? colorWithOpacity({ color, opacity: 0.5 }) : color);
   return (
     <ItemButton
       item={item}
       date={viewDate}
-      backgroundColor={strength(background)}
+      backgroundColor={strength(backgroundColor)}
       showSidebar={false}
       style={{ opacity: isPast ? 0.65 : 1 }}
     >
@@ -50,7 +47,7 @@ export function CalendarScheduleItem({ item, viewDate, condensed }: CalendarSche
         {isTask ? (
           <TaskIndicator color={ink} />
         ) : (
-          <FolderColorSidebar color={strength(base)} width={SIDEBAR_WIDTH} />
+          <FolderColorSidebar color={strength(baseColor)} width={SIDEBAR_WIDTH} />
         )}
         <Box flex={1} paddingVertical="xs" paddingLeft={isTask ? 'xs' : 's'} paddingRight="xs">
           <Box variant="basicRow" columnGap="xxs">
@@ -65,7 +62,7 @@ export function CalendarScheduleItem({ item, viewDate, condensed }: CalendarSche
               numberOfLines={1}
               flexShrink={1}
               hexColor={ink}
-              textDecorationLine={isTask && item.status === TaskStatus.complete ? 'line-through' : 'none'}
+              textDecorationLine={isTask && item.isComplete ? 'line-through' : 'none'}
             >
               {item.name}
             </Text>

@@ -2,7 +2,7 @@ import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
-import { TABLET_MAX_WIDTH } from '@/design/layout/SurfaceAwareContainer';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { RecipeNameForm } from './RecipeNameForm';
 import { useConfirmDeleteMealPlanItem } from './useConfirmDeleteMealPlanItem';
@@ -16,7 +16,7 @@ export function EditMealPlanItemName() {
   return (
     <>
       <KeyboardScrollView style={{ flex: 1 }}>
-        <Box width="100%" maxWidth={TABLET_MAX_WIDTH} alignSelf="center" paddingVertical="m">
+        <Box {...column} paddingVertical="m">
           <RecipeNameForm />
         </Box>
       </KeyboardScrollView>

@@ -12,7 +12,7 @@ import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Icon } from '@/design/icons/Icon';
-import { TABLET_MAX_WIDTH } from '@/design/layout/SurfaceAwareContainer';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { useErrorSheet } from '@/design/menus/useErrorSheet';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
@@ -38,7 +38,7 @@ export function EditMealPlanItemRecipe() {
   return (
     <>
       <KeyboardScrollView style={{ flex: 1 }}>
-        <Box width="100%" maxWidth={TABLET_MAX_WIDTH} alignSelf="center" rowGap="m" paddingVertical="m">
+        <Box {...column} rowGap="m" paddingVertical="m">
           <Heading text="Try something new" />
           {canSuggest && (
             <GetRecipeButton

@@ -9,7 +9,7 @@ import { useModifyMealPlanItem } from '../useModifyMealPlanItem';
 
 /** Asks before the meal of the current flow is taken off its plan. */
 export function useConfirmDeleteMealPlanItem(variant = 'default') {
-  const [Menu, show, hide] = useOptionsMenu(variant);
+  const [Menu, show] = useOptionsMenu(variant);
   const { handleModifyMealPlanItem } = useModifyMealPlanItem();
   const { save } = useSaveOnce();
   const goBack = useGoBack();
@@ -38,5 +38,5 @@ export function useConfirmDeleteMealPlanItem(variant = 'default') {
         { title: DEFAULT_ESCAPE_TEXT },
       ],
     });
-  return [Menu, ask, hide] as const;
+  return [Menu, ask] as const;
 }

@@ -8,7 +8,7 @@ export function useEditMealPlanItemOptions(onPressDelete: () => void) {
   const { navigate } = useNavigation();
   const { params } = useRoute<RouteProp<Routes, 'AddToMealPlan'>>();
   const item = useFlowMeal();
-  const [Menu, show, hide] = useOptionsMenu('modal');
+  const [Menu, show] = useOptionsMenu('modal');
   const showOptions = () =>
     show({
       options: [
@@ -20,5 +20,5 @@ export function useEditMealPlanItemOptions(onPressDelete: () => void) {
         { icon: 'TrashBin', title: 'Remove from this meal plan', onPress: onPressDelete },
       ],
     });
-  return [Menu, showOptions, hide] as const;
+  return [Menu, showOptions] as const;
 }

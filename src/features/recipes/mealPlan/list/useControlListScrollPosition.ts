@@ -9,7 +9,7 @@ export function useControlListScrollPosition(rows: readonly MealPlanRow[], first
   const scroller = useScroller();
   const positions = calculateScrollPositions(rows);
   const [stickyHeaderVisible, setStickyHeaderVisible] = useState(true);
-  const [scrolledMonth, setStickyHeaderDate] = useState<string>();
+  const [scrolledMonth, setScrolledMonth] = useState<string>();
 
   /** Tells whether the day is there. */
   const scrollToDate = (day: string): boolean => {
@@ -32,7 +32,7 @@ export function useControlListScrollPosition(rows: readonly MealPlanRow[], first
   const onScrollForStickyHeader = (y: number) => {
     const top = Math.floor(y);
     setStickyHeaderVisible(top > 0);
-    setStickyHeaderDate(getCurrentMonthByOffset(positions, top));
+    setScrolledMonth(getCurrentMonthByOffset(positions, top));
   };
   const isKnown = scrolledMonth !== undefined && positions.months.has(scrolledMonth);
   return {

@@ -1,6 +1,5 @@
 import { format } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-import { reactiveCalendarAnchorDay } from '@/core/state/reactiveVariables';
 import { Box } from '@/design/primitives/Box';
 import { CalendarWeatherItem } from '@/features/weather/CalendarWeatherItem';
 import type { WeatherForecast } from '@/features/weather/forecastRecords';
@@ -9,6 +8,7 @@ import { useShowWeatherForecast } from '../../../allDay/useShowWeatherForecast';
 import { useWeekViewGridSectionHeight } from '../../../allDay/useWeekViewGridSectionHeight';
 import { getCalendarItemHeightFromSectionHeight } from '../../../items/calendarItem';
 import { saveCalendarView } from '../../../saveCalendarView';
+import { moveCalendarTo } from '../../../tab/moveCalendar';
 import { CalendarHeaderRow } from './CalendarHeaderRow';
 import type { HeaderRow } from './weekBars';
 
@@ -30,8 +30,8 @@ export function AllDayEvents({ date, left, width, rows, more, hasWeather, foreca
   const sectionHeight = useWeekViewGridSectionHeight();
   const height = getCalendarItemHeightFromSectionHeight(sectionHeight);
   const showDay = () => {
+    moveCalendarTo(date);
     saveCalendarView('day');
-    reactiveCalendarAnchorDay(date);
   };
   return (
     <Box>
