@@ -9,8 +9,7 @@ import { createClient } from './client';
 
 beforeEach(() => {
   reactiveIsMaintenanceMode(false);
-  const left = currentDialog();
-  if (left) closeDialog(left.id);
+  for (let left = currentDialog(); left; left = currentDialog()) closeDialog(left.id);
 });
 
 async function askWith(fault: Fault) {
