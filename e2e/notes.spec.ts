@@ -109,6 +109,14 @@ test('words are formatted and linked; nothing in a note runs', async ({ open, ba
     .getByText('Door')
     .click({ position: { x: 20, y: 12 } });
   await expect(page.getByRole('link', { name: 'https://example.com/door' })).toBeVisible();
+
+  await editorOf(page).evaluate((editor) => {
+    const clipboardData = new DataTransfer();
+    const svg = '<svg xmlns="http://www.w3.org/2000/svg"/>';
+    clipboardData.setData('text/html', `<p>Map</p><img src="data:image/svg+xml,${encodeURIComponent(svg)}">`);
+    editor.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+  });
+  await expect.poll(() => notes.get(id)?.body).toMatch(/Map.*<img src="\/storage/);
 });
 
 test('the keyboard alone formats a note; what a reload cuts off is sent after it', async ({

@@ -6,6 +6,7 @@ import { FORM_ERROR } from '@/core/config/constants';
 import { tellChange } from '@/core/data/changes';
 import { errorSentence } from '@/core/data/errors';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { sendError } from '@/core/reporting/crashReporter';
 import { onLogout } from '@/core/session/logout';
 import { deleteItemSync, getItemSync, setItemSync } from '@/core/state/storage';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
@@ -52,8 +53,15 @@ export function useNoteSync(id: string, note: NoteInfoFragment | undefined, edit
       setIsEmpty(shown === EMPTY);
       return shown;
     },
-    keep: (text: UnsavedText | undefined) =>
-      text ? setItemSync(key, JSON.stringify(text)) : deleteItemSync(key),
+    keep(text: UnsavedText | undefined) {
+      try {
+        if (text) setItemSync(key, JSON.stringify(text));
+        else deleteItemSync(key);
+      } catch (error) {
+        // A browser's store is small. The note is saved all the same.
+        sendError(error);
+      }
+    },
     onFailure(error: unknown) {
       setFailure(error ? errorSentence(error) || FORM_ERROR : undefined);
       // A newer version is the likely reason.

@@ -12,14 +12,29 @@
   const formats = ['header', 'blockquote', 'list', 'bold', 'underline', 'italic', 'strike', 'indent', 'link'];
 
   /** Pictures that are pasted or dropped aren't kept in the text: the app stores them as it does others. */
+  const takePicture = (uri) => tell({ event: 'picture', uri });
+
   function takePictures(range, files) {
     quill.setSelection(range, 'silent');
     for (const file of files) {
       const reader = new FileReader();
-      reader.onload = () => tell({ event: 'picture', uri: reader.result });
+      reader.onload = () => takePicture(reader.result);
       reader.readAsDataURL(file);
     }
   }
+
+  class Clipboard extends Quill.import('modules/clipboard') {
+    onPaste(range, { text, html }) {
+      const page = new DOMParser().parseFromString(html ?? '', 'text/html');
+      // Those of documents and mails, of which some lead to files of the computer.
+      for (const picture of page.querySelectorAll('img:not([src^="http"])')) {
+        picture.remove();
+        if (picture.src.startsWith('data:')) takePicture(picture.src);
+      }
+      super.onPaste(range, { text, html: html && page.documentElement.outerHTML });
+    }
+  }
+  Quill.register('modules/clipboard', Clipboard, true);
 
   const quill = new Quill('#editor', {
     formats: [...formats, 'image'],
@@ -86,9 +101,9 @@
       let next = toContents(body);
       if (typeof before === 'string') {
         const [old, now] = [toContents(before), quill.getContents()];
-        const isNew = old.length() === 1;
         // Two texts that were begun on the same empty page stand below each other.
-        next = isNew ? now.concat(next) : next.compose(old.diff(next).transform(old.diff(now)));
+        const areBothNew = old.length() === 1 && now.length() > 1;
+        next = areBothNew ? now.concat(next) : next.compose(old.diff(next).transform(old.diff(now)));
       }
       // An editor that has a selection takes the focus from whatever else is typed into.
       if (!quill.hasFocus()) window.getSelection().removeAllRanges();
