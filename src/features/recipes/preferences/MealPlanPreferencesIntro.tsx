@@ -46,6 +46,8 @@ export function MealPlanPreferencesIntro() {
         />
       </ScreenWithBackground>
       <SurfaceAwareContainer
+        useTabletMaxWidth
+        alignSelf="center"
         flexDirection="row"
         columnGap="xs"
         style={{ marginTop: -RECIPE_CARD_IMAGE_HEIGHT }}
@@ -61,7 +63,7 @@ export function MealPlanPreferencesIntro() {
           </Box>
         ))}
       </SurfaceAwareContainer>
-      <SurfaceAwareContainer paddingTop="l" rowGap="s">
+      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="l" rowGap="s">
         <Text role="heading" variant="display-xxl" fontWeight="bold" lineHeight={38}>
           Looking For Zunto Meal Suggestions?
         </Text>

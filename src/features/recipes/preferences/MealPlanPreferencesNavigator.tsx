@@ -3,7 +3,9 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
+import { Box } from '@/design/primitives/Box';
 import { palette } from '@/design/theme/palette';
 import { Diet } from './Diet';
 import { FamilySize } from './FamilySize';
@@ -47,6 +49,11 @@ export function MealPlanPreferencesNavigator() {
             onLeaveDirty={askToLeave}
             onFinish={finish}
           />
+        )}
+        screenLayout={({ children }) => (
+          <Box flex={1} {...column}>
+            {children}
+          </Box>
         )}
         screenOptions={{
           headerShown: false,

@@ -74,8 +74,10 @@ export function EditMealPlanItemRecipe() {
             }
             onPress={() => navigate('Search', params)}
           />
-          <SmallHeading text="Recently added recipes" />
-          <RecentlyAddedRecipes onError={showError} />
+          <RecentlyAddedRecipes
+            heading={<SmallHeading text="Recently added recipes" />}
+            onError={showError}
+          />
           <SmallHeading text="Don't need a recipe? Just add a meal name" />
           <RecipeNameForm />
         </Box>

@@ -1,22 +1,34 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { RECIPE_SEARCH_RESULT_HEIGHT } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { Box } from '@/design/primitives/Box';
+import { spacing } from '@/design/theme/tokens';
 import { RecipeSearchResult } from '../../card/RecipeSearchResult';
 import { useSaveOnce } from '../../flow/useSaveOnce';
 import { useListItems } from '../../search/useListItems';
 import { flowDate } from '../mealPlanItem';
 import { useModifyMealPlanItem } from '../useModifyMealPlanItem';
 
-/** The two newest recipes: a tap plans one. */
-export function RecentlyAddedRecipes({ onError }: { onError: () => void }) {
+const LIMIT = 2;
+const LIKELY_HEIGHT = LIMIT * RECIPE_SEARCH_RESULT_HEIGHT + spacing.s;
+
+interface RecentlyAddedRecipesProps {
+  /** Stands above them, unless there are none. */
+  heading: ReactNode;
+  onError: () => void;
+}
+
+/** The newest recipes: a tap plans one. */
+export function RecentlyAddedRecipes({ heading, onError }: RecentlyAddedRecipesProps) {
   const { listId, item } = useRoute<RouteProp<Routes, 'AddToMealPlan'>>().params;
-  const { listItems } = useListItems({
+  const { listItems, loading } = useListItems({
     sortBy: 'createdAt',
     orderBy: 'reverse-alpha',
-    limit: 2,
+    limit: LIMIT,
     fetchPolicy: 'no-cache',
   });
   const { handleModifyMealPlanItem, recipeAddedNotification } = useModifyMealPlanItem();
@@ -41,16 +53,20 @@ export function RecentlyAddedRecipes({ onError }: { onError: () => void }) {
     Analytics.track('add_recently_added_to_meal_plan', { mealCategoryType, name, recipeId: id });
     goBack();
   };
+  if (!loading && listItems.length === 0) return null;
   return (
-    <Box marginHorizontal="m">
-      {listItems.map((recipe, index) => (
-        <RecipeSearchResult
-          key={recipe.id}
-          recipe={recipe}
-          index={index}
-          onPress={() => save(() => add(recipe.id))}
-        />
-      ))}
-    </Box>
+    <>
+      {heading}
+      <Box marginHorizontal="m" minHeight={loading ? LIKELY_HEIGHT : undefined}>
+        {listItems.map((recipe, index) => (
+          <RecipeSearchResult
+            key={recipe.id}
+            recipe={recipe}
+            index={index}
+            onPress={() => save(() => add(recipe.id))}
+          />
+        ))}
+      </Box>
+    </>
   );
 }
