@@ -36,6 +36,7 @@ export function StickyDateHeader({ visible, date, onPressCalendar, onPressToday 
         variant="basicRow"
         height={MEAL_PLAN_LIST_HEADER_HEIGHT}
         justifyContent="space-between"
+        columnGap="s"
         backgroundColor="white"
         borderBottomWidth={StyleSheet.hairlineWidth}
         borderBottomColor="greyLight"
@@ -52,7 +53,7 @@ export function StickyDateHeader({ visible, date, onPressCalendar, onPressToday 
             <Icon name="CaretDown" size={10} />
           </Box>
         </Button>
-        <TextButton label="Jump to today" hitSlop={12} onPress={onPressToday} />
+        <TextButton label="Jump to today" hitSlop={12} flexShrink={1} onPress={onPressToday} />
       </SurfaceAwareContainer>
     </Animated.View>
   );
