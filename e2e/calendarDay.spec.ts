@@ -87,7 +87,7 @@ test('a calendar that cannot be read does not look free', async ({ open, page })
   );
   await open();
   await expect(page.getByText("The calendar can't be read right now.")).toBeVisible();
-  await page.unroute('**/graphql');
+  await page.unrouteAll({ behavior: 'wait' });
   await expect(button(page, /^Dentist/).first()).toBeVisible();
   await expect(page.getByText("The calendar can't be read right now.")).toBeHidden();
 });

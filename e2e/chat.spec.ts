@@ -107,14 +107,14 @@ test('a message whose answer is lost stands once, and one that is refused can be
   await expect.poll(() => tries, { timeout: 10_000 }).toBe(2);
   await expect(page.getByText('Waiting to be sent…')).toHaveCount(0);
   await expect(message(page, 'Only once')).toHaveCount(1);
-  await page.unroute('**/messages');
+  await page.unrouteAll({ behavior: 'wait' });
 
   await page.route('**/messages', (route) =>
     route.request().method() === 'POST' ? route.fulfill({ status: 400, json: {} }) : route.continue(),
   );
   await write(page, 'Try me');
   await expect(page.getByText('Not sent')).toBeVisible();
-  await page.unroute('**/messages');
+  await page.unrouteAll({ behavior: 'wait' });
   await page.reload();
   await button(page, 'Try Again').click();
   await expect(page.getByText('Not sent')).toHaveCount(0);
@@ -194,7 +194,7 @@ test('files go out with their message, and open as what they are; a failed one k
   await expect(page.getByText('Not uploaded')).toBeVisible();
   await write(page, 'The form');
   await expect(message(page, 'The form')).toHaveCount(0);
-  await page.unroute('**/storage/**');
+  await page.unrouteAll({ behavior: 'wait' });
   await button(page, 'Try Again').click();
   await expect(page.getByText('Not uploaded')).toHaveCount(0);
   await expect(button(page, 'Send')).toBeEnabled();
@@ -245,7 +245,7 @@ test('who signs in after somebody else writes under the own name', async ({ open
   await field(page).fill('For nobody else');
   await button(page, 'Back').click();
   await logOut(page);
-  await page.unroute('**/chat/**');
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
   await logIn(page, 'Rose');
   await page.getByRole('button', { name: 'Inbox' }).click();
   await page.getByRole('button', { name: 'Sam: Who fetches Leo today?' }).click();

@@ -94,7 +94,7 @@ test('an app that starts without a connection shows what it knows and catches up
   await page.reload();
   await expect(circle(page, 'Bananas')).toBeVisible();
   await addAsSam(backend, 'Cherries');
-  await page.unroute('**/graphql');
+  await page.unrouteAll({ behavior: 'wait' });
   await expect(circle(page, 'Cherries')).toBeVisible();
   await page.waitForLoadState('networkidle');
   await addAsSam(backend, 'Dates');

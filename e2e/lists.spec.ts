@@ -154,7 +154,7 @@ test('nothing typed is lost while the service is away, and nothing claims to be 
   await page.reload();
   await expect(page.getByText('Rope, Matches')).toBeVisible();
 
-  await page.unroute('**/graphql');
+  await page.unrouteAll({ behavior: 'wait' });
   await expect(circle(page, 'Rope')).toBeVisible();
   await expect.poll(() => [statusOf('Rope'), statusOf('Matches')]).toEqual(['pending', 'pending']);
   await expect(page.getByText('Not added yet')).toHaveCount(0);

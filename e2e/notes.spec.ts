@@ -142,7 +142,7 @@ test('the keyboard alone formats a note; what a reload cuts off is sent after it
   await page.route(isQuestion, (route) => route.abort());
   await page.keyboard.type(' in the cellar');
   await expect(page.getByRole('alert')).toContainText('connection');
-  await page.unroute(isQuestion);
+  await page.unrouteAll({ behavior: 'wait' });
   await page.reload();
   await expect.poll(stored).toContain('Evening in the cellar');
   await expect(editorOf(page)).toContainText('Evening in the cellar');

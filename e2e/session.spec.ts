@@ -49,7 +49,7 @@ test('a session that is too old at a start without a connection goes on by itsel
   await page.route(/oauth|graphql/, (route) => route.abort());
   await page.reload();
   await expect(page.getByRole('status')).toContainText('You are still logged in');
-  await page.unroute(/oauth|graphql/);
+  await page.unrouteAll({ behavior: 'wait' });
   await expect(tabs(page)).toBeVisible();
 });
 

@@ -1,7 +1,7 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
@@ -77,6 +77,9 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
     if (sentId) list.current?.scrollToEnd({ animated: false });
   }, [sentId]);
 
+  // The newest message would stand alone until the others are drawn.
+  const [isDrawn, setIsDrawn] = useState(false);
+
   if (!isLoaded) return <ActivityIndicator size="large" />;
   const readers = readersByMessage(messages, read, ownId);
   const item = (row: MessageRow) => (
@@ -103,6 +106,8 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
   return (
     <FlashList
       ref={list}
+      style={{ opacity: isDrawn ? 1 : 0 }}
+      onLoad={() => setIsDrawn(true)}
       data={messageRows(shown)}
       extraData={[people, readers]}
       keyExtractor={({ message }) => message.id}
