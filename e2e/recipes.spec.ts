@@ -84,6 +84,7 @@ test('a recipe is edited row by row, and its form stays in place while a unit is
   await page.getByText('1 by 1').first().click();
   await page.getByText('Add Section').click();
   const title = page.getByPlaceholder('Enter section name');
+  await expect(title).toBeFocused();
   await title.fill('Broth');
   const first = await placeOf(page.getByLabel('Quantity').first());
   const { x, y } = await placeOf(title);

@@ -22,7 +22,7 @@ import { inputMethodsOf } from './useSaveNewRecipe';
 export function EditRecipe() {
   const { recipeId } = useRoute<RouteProp<Routes, 'EditRecipe'>>().params;
   const { listItem, error } = useListItem(recipeId);
-  useCloseWhenGone(error);
+  useCloseWhenGone(error, useNotSavedNotice());
   if (!listItem.id) return <ActivityIndicatorScreen backgroundColor="white" />;
   return <EditRecipeForm recipe={listItem} />;
 }

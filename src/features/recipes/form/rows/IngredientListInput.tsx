@@ -15,7 +15,7 @@ import { useRowText } from './useRowText';
 const NO_UNIT = DEFAULT_MEASUREMENT.shortName;
 
 /** An ingredient with its quantity and unit. */
-export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
+export function IngredientListInput({ name, onPressDelete, ...focus }: RowInputProps) {
   const { navigate } = useNavigation();
   const [quantity, changeQuantity] = useRowText(`${name}.quantity`);
   const [measurement, changeMeasurement] = useRowText(`${name}.measurement`);
@@ -32,6 +32,7 @@ export function IngredientListInput({ name, onPressDelete }: RowInputProps) {
       <Box variant="basicRow" columnGap="xs">
         <Box width={QUANTITY_WIDTH}>
           <FramedInput
+            {...focus}
             accessibilityLabel="Quantity"
             placeholder="-"
             maxLength={6}

@@ -5,7 +5,14 @@ import { FramedInput } from './FramedInput';
 interface ListInputProps
   extends Pick<
     TextInputProps,
-    'value' | 'defaultValue' | 'multiline' | 'onChangeText' | 'onBlur' | 'accessibilityLabel'
+    | 'value'
+    | 'defaultValue'
+    | 'multiline'
+    | 'autoFocus'
+    | 'onFocus'
+    | 'onChangeText'
+    | 'onBlur'
+    | 'accessibilityLabel'
   > {
   placeholderText?: string;
   minHeight?: number;

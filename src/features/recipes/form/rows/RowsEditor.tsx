@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useFieldArray } from 'react-hook-form';
 import { DraggableList, type ScrollViewContext } from '@/design/dragLists/DraggableList';
 import { Box } from '@/design/primitives/Box';
@@ -15,6 +15,9 @@ type NewRow<Row> = Row extends unknown ? Omit<Row, 'id'> : never;
 export interface RowInputProps {
   /** The row's place in the form: "directionSteps.0". */
   name: string;
+  /** A row that has just been added takes the focus. */
+  autoFocus: boolean;
+  onFocus: () => void;
   onPressDelete: () => void;
 }
 
@@ -39,6 +42,7 @@ export function RowsEditor<Name extends RowsName>({
     name,
     keyName: 'fieldKey',
   });
+  const [addedId, setAddedId] = useState<string>();
   const indexOf = (id: string) => fields.findIndex((row) => row.id === id);
   return (
     <>
@@ -51,7 +55,12 @@ export function RowsEditor<Name extends RowsName>({
         scrollViewContext={scrollViewContext}
         renderItem={({ item }) => {
           const index = indexOf(item.id);
-          const props = { name: `${name}.${index}`, onPressDelete: () => remove(index) };
+          const props = {
+            name: `${name}.${index}`,
+            autoFocus: item.id === addedId,
+            onFocus: () => setAddedId(undefined),
+            onPressDelete: () => remove(index),
+          };
           return (
             <Box paddingHorizontal="m" paddingVertical="xxs">
               {renderRow(item as RowOf<Name>, props)}
@@ -68,7 +77,11 @@ export function RowsEditor<Name extends RowsName>({
           <AddListItemButton
             key={label}
             label={label}
-            onPress={() => append({ ...row, id: nextRowId(fields) } as never)}
+            onPress={() => {
+              const id = nextRowId(fields);
+              append({ ...row, id } as never);
+              setAddedId(id);
+            }}
           />
         ))}
       </AddListItemContainer>
