@@ -3,7 +3,7 @@ import { Box } from '@/design/primitives/Box';
 
 /** Keeps what follows an icon or emoji aligned from row to row. */
 export const IconContainer = ({ children }: { children?: ReactNode }) => (
-  <Box width={16} alignItems="center" justifyContent="center">
+  <Box minWidth={16} alignItems="center" justifyContent="center">
     {children}
   </Box>
 );
