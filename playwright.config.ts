@@ -4,8 +4,6 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 6,
-  // The report names what passed only the second time as flaky.
-  retries: 1,
   timeout: 45_000,
   // Other work on the machine may slow the app down; a test that passes doesn't wait.
   expect: { timeout: 15_000 },
