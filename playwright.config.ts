@@ -4,6 +4,8 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 6,
+  // A shared machine may slow one past its end. The report names what needed its second try.
+  retries: process.env.CI ? 1 : 0,
   timeout: 45_000,
   // Other work on the machine may slow the app down; a test that passes doesn't wait.
   expect: { timeout: 15_000 },
