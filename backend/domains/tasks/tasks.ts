@@ -81,9 +81,9 @@ export function createTasks(context: Context, list: ListRecord, inputs: TaskInpu
     const item = madeBefore(context.store.table('items'), idempotencyKey);
     return item?.listId === list.id ? item : undefined;
   };
-  const made = inputs.flatMap((input) => madeFor(input) ?? []);
+  const made = inputs.map(madeFor);
   const fields = inputs
-    .filter((input) => !madeFor(input))
+    .filter((_, index) => !made[index])
     .map((input) => ({
       ...fieldsOf(context, input, list.id),
       name: input.name ?? '',
@@ -92,7 +92,7 @@ export function createTasks(context: Context, list: ListRecord, inputs: TaskInpu
   const items = addItems(context, list, fields);
   for (const item of items) tell(context, 'created', item);
   toolChanged(context, list.id);
-  return [...made, ...items];
+  return [...made.filter((item) => item !== undefined), ...items];
 }
 
 export function editTask(context: Context, id: string, input: TaskInput): Item {

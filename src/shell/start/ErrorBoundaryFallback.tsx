@@ -5,6 +5,7 @@ import { logOut } from '@/core/session/logout';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { Icon } from '@/design/icons/Icon';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { SafeAreaView } from '@/design/primitives/SafeAreaView';
 import { Text } from '@/design/primitives/Text';
@@ -32,7 +33,7 @@ export function ErrorBoundaryFallback({ error, eventId, resetError }: ErrorBound
 
   return (
     <SafeAreaView flex={1} backgroundColor="white">
-      <Box flex={1} padding="m" alignSelf="center" width="100%" maxWidth={640}>
+      <Box flex={1} padding="m" {...column}>
         <Box alignItems="center" marginVertical="xl">
           <Icon name="Exclamation" color="error" size={40} />
           <Text variant="headline-s" fontWeight="bold" marginVertical="s">

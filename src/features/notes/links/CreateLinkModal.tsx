@@ -6,6 +6,7 @@ import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { TextField } from '@/design/forms/TextField';
 import { TextButton } from '@/design/headers/TextButton';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { BottomSheet } from '@/design/sheets/BottomSheet';
@@ -27,8 +28,6 @@ interface CreateLinkModalProps {
   onRequestClose: () => void;
   onCreateLink: (link: NewLink) => Promise<void>;
 }
-
-const MAX_WIDTH = 640;
 
 /** Asks for a link's text and address. */
 export const CreateLinkModal = ({ visible, editorSelection, ...props }: CreateLinkModalProps) => (
@@ -57,7 +56,7 @@ function CreateLinkForm({ target, onRequestClose, onCreateLink }: CreateLinkForm
   };
   return (
     <Form form={form} onSubmit={submit}>
-      <Box padding="m" rowGap="m" width="100%" maxWidth={MAX_WIDTH} alignSelf="center">
+      <Box padding="m" rowGap="m" {...column}>
         <Box variant="basicRow" justifyContent="space-between">
           <TextButton label="Cancel" onPress={onRequestClose} />
           <Text role="heading" fontWeight="bold">

@@ -5,11 +5,12 @@ import type { StackItemTypeEnum } from '@/graphql/operations.generated';
 import { useAICacheUpdate } from './useAICacheUpdate';
 import { useAIGenerate } from './useAIGenerate';
 
-/** Sends what a prompt screen holds, then goes on. After a failure the screen stays, with its text. */
+/** Sends a prompt, then goes on. After a failure the screen stays as it is, and says so. */
 export function useSendPrompt(
   promptType: StackItemTypeEnum,
   itemId: string | undefined,
-  goOn: (prompt: string) => void,
+  goOn?: (prompt: string) => void,
+  tracked?: object,
 ) {
   const { startAIGeneratingAt, stopAIGeneratingAt } = useAICacheUpdate(promptType, itemId);
   const { runGenerateAiLazyQuery } = useAIGenerate();
@@ -17,10 +18,10 @@ export function useSendPrompt(
   return async ({ prompt }: { prompt: string }): Promise<void> => {
     if (!itemId) return;
     try {
-      Analytics.track('submit_zunto_prompt', { promptType });
+      Analytics.track('submit_zunto_prompt', { promptType, ...tracked });
       startAIGeneratingAt();
       await runGenerateAiLazyQuery({ variables: { prompt, promptType, itemId } });
-      goOn(prompt);
+      goOn?.(prompt);
     } catch (error) {
       stopAIGeneratingAt();
       sayNotSent(error);

@@ -1,4 +1,5 @@
 import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
+import { wait } from '@/core/timing/wait';
 import { type DevicePosition, geocodeLocationByLatLong } from './placeRequests';
 
 /** A browser may wait for ever for somebody to allow the look-up. */
@@ -16,10 +17,7 @@ export function findCalendarPlace(getPosition: () => Promise<DevicePosition | un
 
 async function lookUp(getPosition: () => Promise<DevicePosition | undefined>): Promise<void> {
   try {
-    const position = await Promise.race([
-      getPosition(),
-      new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE_MS)),
-    ]);
+    const position = await Promise.race([getPosition(), wait(PATIENCE_MS)]);
     const place = position && (await geocodeLocationByLatLong(position));
     // Somebody may have chosen one meanwhile.
     if (place && !getSettingsValue('weather').calendarLocation)

@@ -3,7 +3,6 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { FlatList } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
-import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveAddedPendingRecipeIds, reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { useToday } from '@/core/state/useToday';
@@ -16,7 +15,6 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
-import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { useList } from '@/features/lists/data/useList';
 import {
@@ -25,8 +23,7 @@ import {
 } from '@/graphql/operations.generated';
 import { RecipeCard } from '../../card/RecipeCard';
 import { ActivityIndicatorWithDescription } from '../prompt/ActivityIndicatorWithDescription';
-import { useAICacheUpdate } from '../useAICacheUpdate';
-import { useAIGenerate } from '../useAIGenerate';
+import { useSendPrompt } from '../useSendPrompt';
 import { AddedBadge } from './AddedBadge';
 import { SuggestionsHeader } from './SuggestionsHeader';
 
@@ -44,9 +41,7 @@ export function SuggestedRecipes() {
   const suggestions: readonly PendingRecipeDataFragment[] = plan?.pendingRecipes ?? [];
   const addedIds = useReactiveVar(reactiveAddedPendingRecipeIds);
   const { discussion } = useDiscussionByExternalChatId({ externalChatId });
-  const { startAIGeneratingAt, stopAIGeneratingAt } = useAICacheUpdate('MealPlan', listId);
-  const { runGenerateAiLazyQuery } = useAIGenerate();
-  const sayNotSent = useNotSavedNotice('Not sent');
+  const askForMore = useSendPrompt('MealPlan', listId, undefined, { loadMore: true });
   const [destroyPendingRecipes] = useDestroyPendingRecipesMutation();
   const goBack = useGoBack();
 
@@ -65,15 +60,6 @@ export function SuggestedRecipes() {
       mealPlanListId: listId,
     });
     navigate('RecipeDetails', { externalChatId, listId, pendingRecipe, variant: 'modalCenteredTitle' });
-  };
-  const loadMore = () => {
-    Analytics.track('submit_zunto_prompt', { promptType: 'MealPlan', loadMore: true });
-    startAIGeneratingAt();
-    const variables = { prompt, promptType: 'MealPlan', itemId: listId } as const;
-    runGenerateAiLazyQuery({ variables }).catch((error) => {
-      stopAIGeneratingAt();
-      sayNotSent(error);
-    });
   };
   const finish = () => {
     reactiveAddedPendingRecipeIds([]);
@@ -127,7 +113,7 @@ export function SuggestedRecipes() {
                   height={40}
                   alignSelf="center"
                   justifyContent="center"
-                  onPress={loadMore}
+                  onPress={() => askForMore({ prompt })}
                 />
               )
             }
