@@ -52,7 +52,7 @@ test('one address serves the app and the service, and data outlives a restart', 
 });
 
 test('what the assistant was asked for is written after a restart', async () => {
-  const start = () => startBackend({ file: join(folder, 'ai.db'), demo: true });
+  const start = () => startBackend({ file: join(folder, 'ai.db'), demo: true, open: true });
   backend = await start();
   const token = signIn(backend, 'person-nora').access_token;
   const create =

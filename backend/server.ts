@@ -94,8 +94,6 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     open: options.open,
   });
   if (demo && service.store.table('people').size === 0) seed(service.store, now());
-  resumeRequests(service);
-  keepCalendarsFresh(service);
   const realtime = new Realtime(service.store);
   const subscriptions = new Subscriptions(service, realtime);
   openChatChannels(service, realtime);
@@ -150,7 +148,10 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
   await new Promise<void>((resolve, reject) =>
     server.once('error', reject).listen({ port, host: options.open ? undefined : '127.0.0.1' }, resolve),
   );
-  const address = server.address() as AddressInfo;
+  const { port: openPort } = server.address() as AddressInfo;
+  service.url = `http://127.0.0.1:${openPort}`;
+  resumeRequests(service);
+  keepCalendarsFresh(service);
   const cleanUp = () => {
     try {
       tidy(service);
@@ -166,8 +167,8 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
   const daily = setInterval(cleanUp, DAY).unref();
 
   return {
-    url: `http://127.0.0.1:${address.port}`,
-    port: address.port,
+    url: service.url,
+    port: openPort,
     store: service.store,
     service,
     close: async () => {

@@ -27,6 +27,8 @@ export class Service {
   readonly demo: boolean;
   /** Without it weather is made up, and places come from a table. */
   readonly openMeteo: OpenMeteo | undefined;
+  /** Where this computer reaches the service. */
+  url = 'http://localhost';
   readonly #open: boolean;
   readonly #publishers: ((changes: Change[]) => void)[] = [];
   #changes = new Map<string, Change>();
@@ -42,8 +44,8 @@ export class Service {
     this.#open = open;
   }
 
-  /** What a request or a piece of later work of this person runs with. */
-  contextFor(person: Person, baseUrl: string, chainId?: string): Context {
+  /** What a request or a piece of later work of this person runs with. Work that nobody waits for names no address. */
+  contextFor(person: Person, baseUrl = this.url, chainId?: string): Context {
     const people = this.store.table('people');
     return {
       store: this.store,

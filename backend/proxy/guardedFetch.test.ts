@@ -1,8 +1,9 @@
+import { spawnSync } from 'node:child_process';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { gzipSync } from 'node:zlib';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { guardedFetch, hostsOfTests } from './guardedFetch.ts';
+import { guardedFetch, hostsOfTests, isClosed } from './guardedFetch.ts';
 
 let server: Server;
 let site: string;
@@ -41,6 +42,47 @@ it.each([
   await expect(guardedFetch(`${site}/?to=${encodeURIComponent(address)}`)).rejects.toMatchObject({
     status: 403,
   });
+});
+
+it.each([
+  ['93.184.216.34', false],
+  ['2606:2800:21f:cb07:6820:80da:af6b:8b2c', false],
+  ['::ffff:93.184.216.34', false],
+  ['::ffff:192.168.1.1', true],
+  ['100.100.0.1', true],
+])('knows whether %s is closed to others: %s', (address, closed) => {
+  expect(isClosed(address)).toBe(closed);
+});
+
+/** A network of one's own, in which a public address leads to this computer. */
+const inOwnNetwork = (script: string, ...args: string[]) =>
+  spawnSync('unshare', ['-rmn', 'sh', '-ec', script, 'sh', ...args], { encoding: 'utf8' });
+
+const PREPARE = `ip link set lo up
+ip address add 203.0.113.7/32 dev lo
+mount -t tmpfs tmpfs /mnt
+echo '203.0.113.7 recipes.example' > /mnt/hosts
+mount --bind /mnt/hosts /etc/hosts`;
+const mayMakeNetworks = inOwnNetwork(PREPARE).status === 0;
+
+it.skipIf(!mayMakeNetworks)('reads a page at a public address (skipped where no network can be made)', () => {
+  const read = `
+    import { createServer } from 'node:http';
+    import { guardedFetch } from ${JSON.stringify(new URL('guardedFetch.ts', import.meta.url).href)};
+    const server = createServer((_, response) => response.end('Pancakes')).listen(80, '203.0.113.7');
+    server.on('listening', async () => {
+      for (const host of ['recipes.example', '203.0.113.7'])
+        console.log(String((await guardedFetch('http://' + host + '/')).body));
+      server.close();
+    });`;
+  const { stdout, stderr } = inOwnNetwork(
+    `${PREPARE}\nexec "$@"`,
+    process.execPath,
+    '--input-type=module',
+    '--eval',
+    read,
+  );
+  expect(stdout, stderr).toBe('Pancakes\nPancakes\n');
 });
 
 it.each(['file:///etc/passwd', 'ftp://a.example', 'about:blank', 'soup'])('takes no %s', async (address) => {

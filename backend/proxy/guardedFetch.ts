@@ -26,7 +26,6 @@ const closedNetworks: readonly [network: string, prefix: number][] = [
   ['198.18.0.0', 15],
   ['224.0.0.0', 3],
   ['::', 96],
-  ['::ffff:0:0', 96],
   ['64:ff9b::', 96],
   ['64:ff9b:1::', 48],
   ['2001::', 32],
@@ -40,7 +39,7 @@ for (const [network, prefix] of closedNetworks)
 
 const refusal = () => new HttpError(403, "This address isn't open to everybody");
 
-const isClosed = (address: string) => closed.check(address, isIP(address) === 6 ? 'ipv6' : 'ipv4');
+export const isClosed = (address: string) => closed.check(address, isIP(address) === 6 ? 'ipv6' : 'ipv4');
 
 /** Checks the very addresses that are then connected to: a name may mean something else a moment later. */
 const lookupOpen: LookupFunction = (host, options, callback) => {

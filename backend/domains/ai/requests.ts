@@ -45,7 +45,7 @@ export function resumeRequests(service: Service): void {
   const { store } = service;
   for (const { id, personId } of store.table('aiRequests').all()) {
     const person = store.table('people').get(personId);
-    if (person) service.contextFor(person, '').later(0, (later) => answer(later, id));
+    if (person) service.contextFor(person).later(0, (later) => answer(later, id));
     else store.table('aiRequests').delete(id);
   }
 }

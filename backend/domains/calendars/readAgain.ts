@@ -24,7 +24,7 @@ export async function readAgain(service: Service, { id, address }: OutsideCalend
     return;
   }
   const hasChanged = store.transaction(() => fillCalendar(service, calendar, file));
-  if (hasChanged) announceCalendars(service.contextFor(owner, ''), viewersOf(service, account));
+  if (hasChanged) announceCalendars(service.contextFor(owner), viewersOf(service, account));
 }
 
 async function readDue(service: Service): Promise<void> {
