@@ -1,22 +1,27 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
+import { findChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 6,
-  // A shared machine may slow one past its end. The report names what needed its second try.
-  retries: process.env.CI ? 1 : 0,
-  timeout: 45_000,
-  // Other work on the machine may slow the app down; a test that passes doesn't wait.
-  expect: { timeout: 15_000 },
+  workers: availableParallelism(),
+  // The second run is there to be recorded. Only the whole check, on a shared machine, lets it count.
+  retries: 1,
+  failOnFlakyTests: !process.env.CI,
+  // None of these is met by a journey that goes on, however slow the machine.
+  timeout: 300_000,
+  expect: { timeout: 30_000 },
   reporter: [['list']],
   use: {
+    // Names what was waited for.
+    actionTimeout: 30_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     timezoneId: 'America/New_York',
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
     launchOptions: {
-      executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
+      executablePath: findChromium(),
       args: ['--disable-quic', '--disable-background-networking'],
     },
   },

@@ -3,6 +3,7 @@ import { execFileSync } from 'node:child_process';
 import { type Browser, chromium, type Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/server.ts';
 import { signIn } from '../backend/testing.ts';
+import { findChromium } from '../scripts/chromium.mjs';
 
 const PHONE = { width: 390, height: 844 };
 
@@ -17,7 +18,7 @@ export function buildWeb(name: 'app' | 'gallery' | 'empty'): string {
 
 export const openBrowser = (): Promise<Browser> =>
   chromium.launch({
-    executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
+    executablePath: findChromium(),
     args: ['--disable-quic', '--disable-background-networking'],
   });
 

@@ -1,4 +1,5 @@
 // What the journeys start from: the built app and a backend of their own, signed in as a member of the demo family.
+import { setTimeout } from 'node:timers/promises';
 import { test as base, type Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/server.ts';
 import type { Tokens } from '../backend/signIn/sessions.ts';
@@ -20,6 +21,9 @@ interface App {
 // Every journey begins on the same Wednesday in spring, so that none depends on the day it is run.
 const ahead = Date.parse('2027-05-12T14:00:00Z') - Date.now();
 export const now = () => new Date(Date.now() + ahead);
+
+/** A real service is far away: what works on a fast line only doesn't work. */
+const ANSWER_MS = 200;
 
 /** Puts the clock of a page forward; it goes on from there. */
 function putForward(milliseconds: number): void {
@@ -77,7 +81,12 @@ export async function returnTo(page: Page): Promise<void> {
 export const test = base.extend<App>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads what a fixture needs from this pattern
   backend: async ({}, use) => {
-    const backend = await startBackend({ demo: true, now, staticDir: process.env.APP_DIR ?? 'dist/app' });
+    const backend = await startBackend({
+      demo: true,
+      now,
+      staticDir: process.env.APP_DIR ?? 'dist/app',
+      fault: ({ path }) => (path === '/graphql' ? { after: setTimeout(ANSWER_MS) } : undefined),
+    });
     await use(backend);
     await backend.close();
   },

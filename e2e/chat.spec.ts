@@ -201,10 +201,9 @@ test('files go out with their message, and open as what they are; a failed one k
   await button(page, 'Send').click();
 
   const sams = await openAs('sam', path);
-  const opened = sams.waitForEvent('popup');
+  const opened = sams.context().waitForEvent('request', (request) => request.isNavigationRequest());
   await sams.getByRole('link', { name: /trip\.pdf/ }).click();
-  const address = (await opened).url() || (await (await opened).waitForEvent('framenavigated')).url();
-  const file = await fetch(address);
+  const file = await fetch((await opened).url());
   expect([file.headers.get('content-type'), await file.text()]).toEqual([
     'application/pdf',
     '%PDF-1.4 the trip',

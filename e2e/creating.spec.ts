@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { newPerson } from '../backend/people.ts';
 import type { Backend } from '../backend/server.ts';
-import { expect, test } from './app.ts';
+import { expect, now, test } from './app.ts';
 
 const FOLDERS = '/householdplans';
 const button = (page: Page, name: string) =>
@@ -72,6 +73,23 @@ test('the family joins a folder while it is made, and leaves it later', async ({
   await button(page, 'Done').click();
   await button(page, 'Cancel').click();
   await expect(button(page, 'Settings')).toBeVisible();
+});
+
+test('whoever has nothing yet adds a first to-do, and the list for it is made', async ({
+  openAs,
+  backend,
+}) => {
+  const account = { email: 'pat@example.com', emailConfirmed: true, onboarded: true };
+  backend.store.table('people').put(newPerson(now(), { id: 'pat', firstName: 'Pat', ...account }));
+  const page = await openAs('pat', FOLDERS);
+  await button(page, 'Add').click();
+  await button(page, 'Task').dblclick();
+  await expect(button(page, '📁 Untitled folder')).toBeVisible();
+  await page.getByPlaceholder('Add a title').fill('Buy a list');
+  await button(page, 'Add').click();
+  await expect(page.getByText('Task was added')).toBeVisible();
+  expect(backend.store.table('items').where('name', 'Buy a list')).toHaveLength(1);
+  expect(foldersNamed(backend, 'Untitled folder')).toHaveLength(1);
 });
 
 test('what is typed for a folder survives a lost connection', async ({ open, backend }) => {

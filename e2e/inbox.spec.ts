@@ -37,8 +37,8 @@ test('a message shows at once in the Inbox, until it is read', async ({ open, ba
   await say(backend, 'School', 'Milk is out');
   await expect(row(page, 'School')).toContainText('Sam: Milk is out', { timeout: 1500 });
   await expect(row(page, 'School').getByRole('img', { name: 'Unread' })).toBeVisible();
-  const places = await Promise.all(['School', 'Home'].map((name) => row(page, name).boundingBox()));
-  expect(places[0]!.y).toBeLessThan(places[1]!.y);
+  const topOf = async (name: string) => (await row(page, name).boundingBox())?.y ?? Number.NaN;
+  await expect.poll(async () => (await topOf('School')) < (await topOf('Home'))).toBe(true);
 
   await row(page, 'School').click();
   await expect(page.getByRole('group', { name: 'Sam: Milk is out' })).toBeVisible();

@@ -112,7 +112,10 @@ test('the first steps are ticked, and nothing is left to do once all are taken',
   open,
   context,
 }) => {
-  await context.grantPermissions(['notifications']);
+  // The browser without windows has no notifications to allow.
+  await context.addInitScript(() =>
+    Object.defineProperty(Notification, 'permission', { get: () => 'granted' }),
+  );
   const page = await open('/todos');
   await openSetting(page, 'Getting started with Tarvo');
   await expect(button(page, 'Allow notifications, done')).toBeVisible();

@@ -22,7 +22,8 @@ test('a to-do gets a day and a person, survives a lost connection and is added o
   const page = await open('/todos/all');
   await press(page, 'Add');
   await press(page, 'Task');
-  await page.getByRole('button', { name: 'Chores' }).click();
+  await expect(page.getByText('Choose your default list to save')).toBeVisible();
+  await page.getByRole('button', { name: 'Chores' }).locator('visible=true').click();
   await title(page).fill('Buy stamps');
   await expect(page.getByText('Add a date to enable repeating options')).toBeVisible();
   await expect(page.getByText('Add a person & date to enable notifications')).toBeVisible();

@@ -1,10 +1,10 @@
 // Films the animated drawings of src/assets/videos, one loop each, into an MP4 beside its source:
 //   node scripts/clips.mjs [name…]
-import { execSync } from 'node:child_process';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
+import { findChromium } from './chromium.mjs';
 
 const RATE = 25;
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -14,7 +14,6 @@ const font = readFileSync(
   'base64',
 );
 const names = process.argv.slice(2);
-const executablePath = process.env.CHROMIUM ?? execSync('command -v chromium', { encoding: 'utf8' }).trim();
 
 async function record({ frames, width, height, rate }) {
   const canvas = document.createElement('canvas');
@@ -47,7 +46,7 @@ async function record({ frames, width, height, rate }) {
   return Array.from(bytes, (byte) => String.fromCharCode(byte)).join('');
 }
 
-const browser = await chromium.launch({ executablePath });
+const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage();
 for (const file of readdirSync(folder).filter((file) => file.endsWith('.svg'))) {
   if (names.length && !names.some((name) => file.includes(name))) continue;

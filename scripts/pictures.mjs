@@ -1,17 +1,16 @@
 // Exports every drawing under src/assets/images and backend/seed/pictures (as WebP) and src/assets/app (as PNG) beside
 // its source, at the size the drawing names. Run it after changing one; names limit it to the drawings that hold them:
 //   node scripts/pictures.mjs [name…]
-import { execSync } from 'node:child_process';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
+import { findChromium } from './chromium.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const names = process.argv.slice(2);
-const executablePath = process.env.CHROMIUM ?? execSync('command -v chromium', { encoding: 'utf8' }).trim();
 
-const browser = await chromium.launch({ executablePath });
+const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage();
 let total = 0;
 for (const [folder, type, ending] of [

@@ -57,7 +57,7 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
   if (!CombinedGraphQLErrors.is(error)) {
     console.warn('Network Error:', error.message);
     if (errorIsMaintenanceMode(error)) reactiveIsMaintenanceMode(true);
-    else tellFailure();
+    tellFailure();
     return;
   }
   const messages = error.errors.map(({ message }) => message);
@@ -65,5 +65,6 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
   if (!operation.getContext().inBackground) handleAllowedErrors(messages);
   console.warn('GQL Error:', operation.operationName, ...messages);
   console.debug(print(operation.query));
-  if (messages.includes('Authenticated user required')) refreshCacheAuthAsync();
+  if (messages.includes('Authenticated user required'))
+    refreshCacheAuthAsync().then((renewed) => renewed && tellFailure());
 });

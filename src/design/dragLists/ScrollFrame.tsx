@@ -5,6 +5,7 @@ import {
   useContext,
   useEffect,
   useEffectEvent,
+  useRef,
   useState,
 } from 'react';
 import {
@@ -38,6 +39,8 @@ export interface ScrollFrameProps
   ListHeaderComponent?: ComponentInput;
   ListFooterComponent?: ComponentInput;
   ListEmptyComponent?: ComponentInput;
+  /** What the list is about: with another subject it begins at its top. */
+  subject?: string | undefined;
   /** Hears how far the list is scrolled. */
   onScrolled?: ((top: number) => void) | undefined;
   onEndReached?: (() => void) | undefined;
@@ -96,6 +99,13 @@ function OwnScrollFrame(props: InnerProps) {
   const keptFocus = useKeptFocus();
   const visibleHeight = measuredHeight || windowHeight - containerVerticalInsets;
   const margin = Math.max(visibleHeight * 0.75, 300);
+
+  const { subject } = props;
+  const shownSubject = useRef(subject);
+  useEffect(() => {
+    if (shownSubject.current !== subject) scroller?.view.current?.scrollTo({ y: 0, animated: false });
+    shownSubject.current = subject;
+  }, [subject, scroller]);
 
   const unseen = listTop + bodyHeight - top - visibleHeight;
   const isNearEnd = measuredHeight > 0 && count > 0 && unseen < onEndReachedThreshold * visibleHeight;

@@ -1,14 +1,14 @@
-import { useReactiveVar } from '@apollo/client/react';
+import { useApolloClient, useReactiveVar } from '@apollo/client/react';
 import { reactiveCurrentUserUnreadCounts } from '@/core/state/reactiveVariables';
-import { useCurrentUserUnreadActivityCountLazyQuery } from '@/graphql/operations.generated';
+import { CurrentUserUnreadActivityCountDocument } from '@/graphql/operations.generated';
 
 /** The unread counters, and a function that asks the server for them anew. */
 export function useGetUnreadCount() {
-  const [ask] = useCurrentUserUnreadActivityCountLazyQuery({ fetchPolicy: 'network-only' });
+  const client = useApolloClient();
   const unread = useReactiveVar(reactiveCurrentUserUnreadCounts);
   const getUnreadCount = async () => {
-    // A request that ends with the screen that made it rejects.
-    const answer = await ask().catch(() => undefined);
+    const query = CurrentUserUnreadActivityCountDocument;
+    const answer = await client.query({ query, fetchPolicy: 'network-only' }).catch(() => undefined);
     if (!answer) return;
     const user = answer.data?.currentUser;
     reactiveCurrentUserUnreadCounts({

@@ -1,11 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { tellChange } from '@/core/data/changes';
-import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
-import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
+import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { LoadFailed } from '@/features/folders/LoadFailed';
 import { ai, useIsGenerating } from '@/features/lists/data/aiFill';
 import { useAINotification } from '@/features/lists/data/useAINotification';
@@ -16,14 +15,9 @@ import { NoteForm } from './NoteForm';
 /** One text that everybody in the folder writes. */
 export function Note() {
   const { id } = useRoute<RouteProp<Routes, 'Note'>>().params ?? {};
-  const close = useEffectEvent(useCloseScreen());
   const { data, error } = useNoteQuery({ variables: { id }, fetchPolicy: 'network-only', skip: !id });
   const note = data?.note;
-  const isMissing = !id || note === null;
-  useEffect(() => {
-    if (isMissing) close();
-  }, [isMissing]);
-  useCloseWhenGone(error);
+  useCloseWhenGone(error, !id || note === null);
   useNavigateToAIPrompt('Note');
 
   const aiGeneratingAt = note?.aiGeneratingAt;

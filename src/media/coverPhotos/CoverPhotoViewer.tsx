@@ -10,6 +10,7 @@ import { ImageCarousel } from './ImageCarousel';
 import { PageArrows } from './PageArrows';
 import { useCoverPhotos, useDestroyCoverPhoto } from './useCoverPhotos';
 import { type CoverPhoto, useCurrentUserPhotos } from './useCurrentUserPhotos';
+import { showUploadError } from './useHandlePhotoUpload';
 import { usePhotoShuffle } from './usePhotoShuffle';
 
 const RETURN_DELAY = 500;
@@ -60,7 +61,8 @@ export function CoverPhotoViewer() {
   const remove = async () => {
     try {
       await handleDestroyCoverPhoto(photo?.id);
-    } catch {
+    } catch (error) {
+      showUploadError(error);
       return;
     }
     const remaining = photos.length - 1;

@@ -11,5 +11,6 @@ export function useCurrentUserPhotos(fetchPolicy?: WatchQueryFetchPolicy) {
   const photos = new Map<string, CoverPhoto>();
   for (const photo of [coverPhoto, ...(page?.nodes ?? [])])
     if (photo && !photos.has(photo.id)) photos.set(photo.id, photo);
-  return { loading, coverPhoto, photos: [...photos.values()], totalCount: page?.totalCount };
+  const isKnown = data?.currentUser != null;
+  return { loading, isKnown, coverPhoto, photos: [...photos.values()], totalCount: page?.totalCount };
 }

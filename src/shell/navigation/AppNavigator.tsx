@@ -158,7 +158,11 @@ export function AppNavigator() {
         />
         <Stack.Screen name="ChooseTarvoZuntoFolder" component={ChooseTarvoZuntoFolder} options={ownHeader} />
         <Stack.Screen name="RecipeURLViewer" component={RecipeURLViewer} options={ownHeader} />
-        <Stack.Screen name="AIMealPlanPrompt" component={AIMealPlanPrompt} options={ownHeader} />
+        <Stack.Screen
+          name="AIMealPlanPrompt"
+          component={AIMealPlanPrompt}
+          options={{ ...ownHeader, gestureEnabled: false }}
+        />
         <Stack.Screen
           name="SuggestedRecipesNavigator"
           component={SuggestedRecipesNavigator}
@@ -175,7 +179,7 @@ export function AppNavigator() {
         <Stack.Screen
           name="MealPlanPreferencesNavigator"
           component={MealPlanPreferencesNavigator}
-          options={ownHeader}
+          options={{ ...ownHeader, gestureEnabled: false }}
         />
         <Stack.Screen name="InviteStack" component={InviteNavigator} options={ownHeader} />
         <Stack.Screen

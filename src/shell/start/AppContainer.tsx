@@ -1,5 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { Suspense, useEffect, useEffectEvent } from 'react';
+import { Suspense, useEffect, useEffectEvent, useState } from 'react';
 import { tellChange } from '@/core/data/changes';
 import { useLiveUpdates } from '@/core/data/useLiveUpdates';
 import { setBadgeCountAsync } from '@/core/reminders/notifications';
@@ -18,6 +18,20 @@ import { useSetupCurrentUser } from './useSetupCurrentUser';
 
 const { OnboardingNavigator } = loadLater(() => import('@/features/accounts/onboarding/OnboardingNavigator'));
 
+const PATIENCE_MS = 5000;
+
+/** True once something has gone on for longer than people should be left without a word. */
+function useLasting(isGoingOn: boolean): boolean {
+  const [hasLasted, setHasLasted] = useState(false);
+  if (hasLasted && !isGoingOn) setHasLasted(false);
+  useEffect(() => {
+    if (!isGoingOn) return;
+    const timer = setTimeout(() => setHasLasted(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [isGoingOn]);
+  return hasLasted;
+}
+
 /** What a signed-in user sees: one of loading, maintenance, or the app itself. */
 export function AppContainer() {
   useHideSplashScreen();
@@ -26,6 +40,8 @@ export function AppContainer() {
   useHandleAppStateChange({ onActive: () => tellChange() });
   const settings = useLoadLocalSettings();
   const maintenance = useReactiveVar(reactiveIsMaintenanceMode);
+
+  const isUnreachable = useLasting(!currentUser && error !== undefined);
 
   const badgeCount = currentUser?.totalBadgeCount;
   useEffect(() => {
@@ -39,7 +55,7 @@ export function AppContainer() {
   }, [userId]);
 
   if (maintenance) return <MaintenanceMode />;
-  if (!currentUser && error) return <Unreachable onRetry={() => tellChange()} />;
+  if (isUnreachable) return <Unreachable onRetry={() => tellChange()} />;
   if (!currentUser || settings.loading) return <ActivityIndicatorScreen />;
   if (!currentUser.onboarded)
     return (

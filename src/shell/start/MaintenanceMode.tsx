@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
+import { tellChange } from '@/core/data/changes';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { Button } from '@/design/buttons/Button';
@@ -16,6 +17,7 @@ export function MaintenanceMode() {
     try {
       await client.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' });
       reactiveIsMaintenanceMode(false);
+      tellChange();
     } catch {
       // Still down; the button stays.
     }

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { getClosestHalfHour } from '@/core/dates/clockTimes';
 import type { Routes } from '@/core/navigation/routes';
-import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { Button } from '@/design/buttons/Button';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
@@ -10,6 +9,7 @@ import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { LoadFailed } from '@/features/folders/LoadFailed';
 import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';

@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 import { AI_GENERATING_TIMEOUT } from '@/core/config/constants';
 import { tellChange } from '@/core/data/changes';
 import type { Routes } from '@/core/navigation/routes';
+import { getReadableToolType } from '@/core/texts/readableToolType';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
 import { ScreenWithBackground } from '@/design/images/ScreenWithBackground';
@@ -87,7 +88,7 @@ function ToolList() {
         showsVerticalScrollIndicator={false}
         renderItem={({ item }) => (
           <Tool
-            name={item.name}
+            name={item.name || getReadableToolType((item as ToolRecord).__typename)}
             iconName={getIconNameByToolType((item as ToolRecord).__typename)}
             description={item.aiDescription}
           />

@@ -1,19 +1,26 @@
+import { useApolloClient } from '@apollo/client/react';
 import { TARVO_DEFAULT_COLORS } from '@/core/config/constants';
-import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { DefaultListKind } from '@/core/navigation/routes';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useCreateList } from '@/features/folders/create/useCreateList';
 import { useCreateTopic } from '@/features/folders/create/useCreateTopic';
 import { useLists } from '@/features/lists/data/useLists';
+import { CurrentUserDocument } from '@/graphql/operations.generated';
 import { defaultListKinds, defaultListTypeToListTypeEnum } from './defaultListKinds';
 import { getAllDiscussionIds } from './defaultListSettings';
 
 /** The lists of one kind, and a first one for those who have none. */
 export function useFolderLists() {
-  const { refetch: refetchUser } = useCurrentUser();
+  const client = useApolloClient();
   const { buildQuery, runQuery } = useLists({ useLazyQuery: true });
   const { handleCreateTopic } = useCreateTopic();
   const { handleCreateList } = useCreateList();
+
+  /** Asked by no screen: the one that begins this may be closed by then. */
+  const readUser = async () => {
+    const { data } = await client.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' });
+    return data?.currentUser;
+  };
 
   const createFolder = async () => {
     const userId = reactiveCurrentUserId();
@@ -46,14 +53,16 @@ export function useFolderLists() {
   const getDefaultTypedList = async (kind: DefaultListKind) => {
     const lists = await getTypedLists(kind);
     if (lists.length > 0) return lists;
-    const { data } = await refetchUser();
-    if (!data?.currentUser) return undefined;
-    const folderId = data.currentUser.discussions?.[0]?.id ?? (await createFolder())?.id;
+    const currentUser = await readUser();
+    if (!currentUser) return undefined;
+    const folderId = currentUser.discussions?.[0]?.id ?? (await createFolder())?.id;
     if (!folderId) {
       console.error('ERROR! we could not create a folder.');
       return undefined;
     }
     const list = await createList(kind, folderId);
+    // The form that comes next looks for the folder there.
+    if (!currentUser.discussions?.length) await readUser();
     return list && [list];
   };
 

@@ -25,11 +25,11 @@ export function Folders() {
 
 /** On a tablet that lies, they take the other half. */
 function FamilyPhotos() {
-  const { coverPhoto } = useCurrentUserPhotos('cache-first');
+  const { coverPhoto, isKnown } = useCurrentUserPhotos('cache-first');
   return (
     <Box flex={1}>
       <CoverPhotoContainer coverPhoto={coverPhoto} backgroundColor="almondGrey">
-        <EmptyCoverPhoto />
+        {isKnown && <EmptyCoverPhoto />}
       </CoverPhotoContainer>
     </Box>
   );

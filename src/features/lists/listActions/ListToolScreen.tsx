@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { textVariants } from '@/design/theme/variants';
+import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { ListName } from '@/features/lists/listScreen/ListName';
 import { ListItemInput } from '@/features/lists/quickAdd/ListItemInput';
 import type { ListTool } from './useListTool';

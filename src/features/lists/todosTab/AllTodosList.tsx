@@ -42,7 +42,7 @@ const AROUND_LIST =
 
 /** One list of the to-dos of all folders. */
 export function AllTodosList({ Filters }: { Filters?: ComponentType | undefined }) {
-  const { sortType, status, dateRange } = useReactiveSettings('todosScreen');
+  const { sortType, status, dateRange, userIds } = useReactiveSettings('todosScreen');
   const { todos, hasFailed, refreshing, onRefresh, handleFetchMore } = useAllTodos();
   const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
   const insets = useSafeAreaInsets();
@@ -76,6 +76,7 @@ export function AllTodosList({ Filters }: { Filters?: ComponentType | undefined 
         <ListItem item={item} listId={item.listId ?? ''} listType="TaskList" showListName />
       )}
       listKey={LIST_KEY}
+      subject={JSON.stringify([status, dateRange, userIds])}
       draggingDisabled={sortType === 'due_date' || status === 'complete'}
       onDragEnd={handleDrop}
       onEndReached={handleFetchMore}

@@ -1,8 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { Routes } from '@/core/navigation/routes';
-import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { palette } from '@/design/theme/palette';
+import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { useListItem } from '../record/useListItem';
 import { DetailsScreenUI } from './actions/DetailsScreenUI';

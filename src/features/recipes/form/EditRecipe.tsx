@@ -3,7 +3,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
-import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { Form } from '@/design/forms/Form';
@@ -11,6 +10,7 @@ import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { RecipeListItemDataFragment } from '@/graphql/operations.generated';
 import { type SavedRecipe, useEditRecipe } from '../record/useEditRecipe';
@@ -22,7 +22,7 @@ import { inputMethodsOf } from './useSaveNewRecipe';
 export function EditRecipe() {
   const { recipeId } = useRoute<RouteProp<Routes, 'EditRecipe'>>().params;
   const { listItem, error } = useListItem(recipeId);
-  useCloseWhenGone(error, useNotSavedNotice());
+  useCloseWhenGone(error);
   if (!listItem.id) return <ActivityIndicatorScreen backgroundColor="white" />;
   return <EditRecipeForm recipe={listItem} />;
 }

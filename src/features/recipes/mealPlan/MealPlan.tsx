@@ -2,7 +2,6 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useRef, useState } from 'react';
 import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
-import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { addListener } from '@/core/state/eventBus';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
@@ -10,6 +9,7 @@ import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import type { NativePromptHandle } from '@/design/modals/NativePrompt';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
+import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { RenameToolPrompt } from '../components/RenameToolPrompt';
 import { MealPlanList } from './list/MealPlanList';

@@ -2,7 +2,6 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useRef } from 'react';
 import { DEFAULT_TOOL_TITLE, RECIPE_COLLECTION_PAGINATION_SIZE } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
-import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
@@ -12,6 +11,7 @@ import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import type { NativePromptHandle } from '@/design/modals/NativePrompt';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
+import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useAddRecipeOptions } from '@/features/folders/defaultLists/useAddRecipeOptions';
 import { useList } from '@/features/lists/data/useList';
 import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';

@@ -2,7 +2,6 @@ import { useReactiveVar } from '@apollo/client/react';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { FlatList } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
-import { useCloseWhenGone } from '@/core/navigation/useCloseWhenGone';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveAddedPendingRecipeIds, reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { useToday } from '@/core/state/useToday';
@@ -15,6 +14,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
+import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { useList } from '@/features/lists/data/useList';
 import {
