@@ -3,14 +3,14 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { pictures } from '@/design/images/assetImages';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { BlockButtons } from '@/features/settings/education/floatingBox/BlockButtons';
-import { BottomPanelContent } from '@/features/settings/education/floatingBox/BottomPanelContent';
+import { BlockButtons } from '@/features/settings/education/BlockButtons';
+import { BottomPanelContent } from '@/features/settings/education/BottomPanelContent';
 import {
   FloatingEducationBox,
   type FloatingEducationBoxHandle,
-} from '@/features/settings/education/floatingBox/FloatingEducationBox';
-import { TopPanelImage } from '@/features/settings/education/floatingBox/TopPanelImage';
-import { useFloatingEducationHelperFunctions } from '@/features/settings/education/floatingBox/useFloatingEducationHelperFunctions';
+} from '@/features/settings/education/FloatingEducationBox';
+import { TopPanelImage } from '@/features/settings/education/TopPanelImage';
+import { useFloatingEducationHelperFunctions } from '@/features/settings/education/useFloatingEducationHelperFunctions';
 import { AppFrame } from '../AppFrame';
 
 /** A card that points at a button, with all that can be on it. */

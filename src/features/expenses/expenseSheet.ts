@@ -1,9 +1,9 @@
 import { DEFAULT_TOOL_TITLE, EXPENSE_LIST_PAGINATION_SIZE } from '@/core/config/constants';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useEditList } from '@/features/folders/tools/useEditList';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { useList } from '@/features/lists/data/useList';
+import type { ListRecord } from '@/features/tools/listRecord';
+import { useEditList } from '@/features/tools/useEditList';
+import { useList } from '@/features/tools/useList';
 import type { ExpenseListItemDataFragment } from '@/graphql/operations.generated';
 
 /** A row of an expense sheet; the entry row has no amount yet. */

@@ -1,12 +1,12 @@
 import type { ApolloCache } from '@apollo/client';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
+import { addAmounts } from '@/core/money/amounts';
 import {
   type ExpenseListItemDataFragment,
   ListDocument,
   type ListQuery,
   useUpsertListItemMutation,
 } from '@/graphql/operations.generated';
-import { addAmounts } from './amounts';
 import { sheetVariables } from './expenseSheet';
 
 interface RowChange {

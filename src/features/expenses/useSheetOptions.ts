@@ -3,9 +3,9 @@ import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTool';
-import type { ListRecord } from '@/features/lists/data/listRecord';
 import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
+import type { ListRecord } from '@/features/tools/listRecord';
+import { useEditStarredTool } from '@/features/tools/useEditStarredTool';
 import { useEditExpenseSheet } from './expenseSheet';
 
 interface Sheet {

@@ -1,11 +1,11 @@
 import { EmojiChip } from '@/design/avatars/EmojiChip';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
+import { UnreadDot } from '@/design/icons/UnreadDot';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
 import { Text } from '@/design/primitives/Text';
 import { EMOJI_CHIP_SIZE } from './sizes';
-import { UnreadDot } from './UnreadDot';
 
 interface ChatListItemProps {
   emoji: string;

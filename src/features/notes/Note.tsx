@@ -6,9 +6,9 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { LoadFailed } from '@/features/folders/LoadFailed';
-import { ai, useIsGenerating } from '@/features/lists/data/aiFill';
-import { useAINotification } from '@/features/lists/data/useAINotification';
 import { useNavigateToAIPrompt } from '@/features/lists/listActions/useNavigateToAIPrompt';
+import { ai, useIsGenerating } from '@/features/tools/aiFill';
+import { useAINotification } from '@/features/tools/useAINotification';
 import { useNoteQuery } from '@/graphql/operations.generated';
 import { NoteForm } from './NoteForm';
 

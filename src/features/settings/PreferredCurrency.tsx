@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
+import { currencyLocales, formatCurrency } from '@/core/money/currency';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
@@ -9,7 +10,6 @@ import { BackHeader } from '@/design/headers/BackHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
-import { currencyLocales, formatCurrency } from '@/features/expenses/currency';
 import { SettingsSelectionItem } from './SettingsSelectionItem';
 
 const header = <BackHeader title="Preferred currency" />;

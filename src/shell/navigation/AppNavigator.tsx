@@ -23,7 +23,7 @@ const { CalendarSettingsNavigator } = loadLater(
 const { AddToolNavigator } = loadLater(() => import('@/features/folders/create/AddToolNavigator'));
 const { FolderTemplates } = loadLater(() => import('@/features/folders/create/FolderTemplates'));
 const { ChooseDefaultList } = loadLater(() => import('@/features/folders/defaultLists/ChooseDefaultList'));
-const { FolderFormNavigator } = loadLater(() => import('@/features/folders/folderForm/FolderFormNavigator'));
+const { FolderFormNavigator } = loadLater(() => import('./FolderFormNavigator'));
 const { FolderReminderFormNavigator } = loadLater(
   () => import('@/features/folders/folderReminder/FolderReminderFormNavigator'),
 );
@@ -54,17 +54,15 @@ const { SuggestedRecipesNavigator } = loadLater(
 );
 const { MealPlanDetails } = loadLater(() => import('@/features/recipes/mealPlan/MealPlanDetails'));
 const { MealPlanPreferencesSuccess } = loadLater(
-  () => import('@/features/settings/education/MealPlanPreferencesSuccess'),
+  () => import('@/features/recipes/preferences/MealPlanPreferencesSuccess'),
 );
-const { RecipeURLViewer } = loadLater(() => import('@/features/recipes/RecipeURLViewer'));
+const { RecipeURLViewer } = loadLater(() => import('@/features/recipes/webImport/RecipeURLViewer'));
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 const { WeatherForecastDetails } = loadLater(
   () => import('@/features/weather/details/WeatherForecastDetails'),
 );
 const { WeatherLocationPicker } = loadLater(() => import('@/features/weather/places/WeatherLocationPicker'));
-const { TarvoIntroPlaylist } = loadLater(
-  () => import('@/features/settings/education/playlist/TarvoIntroPlaylist'),
-);
+const { TarvoIntroPlaylist } = loadLater(() => import('@/features/folders/guideFilms/TarvoIntroPlaylist'));
 const { CustomColorPicker } = loadLater(() => import('@/design/pickers/CustomColorPicker'));
 const { WebView } = loadLater(() => import('./WebView'));
 const { CoverPhotoViewer } = loadLater(() => import('@/media/coverPhotos/CoverPhotoViewer'));

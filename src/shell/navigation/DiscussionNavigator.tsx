@@ -16,25 +16,25 @@ import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
 import { EventsList } from '@/features/events/eventList/EventsList';
 import { ExpenseTracker } from '@/features/expenses/ExpenseTracker';
 import { AddTools } from '@/features/folders/create/AddTools';
-import { FolderFormNavigator } from '@/features/folders/folderForm/FolderFormNavigator';
 import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
 import { Folder } from '@/features/folders/folderScreen/Folder';
+import { FolderPicker } from '@/features/folders/moveTool/FolderPicker';
 import { RearrangeTools } from '@/features/folders/rearrange/RearrangeTools';
 import { StackDisplay } from '@/features/folders/subfolder/StackDisplay';
-import { FolderPicker } from '@/features/folders/tools/FolderPicker';
 import { ChatNavigator } from '@/features/inbox/chat/ChatNavigator';
-import { CheckList } from '@/features/lists/checklist/CheckList';
 import { ListItemFormNavigator } from '@/features/lists/itemForm/ListItemFormNavigator';
+import { CheckList } from '@/features/lists/listScreen/CheckList';
 import { QuickAddShoppingList } from '@/features/lists/shoppingList/QuickAddShoppingList';
 import { ShoppingList } from '@/features/lists/shoppingList/ShoppingList';
 import { TodoList } from '@/features/lists/todoList/TodoList';
 import { MealPlan } from '@/features/recipes/mealPlan/MealPlan';
+import { MealPlanPreferencesSuccess } from '@/features/recipes/preferences/MealPlanPreferencesSuccess';
 import { RecipeCollection } from '@/features/recipes/recipeBox/RecipeCollection';
-import { MealPlanPreferencesSuccess } from '@/features/settings/education/MealPlanPreferencesSuccess';
 import { PreferredCurrency } from '@/features/settings/PreferredCurrency';
 import { WeatherForecastDetails } from '@/features/weather/details/WeatherForecastDetails';
 import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocationPicker';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
+import { FolderFormNavigator } from './FolderFormNavigator';
 
 const { Note } = loadLater(() => import('@/features/notes/Note'));
 const { GenerateAIPrompt } = loadLater(() => import('@/features/recipes/ai/GenerateAIPrompt'));
@@ -57,9 +57,7 @@ const { MealPlanPreferencesIntro } = loadLater(
 const { EditRecipeCategories } = loadLater(() => import('@/features/recipes/recipeBox/EditRecipeCategories'));
 const { AddToShoppingList } = loadLater(() => import('@/features/recipes/shopping/AddToShoppingList'));
 const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));
-const { TarvoIntroPlaylist } = loadLater(
-  () => import('@/features/settings/education/playlist/TarvoIntroPlaylist'),
-);
+const { TarvoIntroPlaylist } = loadLater(() => import('@/features/folders/guideFilms/TarvoIntroPlaylist'));
 
 const Stack = createNativeStackNavigator<Routes>();
 const toolScreens: Record<FolderScreen, ComponentType> = {

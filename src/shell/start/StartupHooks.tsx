@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { sendWaiting } from '@/core/chat/chatConnection';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { openRoute } from '@/core/navigation/navigationRef';
 import { useHandleNotifications } from '@/core/reminders/useHandleNotifications';
@@ -9,7 +10,6 @@ import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
-import { sendWaiting } from '@/features/inbox/chat/client/chatConnection';
 import { useSendUnsentItems } from '@/features/lists/quickAdd/useSendUnsentItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { paceStoreReview } from './storeReview';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
-import { useDiscussionUser } from '@/features/accounts/permissions/useDiscussionUser';
+import { useDiscussionUser } from '../permissions/useDiscussionUser';
 
 /** Whom a screen is about. It closes once they are deleted, or share nothing with the user any more. */
 export function useShownMember(id: string) {

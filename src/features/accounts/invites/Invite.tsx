@@ -10,8 +10,8 @@ import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { useMeasuredView } from '@/design/layout/useMeasuredView';
 import { Box } from '@/design/primitives/Box';
-import { FoldersForm } from '@/features/accounts/permissions/FoldersForm';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { FoldersForm } from '../permissions/FoldersForm';
 import { ShareInviteLinkButton } from './ShareInviteLinkButton';
 import { useCreateInviteLink } from './useCreateInviteLink';
 

@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
-import { Permissions } from '@/features/accounts/permissions/Permissions';
+import { Permissions } from '../permissions/Permissions';
 import { Invite } from './Invite';
 import { ReviewInvite } from './ReviewInvite';
 

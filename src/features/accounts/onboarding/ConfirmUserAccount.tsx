@@ -6,13 +6,13 @@ import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { ConfirmationCodeField } from '@/features/accounts/confirmation/ConfirmationCodeField';
-import { ConfirmedAddress } from '@/features/accounts/confirmation/ConfirmedAddress';
-import { useConfirmationCode } from '@/features/accounts/confirmation/useConfirmationCode';
 import {
   CurrentUserOnboardingInfoDocument,
   useCurrentUserOnboardingInfoQuery,
 } from '@/graphql/operations.generated';
+import { ConfirmationCodeField } from '../confirmation/ConfirmationCodeField';
+import { ConfirmedAddress } from '../confirmation/ConfirmedAddress';
+import { useConfirmationCode } from '../confirmation/useConfirmationCode';
 import { OnboardingScreenTitle } from './OnboardingDescriptiveImage';
 import { OnboardingScreenLayout } from './OnboardingScreenLayout';
 

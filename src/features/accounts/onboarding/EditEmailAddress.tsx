@@ -14,8 +14,8 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { SafeAreaView } from '@/design/primitives/SafeAreaView';
 import { Text } from '@/design/primitives/Text';
-import { emailRule, fromFormValues, toFormValues } from '@/features/accounts/profile/profileFormValues';
 import { type AuthenticatedUserInfoFragment, useEditUserMutation } from '@/graphql/operations.generated';
+import { emailRule, fromFormValues, toFormValues } from '../profile/profileFormValues';
 
 export const validationSchema = object({ email: emailRule });
 

@@ -13,11 +13,11 @@ import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Text } from '@/design/primitives/Text';
-import { AvatarUploadField } from '@/features/accounts/profile/AvatarUploadField';
 import {
   type OnboardingAuthenticatedUserInfoFragment,
   useCurrentUserOnboardingInfoQuery,
 } from '@/graphql/operations.generated';
+import { AvatarUploadField } from '../profile/AvatarUploadField';
 import { NameField } from './NameField';
 import { OnboardingScreenSubTitle, OnboardingScreenTitle } from './OnboardingDescriptiveImage';
 import { OnboardingScreenLayout } from './OnboardingScreenLayout';

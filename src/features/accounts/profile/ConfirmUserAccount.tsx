@@ -6,10 +6,10 @@ import { Box } from '@/design/primitives/Box';
 import { SafeAreaView } from '@/design/primitives/SafeAreaView';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
-import { ConfirmationCodeField } from '@/features/accounts/confirmation/ConfirmationCodeField';
-import { ConfirmedAddress } from '@/features/accounts/confirmation/ConfirmedAddress';
-import { useConfirmationCode } from '@/features/accounts/confirmation/useConfirmationCode';
 import { CurrentUserDocument } from '@/graphql/operations.generated';
+import { ConfirmationCodeField } from '../confirmation/ConfirmationCodeField';
+import { ConfirmedAddress } from '../confirmation/ConfirmedAddress';
+import { useConfirmationCode } from '../confirmation/useConfirmationCode';
 
 const HELP = [
   'Ensure the email provided above is correct.',

@@ -1,11 +1,11 @@
 import { formattedDays, weekdayIndices } from '@/core/dates/weekdays';
 import { useReactiveSettings } from '@/core/state/settings';
+import { OptionToggleButton } from '@/design/buttons/OptionToggleButton';
 import { TextButton } from '@/design/buttons/TextButton';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
-import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButton';
 import { FilterList } from './FilterList';
 import { saveWeekViewDays, withWeekDayToggled } from './weekViewDays';
 

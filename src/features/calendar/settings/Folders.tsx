@@ -4,10 +4,10 @@ import type { Routes } from '@/core/navigation/routes';
 import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { EmojiChip } from '@/design/avatars/EmojiChip';
+import { OptionToggleButton } from '@/design/buttons/OptionToggleButton';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
-import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButton';
 import { FilterList } from './FilterList';
 
 function toggleFolder(externalChatId: string): void {

@@ -3,10 +3,10 @@ import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
 import type { Routes } from '@/core/navigation/routes';
 import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { Avatar } from '@/design/avatars/Avatar';
+import { OptionToggleButton } from '@/design/buttons/OptionToggleButton';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
-import { OptionToggleButton } from '@/features/settings/drawer/OptionToggleButton';
 import { FilterList } from './FilterList';
 
 function togglePerson(id: string): void {

@@ -4,12 +4,12 @@ import {
   reactiveCalendarHeaderDatePickerExpanded,
   reactiveCalendarHeaderLayout,
 } from '@/core/state/reactiveVariables';
+import { DashboardHeader } from '@/design/headers/DashboardHeader';
 import { Accordion } from '@/design/layout/Accordion';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { generateLayoutRectangle } from '@/design/primitives/generateLayoutRectangle';
-import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
 import { FamilyName } from '@/media/familyName/FamilyName';
 import { CalendarPicker } from './CalendarPicker';
 import { CollapsedHeaderComponent } from './CollapsedHeaderComponent';

@@ -8,10 +8,10 @@ import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import type { EventFormValues } from '@/features/events/record/eventFormValues';
-import type { EventRecord } from '@/features/events/record/eventRecord';
-import type { EventAddress } from '@/features/events/record/useEvent';
 import { usePeoplePicks } from '@/features/folders/folderReminder/usePeoplePicks';
+import type { EventFormValues } from '../record/eventFormValues';
+import type { EventRecord } from '../record/eventRecord';
+import type { EventAddress } from '../record/useEvent';
 import { type AttendeeCandidate, getSafeInviteDisplayName, shownStatusOf } from './candidates';
 import { useAttendees } from './useAttendees';
 

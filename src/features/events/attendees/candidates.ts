@@ -1,5 +1,5 @@
-import type { EventRecord } from '@/features/events/record/eventRecord';
 import type { AttendeeStatusEnum } from '@/graphql/operations.generated';
+import type { EventRecord } from '../record/eventRecord';
 
 /** Somebody who can be invited: a person of the family, or an address outside. */
 export interface AttendeeCandidate {

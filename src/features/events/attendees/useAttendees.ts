@@ -1,6 +1,6 @@
 import { useCurrentUser } from '@/core/data/useCurrentUser';
-import type { EventRecord } from '@/features/events/record/eventRecord';
 import { useCurrentUserExternalAttendeeEmailsQuery } from '@/graphql/operations.generated';
+import type { EventRecord } from '../record/eventRecord';
 import { candidatesFor } from './candidates';
 
 interface Chosen {

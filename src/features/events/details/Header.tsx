@@ -16,10 +16,10 @@ import {
   hexColorFromThemeColor,
   textColorProp,
 } from '@/design/theme/colorMaths';
-import type { EventRecord } from '@/features/events/record/eventRecord';
-import type { EventAddress } from '@/features/events/record/useEvent';
 import { useGoToFolder } from '@/features/folders/create/useGoToFolder';
 import { Source } from '@/graphql/operations.generated';
+import type { EventRecord } from '../record/eventRecord';
+import type { EventAddress } from '../record/useEvent';
 
 const BUTTON_HEIGHT = 40;
 

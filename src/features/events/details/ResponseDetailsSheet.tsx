@@ -9,8 +9,8 @@ import { Text } from '@/design/primitives/Text';
 import { BottomSheet } from '@/design/sheets/BottomSheet';
 import { LinkAwareText } from '@/design/text/LinkAwareText';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import type { EventAddress } from '@/features/events/record/useEvent';
 import { useHandleExternalAttendeeResponseMutation } from '@/graphql/operations.generated';
+import type { EventAddress } from '../record/useEvent';
 import { DetailRow } from './DetailRow';
 import type { Guest } from './peopleOfEvent';
 

@@ -3,8 +3,8 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
 import { calendarIntegrationByProviderName } from '@/features/calendar/outsideCalendars/providers';
-import type { EventTimes } from '@/features/events/record/eventFormValues';
 import { Source } from '@/graphql/operations.generated';
+import type { EventTimes } from '../record/eventFormValues';
 import { ICON_CONTAINER_WIDTH } from './DetailRow';
 import { eventTimeText } from './eventTimeText';
 

@@ -1,6 +1,6 @@
 import { format, isSameDay } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-import type { EventTimes } from '@/features/events/record/eventFormValues';
+import type { EventTimes } from '../record/eventFormValues';
 
 const { fullDayAndMonth, abbreviatedDayNameAndMonthWithTime, time } = dateDisplayFormat;
 

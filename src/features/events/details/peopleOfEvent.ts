@@ -1,6 +1,6 @@
-import { type AttendeeCandidate, sortCandidates } from '@/features/events/attendees/candidates';
-import type { EventRecord } from '@/features/events/record/eventRecord';
 import { AttendeeStatusEnum } from '@/graphql/operations.generated';
+import { type AttendeeCandidate, sortCandidates } from '../attendees/candidates';
+import type { EventRecord } from '../record/eventRecord';
 
 type ExternalAttendee = NonNullable<EventRecord['externalAttendees']>[number];
 

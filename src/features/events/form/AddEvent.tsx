@@ -10,20 +10,20 @@ import { reactiveSelectedDay } from '@/core/state/reactiveVariables';
 import { isInTabBar } from '@/design/navigation/navigationIcons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import {
-  type EventFormValues,
-  eventFormDefaultValues,
-  translateEventToFormValues,
-} from '@/features/events/record/eventFormValues';
-import {
-  translateEventFormOuputToDailyPlanItemInput,
-  translateEventFormValuesToUserFamilyDutyInput,
-  translateFormValuesToEvent,
-} from '@/features/events/record/eventInputs';
-import {
   type AuthenticatedUserInfoFragment,
   useCreateDailyPlanItemMutation,
   useCreateUserFamilyDutyMutation,
 } from '@/graphql/operations.generated';
+import {
+  type EventFormValues,
+  eventFormDefaultValues,
+  translateEventToFormValues,
+} from '../record/eventFormValues';
+import {
+  translateEventFormOuputToDailyPlanItemInput,
+  translateEventFormValuesToUserFamilyDutyInput,
+  translateFormValuesToEvent,
+} from '../record/eventInputs';
 import { EventForm } from './EventForm';
 import { useAddedNotice } from './useAddedNotice';
 import { useFinishForm } from './useFinishForm';

@@ -3,11 +3,11 @@ import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
 import { EmojiPicker } from '@/design/pickers/EmojiPicker';
-import { AttendeeSelector } from '@/features/events/attendees/AttendeeSelector';
-import { GooglePlacesPicker } from '@/features/events/pickers/GooglePlacesPicker';
-import { ListPicker } from '@/features/events/pickers/ListPicker';
-import { TopicPicker } from '@/features/events/pickers/TopicPicker';
-import { OccurrencePicker } from '@/features/events/repeat/OccurrencePicker';
+import { AttendeeSelector } from '../attendees/AttendeeSelector';
+import { GooglePlacesPicker } from '../pickers/GooglePlacesPicker';
+import { ListPicker } from '../pickers/ListPicker';
+import { TopicPicker } from '../pickers/TopicPicker';
+import { OccurrencePicker } from '../repeat/OccurrencePicker';
 import { AddEvent } from './AddEvent';
 import { EditEvent } from './EditEvent';
 

@@ -4,7 +4,11 @@ import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { OnOffSwitch } from '@/design/forms/OnOffSwitch';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { DateTimeField } from '@/features/events/dates/DateTimeField';
+import { NotifyType } from '@/graphql/operations.generated';
+import { DateTimeField } from '../fields/DateTimeField';
+import { FormRow } from '../fields/FormRow';
+import { OccurrenceField } from '../fields/OccurrenceField';
+import type { EventFormValues, EventTimes } from '../record/eventFormValues';
 import {
   isDated,
   moveEndDay,
@@ -13,11 +17,7 @@ import {
   moveStartTime,
   setAllDay,
   startNow,
-} from '@/features/events/dates/eventTimes';
-import { FormRow } from '@/features/events/fields/FormRow';
-import { OccurrenceField } from '@/features/events/fields/OccurrenceField';
-import type { EventFormValues, EventTimes } from '@/features/events/record/eventFormValues';
-import { NotifyType } from '@/graphql/operations.generated';
+} from '../record/eventTimes';
 
 /** When an event starts and ends, and how it repeats. */
 export function EventTimeFields({ isNew }: { isNew: boolean }) {

@@ -1,6 +1,6 @@
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
-import { PickerHeader } from '@/features/events/pickers/PickerHeader';
+import { PickerHeader } from '../pickers/PickerHeader';
 
 interface LoadingFormProps {
   title: string;

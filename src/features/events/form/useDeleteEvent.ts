@@ -2,14 +2,14 @@ import { isAfter, startOfDay } from 'date-fns';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { Analytics } from '@/core/reporting/analytics';
 import { DEFAULT_ESCAPE_TEXT, formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
-import { type EventRecord, eventKindOf, type SeriesRecord } from '@/features/events/record/eventRecord';
-import { endBefore } from '@/features/events/repeat/endBefore';
 import {
   useDestroyDailyPlanItemMutation,
   useDestroyUserFamilyDutyMutation,
   useEditUserFamilyDutyMutation,
   useExcludeEventMutation,
 } from '@/graphql/operations.generated';
+import { type EventRecord, eventKindOf, type SeriesRecord } from '../record/eventRecord';
+import { endBefore } from '../repeat/endBefore';
 import { dayInOption, useFinishForm } from './useFinishForm';
 
 const startOf = ({ startDate, occurringOn }: EventRecord): Date =>

@@ -3,19 +3,19 @@ import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { Analytics } from '@/core/reporting/analytics';
 import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
-import type { EventFormValues } from '@/features/events/record/eventFormValues';
-import {
-  translateEventFormOuputToDailyPlanItemInput,
-  translateEventFormValuesToUserFamilyDutyInput,
-  translateFormValuesToEvent,
-} from '@/features/events/record/eventInputs';
-import { type EventRecord, eventKindOf, type SeriesRecord } from '@/features/events/record/eventRecord';
 import {
   useCreateDailyPlanItemMutation,
   useCreateUserFamilyDutyMutation,
   useEditDailyPlanItemMutation,
   useEditUserFamilyDutyMutation,
 } from '@/graphql/operations.generated';
+import type { EventFormValues } from '../record/eventFormValues';
+import {
+  translateEventFormOuputToDailyPlanItemInput,
+  translateEventFormValuesToUserFamilyDutyInput,
+  translateFormValuesToEvent,
+} from '../record/eventInputs';
+import { type EventRecord, eventKindOf, type SeriesRecord } from '../record/eventRecord';
 import { changedFields } from './changedFields';
 import { dayInOption, useFinishForm } from './useFinishForm';
 

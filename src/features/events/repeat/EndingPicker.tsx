@@ -7,7 +7,7 @@ import { TextButton } from '@/design/buttons/TextButton';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Calendar } from '@/features/calendar/monthPicker/Calendar';
-import { ToggleSwitch } from '@/features/events/fields/ToggleSwitch';
+import { ToggleSwitch } from '../fields/ToggleSwitch';
 import { CountField } from './CountField';
 import { firstLastDay, type RepeatPickerValues } from './repeatValues';
 

@@ -7,13 +7,13 @@ import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue } from '@/core/state/settings';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
-import { useAddedNotice } from '@/features/events/form/useAddedNotice';
-import { useFinishForm } from '@/features/events/form/useFinishForm';
 import {
   type AuthenticatedUserInfoFragment,
   useCreateTaskMutation,
   useCreateTaskScheduleMutation,
 } from '@/graphql/operations.generated';
+import { useAddedNotice } from '../form/useAddedNotice';
+import { useFinishForm } from '../form/useFinishForm';
 import { TaskForm } from './TaskForm';
 import {
   defaultValues,

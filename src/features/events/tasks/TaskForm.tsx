@@ -3,17 +3,17 @@ import { useController, useWatch } from 'react-hook-form';
 import { object, string } from 'yup';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { Text } from '@/design/primitives/Text';
-import { DateTimeField } from '@/features/events/dates/DateTimeField';
-import { CustomNotificationField } from '@/features/events/fields/CustomNotificationField';
-import { GooglePlacesField } from '@/features/events/fields/GooglePlacesField';
-import { ListField } from '@/features/events/fields/ListField';
-import { OccurrenceField } from '@/features/events/fields/OccurrenceField';
-import { TopicField } from '@/features/events/fields/TopicField';
-import { ItemForm } from '@/features/events/form/ItemForm';
-import { followStart } from '@/features/events/repeat/followStart';
 import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
 import { ForWhoField } from '@/features/folders/folderReminder/ForWhoField';
 import { NotesField } from '@/features/lists/itemForm/NotesField';
+import { CustomNotificationField } from '../fields/CustomNotificationField';
+import { DateTimeField } from '../fields/DateTimeField';
+import { GooglePlacesField } from '../fields/GooglePlacesField';
+import { ListField } from '../fields/ListField';
+import { OccurrenceField } from '../fields/OccurrenceField';
+import { TopicField } from '../fields/TopicField';
+import { ItemForm } from '../form/ItemForm';
+import { followStart } from '../repeat/followStart';
 import { NEW_TASK_ID, type TaskFormValues, type TaskRecord } from './taskFormValues';
 
 const validationSchema = object({

@@ -2,14 +2,14 @@ import { BACKWARDS_COMPATIBILITY_EMOJI } from '@/core/config/constants';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { occurrenceDatesForTime } from '@/core/dates/occurrenceFields';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
-import { type ReminderValues, toReminderValues } from '@/features/events/record/eventFormValues';
-import { toMinutesBefore, withoutPrefix } from '@/features/events/record/eventInputs';
 import {
   NotifyType,
   type TaskInput,
   type TaskScheduleInput,
   TaskStatus,
 } from '@/graphql/operations.generated';
+import { type ReminderValues, toReminderValues } from '../record/eventFormValues';
+import { toMinutesBefore, withoutPrefix } from '../record/eventInputs';
 
 export const NEW_TASK_ID = 'new';
 

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { formatCurrency, plainAmount, readAmount } from '@/core/money/currency';
 import { Analytics } from '@/core/reporting/analytics';
 import { addListener } from '@/core/state/eventBus';
 import { Button } from '@/design/buttons/Button';
 import { TextField } from '@/design/forms/TextField';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { formatCurrency, plainAmount, readAmount } from '../currency';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { useEditExpenseSheet } from '../expenseSheet';
 import { ShadowContainer } from './FooterContainer';
 

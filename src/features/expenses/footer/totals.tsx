@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
+import { subtractAmounts } from '@/core/money/amounts';
+import { formatCurrency } from '@/core/money/currency';
 import { emitEvent } from '@/core/state/eventBus';
 import { Button } from '@/design/buttons/Button';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorName } from '@/design/theme/styleInputs';
 import type { TextVariant } from '@/design/theme/variants';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { subtractAmounts } from '../amounts';
-import { formatCurrency, getBalanceTextColor } from '../currency';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { ROW_HEIGHT, RowLayout } from '../rows/RowLayout';
 import { FooterContainer } from './FooterContainer';
 
@@ -39,6 +39,11 @@ function Money({ amount, currency, color, variant }: MoneyProps) {
 }
 
 const totalColor = (total: number): ColorName => (total ? 'softBlack' : 'placeholderTextColor');
+
+function getBalanceTextColor(balance = 0): ColorName {
+  if (balance === 0) return 'softBlack';
+  return balance > 0 ? 'green' : 'red';
+}
 
 export function ExpenseTotal({ sheet, currency, amountFieldWidth }: TotalProps) {
   const total = sheet?.expenseTotal ?? 0;

@@ -1,6 +1,6 @@
+import { formatCurrency } from '@/core/money/currency';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { formatCurrency } from '../currency';
 import { ROW_HEIGHT, RowLayout } from './RowLayout';
 
 const title = { variant: 'subtext', fontWeight: 'medium' } as const;

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { formatCurrency } from '@/core/money/currency';
 import { reactiveActiveExpenseRowId } from '@/core/state/reactiveVariables';
 import { Button } from '@/design/buttons/Button';
 import { TextField, type TextFieldProps } from '@/design/forms/TextField';
@@ -8,7 +9,6 @@ import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
-import { formatCurrency } from '../currency';
 import { type ExpenseRow, isEntryRow } from '../expenseSheet';
 import { RowControls } from './RowControls';
 import { ROW_HEIGHT, RowLayout } from './RowLayout';

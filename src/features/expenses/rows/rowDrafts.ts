@@ -1,6 +1,7 @@
 // What is typed into the rows of a sheet. It outlives the rows, which are drawn only while they are near the screen.
+
+import { readAmount } from '@/core/money/currency';
 import { createValueCell, type ValueCell } from '@/design/primitives/createValueCell';
-import { readAmount } from '../currency';
 
 export interface RowTexts {
   name: string;

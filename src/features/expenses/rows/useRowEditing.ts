@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import type { BlurEvent } from 'react-native';
+import { formatCurrency } from '@/core/money/currency';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveListInputFocused } from '@/core/state/reactiveVariables';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
-import { formatCurrency } from '../currency';
 import { type ExpenseRow, isEntryRow } from '../expenseSheet';
 import { useModifyExpenseListItem } from '../useModifyExpenseListItem';
 import { type RowDrafts, saveRow } from './rowDrafts';

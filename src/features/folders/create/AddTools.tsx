@@ -16,8 +16,8 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { SimpleShadow } from '@/design/shadows/SimpleShadow';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
+import { getIconNameByToolType } from '@/features/tools/toolTypes';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { getTools } from './toolCatalogue';
 import { type ToolChoice, useCreateTool } from './useCreateTool';
 

@@ -4,7 +4,7 @@ import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
-import { FolderTemplatesList } from '@/features/folders/templates/FolderTemplatesList';
+import { FolderTemplatesList } from '../templates/FolderTemplatesList';
 
 export function FolderTemplates() {
   const { params } = useRoute<RouteProp<Routes, 'FolderTemplates'>>();

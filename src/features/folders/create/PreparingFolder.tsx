@@ -13,10 +13,10 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useStacks } from '@/features/folders/data/useStacks';
-import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
-import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import type { ToolRecord } from '@/features/tools/toolRecord';
+import { getIconNameByToolType } from '@/features/tools/toolTypes';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useStacks } from '../data/useStacks';
 
 /** Waits for the tools that the assistant puts into a new folder, and shows them. */
 export function PreparingFolder() {

@@ -18,9 +18,9 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useDiscussionList } from '@/features/folders/data/useDiscussionList';
-import { FolderSelectItem } from '@/features/folders/FolderSelectItem';
-import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
+import { getIconNameByToolType } from '@/features/tools/toolTypes';
+import { useDiscussionList } from '../data/useDiscussionList';
+import { FolderSelectItem } from '../FolderSelectItem';
 import { type ToolChoice, useCreateTool } from './useCreateTool';
 import { useOpenCreatedTool } from './useOpenCreatedTool';
 

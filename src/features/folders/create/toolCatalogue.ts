@@ -1,5 +1,5 @@
 import { canOpenInFolder } from '@/core/navigation/folderScreens';
-import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
+import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
 import type { ToolChoice } from './useCreateTool';
 
 interface CatalogueEntry {

@@ -5,7 +5,7 @@ import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import type { PendingTool } from '@/core/state/reactiveVariables';
-import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
+import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
 import { useCreateListMutation } from '@/graphql/operations.generated';
 import { useAddNote } from './useAddNote';
 import { useAddWidget } from './useAddWidget';

@@ -8,8 +8,8 @@ import {
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
-import { saveUnseenExternalChatIds } from '@/features/folders/data/unseenFolders';
 import { type CreateDiscussionInput, useCreateDiscussionMutation } from '@/graphql/operations.generated';
+import { saveUnseenExternalChatIds } from '../data/unseenFolders';
 import { useOpenPendingTool } from './useOpenPendingTool';
 
 interface NewFolderValues

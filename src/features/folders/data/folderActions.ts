@@ -1,11 +1,11 @@
 import { useApolloClient } from '@apollo/client/react';
+import { leaveChannel } from '@/core/chat/chatConnection';
 import { errorSentence } from '@/core/data/errors';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { leaveChannel } from '@/features/inbox/chat/client/chatConnection';
 import { DestroyDiscussionDocument, useEditDiscussionMutation } from '@/graphql/operations.generated';
 
 interface ArchiveRequest {

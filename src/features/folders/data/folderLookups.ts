@@ -4,7 +4,6 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
-import { save } from '@/features/lists/suggestions/itemNameStore';
 import {
   type DiscussionsInfoPlusAutocompleteDataByExternalChatIdQuery,
   useDiscussionQuery,
@@ -12,6 +11,7 @@ import {
   useDiscussionsInfoPlusAutocompleteDataByExternalChatIdQuery,
   useTopicsQuery,
 } from '@/graphql/operations.generated';
+import { save } from './itemNameStore';
 
 interface LookupOptions {
   /** Without one, the folder of the current route. */

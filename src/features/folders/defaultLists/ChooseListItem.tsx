@@ -4,7 +4,7 @@ import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
-import type { ListSummary } from '@/features/lists/data/useLists';
+import type { ListSummary } from '@/features/tools/useLists';
 
 interface ChooseListItemProps {
   list: ListSummary;

@@ -2,10 +2,10 @@ import { useApolloClient } from '@apollo/client/react';
 import { TARVO_DEFAULT_COLORS } from '@/core/config/constants';
 import type { DefaultListKind } from '@/core/navigation/routes';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import { useCreateList } from '@/features/folders/create/useCreateList';
-import { useCreateTopic } from '@/features/folders/create/useCreateTopic';
-import { useLists } from '@/features/lists/data/useLists';
+import { useLists } from '@/features/tools/useLists';
 import { CurrentUserDocument } from '@/graphql/operations.generated';
+import { useCreateList } from '../create/useCreateList';
+import { useCreateTopic } from '../create/useCreateTopic';
 import { defaultListKinds, defaultListTypeToListTypeEnum } from './defaultListKinds';
 import { getAllDiscussionIds } from './defaultListSettings';
 

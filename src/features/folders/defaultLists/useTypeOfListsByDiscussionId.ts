@@ -1,7 +1,7 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useReactiveSettings } from '@/core/state/settings';
-import { useStacks } from '@/features/folders/data/useStacks';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { useStacks } from '../data/useStacks';
 import { listTypeEnumToDefaultListType } from './defaultListKinds';
 
 /** The lists of one kind in a folder, those of its subfolders included, and the one to start from. */

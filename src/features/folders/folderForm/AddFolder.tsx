@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import { useCreateTopic } from '@/features/folders/create/useCreateTopic';
-import { useGoToFolder } from '@/features/folders/create/useGoToFolder';
+import { useCreateTopic } from '../create/useCreateTopic';
+import { useGoToFolder } from '../create/useGoToFolder';
 import { FolderForm } from './FolderForm';
 import { type FolderFormValues, newFolderValues } from './folderFormValues';
 

@@ -12,7 +12,7 @@ import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { SimpleShadow } from '@/design/shadows/SimpleShadow';
-import { useFolderPhotoUrl } from '@/features/folders/folderTile/useFolderPhotoUrl';
+import { useFolderPhotoUrl } from '../folderTile/useFolderPhotoUrl';
 import type { FolderPhoto } from './folderFormValues';
 import type { useFolderPhoto } from './useFolderPhoto';
 

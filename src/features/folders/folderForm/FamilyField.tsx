@@ -5,7 +5,7 @@ import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
-import { usePeoplePicks } from '@/features/folders/folderReminder/usePeoplePicks';
+import { usePeoplePicks } from '../folderReminder/usePeoplePicks';
 import { FormFieldLabel } from './FormFieldLabel';
 
 interface FamilyFieldProps {

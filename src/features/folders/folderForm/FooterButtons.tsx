@@ -1,7 +1,7 @@
 import { showTab } from '@/core/navigation/navigationHelpers';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Box } from '@/design/primitives/Box';
-import { useArchiveFolder, useConfirmDeleteFolder } from '@/features/folders/data/folderActions';
+import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
 import { useConfirmLeaveFolder } from './useConfirmLeaveFolder';
 
 interface FooterButtonsProps {

@@ -7,7 +7,7 @@ import { addListener } from '@/core/state/eventBus';
 import { Button } from '@/design/buttons/Button';
 import { OnOffSwitch } from '@/design/forms/OnOffSwitch';
 import { Box } from '@/design/primitives/Box';
-import { SET_FOLDER_REMINDER_EVENT } from '@/features/folders/folderReminder/useEditFolderReminder';
+import { SET_FOLDER_REMINDER_EVENT } from '../folderReminder/useEditFolderReminder';
 import { FormFieldLabel } from './FormFieldLabel';
 
 interface ReminderFieldProps {

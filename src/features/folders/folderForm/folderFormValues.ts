@@ -2,8 +2,8 @@ import { TARVO_DEFAULT_COLORS } from '@/core/config/constants';
 import { type ReminderFormValues, toReminderFormValues } from '@/core/reminders/folderReminder';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { DEFAULT_EMOJIS } from '@/design/pickers/defaultEmojis';
-import { pickRandom } from '@/features/folders/create/pickRandom';
 import type { DiscussionInfoWithoutEventsFragment } from '@/graphql/operations.generated';
+import { pickRandom } from '../create/pickRandom';
 
 /** The whole photo and its crop: where they are stored, and where they can be seen. */
 export interface FolderPhoto {

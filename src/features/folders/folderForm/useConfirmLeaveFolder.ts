@@ -1,11 +1,11 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
+import { leaveChannel } from '@/core/chat/chatConnection';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
-import { leaveChannel } from '@/features/inbox/chat/client/chatConnection';
 import { DestroyUserDiscussionDocument } from '@/graphql/operations.generated';
 
 interface LeaveRequest {

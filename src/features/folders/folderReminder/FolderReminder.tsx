@@ -11,7 +11,7 @@ import { useGoBack } from '@/design/headers/useGoBack';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { FolderReminderForm } from './FolderReminderForm';
 import { useEditFolderReminder } from './useEditFolderReminder';
 

@@ -8,8 +8,8 @@ import { PillButton } from '@/design/buttons/PillButton';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { useDiscussionQuery, useEditDiscussionMutation } from '@/graphql/operations.generated';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 
 /** Reminds somebody who is alone in a folder, until dismissed, that a family can share it. */
 export function AddFamilyBanner() {

@@ -1,9 +1,9 @@
 import type { AvatarPerson } from '@/design/avatars/avatarRow';
 import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
 import { Icon } from '@/design/icons/Icon';
+import { UnreadDot } from '@/design/icons/UnreadDot';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { UnreadDot } from '@/features/inbox/UnreadDot';
 import { ActionButton } from './ActionButton';
 
 interface ChatButtonProps {

@@ -9,9 +9,9 @@ import { Text } from '@/design/primitives/Text';
 import { TileShadow } from '@/design/shadows/TileShadow';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import { Video } from '@/design/video/Video';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useEducationPlaylist } from '@/features/settings/education/playlist/useEducationPlaylist';
-import { VideoProgressIndicator } from '@/features/settings/education/playlist/VideoProgressIndicator';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useEducationPlaylist } from '../guideFilms/useEducationPlaylist';
+import { VideoProgressIndicator } from '../guideFilms/VideoProgressIndicator';
 
 /** Without it the white letters would be lost on the film. */
 const veil = { backgroundColor: colorWithOpacity({ color: 'softBlack', opacity: 0.4 }) };

@@ -7,8 +7,8 @@ import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { SimpleShadow } from '@/design/shadows/SimpleShadow';
-import { useFolderPhotoUrl } from '@/features/folders/folderTile/useFolderPhotoUrl';
 import type { CoverPhotoInfoFragment } from '@/graphql/operations.generated';
+import { useFolderPhotoUrl } from '../folderTile/useFolderPhotoUrl';
 import { useOpenFolderSettings } from './useOpenFolderSettings';
 
 interface FolderCoverPhotoHeaderProps {

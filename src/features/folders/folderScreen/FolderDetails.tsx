@@ -3,7 +3,7 @@ import { EmojiChip } from '@/design/avatars/EmojiChip';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
 import { textVariants } from '@/design/theme/variants';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { useFolderShades } from './useFolderShades';
 
 const BADGE_SIZE = 1.6 * textVariants['headline-xxxl'].lineHeight;

@@ -1,7 +1,7 @@
 import { IconButton } from '@/design/headers/IconButton';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TitleText } from '@/design/headers/TitleText';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { OptionsButton } from './OptionsButton';
 import { useFolderShades } from './useFolderShades';
 import { useOpenFolderSettings } from './useOpenFolderSettings';

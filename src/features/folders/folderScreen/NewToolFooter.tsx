@@ -5,7 +5,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { calculateTextColorFromBaseHexColor } from '@/design/theme/colorMaths';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { useFolderShades } from './useFolderShades';
 
 /** Opens the sheet with the tools that can be added to the folder on screen. */

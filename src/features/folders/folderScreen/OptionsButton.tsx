@@ -5,11 +5,11 @@ import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { EllipsisButton } from '@/design/headers/EllipsisButton';
 import { OptionsPopover, type PopoverOption } from '@/design/menus/OptionsPopover';
-import { useArchiveFolder, useConfirmDeleteFolder } from '@/features/folders/data/folderActions';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useCanLeaveFolder } from '@/features/folders/folderForm/useCanLeaveFolder';
-import { useConfirmLeaveFolder } from '@/features/folders/folderForm/useConfirmLeaveFolder';
 import { useDiscussionQuery } from '@/graphql/operations.generated';
+import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useCanLeaveFolder } from '../folderForm/useCanLeaveFolder';
+import { useConfirmLeaveFolder } from '../folderForm/useConfirmLeaveFolder';
 import { useFolderShades } from './useFolderShades';
 import { useOpenFolderSettings } from './useOpenFolderSettings';
 

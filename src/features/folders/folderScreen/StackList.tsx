@@ -6,12 +6,12 @@ import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import type { ComponentInput } from '@/design/primitives/renderPropsComponent';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useStacks } from '@/features/folders/data/useStacks';
-import { LoadFailed } from '@/features/folders/LoadFailed';
-import { SubfolderPreviewTile } from '@/features/folders/toolTile/SubfolderPreviewTile';
-import { ToolPreviewTile } from '@/features/folders/toolTile/ToolPreviewTile';
-import type { StackRecord } from '@/features/folders/toolTile/toolRecord';
+import type { StackRecord } from '@/features/tools/toolRecord';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useStacks } from '../data/useStacks';
+import { LoadFailed } from '../LoadFailed';
+import { SubfolderPreviewTile } from '../toolTile/SubfolderPreviewTile';
+import { ToolPreviewTile } from '../toolTile/ToolPreviewTile';
 import { AddFamilyBanner } from './AddFamilyBanner';
 import { EducationVideoTile } from './EducationVideoTile';
 

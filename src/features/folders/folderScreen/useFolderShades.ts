@@ -1,5 +1,5 @@
 import { translateColorValues } from '@/design/theme/colorMaths';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 
 /** The colours of the folder that a screen is shown in. */
 export function useFolderShades() {

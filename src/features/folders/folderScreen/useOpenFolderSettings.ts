@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 
 /** What opens the settings of the folder on screen; nothing where there are none. */
 export function useOpenFolderSettings(): (() => void) | undefined {

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
+import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
 import { ListDocument, type ListQuery } from '@/graphql/operations.generated';
 
 /** Opens the list that a link names on top of the folder. */

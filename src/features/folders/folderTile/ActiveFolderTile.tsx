@@ -6,7 +6,7 @@ import { Button } from '@/design/buttons/Button';
 import { Ellipsis } from '@/design/headers/Ellipsis';
 import { Box } from '@/design/primitives/Box';
 import type { ColorInput } from '@/design/theme/colorMaths';
-import { useFolderActionsMenu } from '@/features/folders/data/useFolderActionsMenu';
+import { useFolderActionsMenu } from '../data/useFolderActionsMenu';
 import type { FolderRecord } from './tileItem';
 
 interface ActiveFolderTileProps {

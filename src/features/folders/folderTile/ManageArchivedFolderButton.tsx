@@ -2,7 +2,7 @@ import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { translateColorValues } from '@/design/theme/colorMaths';
-import { useArchiveFolder, useConfirmDeleteFolder } from '@/features/folders/data/folderActions';
+import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
 import type { FolderRecord } from './tileItem';
 
 export function ManageArchivedFolderButton({ item }: { item: FolderRecord }) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { translateColorValues } from '@/design/theme/colorMaths';
-import { useArchiveFolder } from '@/features/folders/data/folderActions';
+import { useArchiveFolder } from '../data/folderActions';
 import type { FolderRecord } from './tileItem';
 
 export function UnarchiveButton({ item }: { item: FolderRecord }) {

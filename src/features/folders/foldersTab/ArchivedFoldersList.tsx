@@ -4,9 +4,9 @@ import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
 import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
-import { useArchivedFolders } from '@/features/folders/data/useArchivedFolders';
-import { FolderItem } from '@/features/folders/folderTile/FolderItem';
 import { FamilyName } from '@/media/familyName/FamilyName';
+import { useArchivedFolders } from '../data/useArchivedFolders';
+import { FolderItem } from '../folderTile/FolderItem';
 import { FolderListEmpty } from './FolderListEmpty';
 import type { FolderGridProps } from './folderGridProps';
 

@@ -1,8 +1,8 @@
 import { useWindowDimensions } from 'react-native';
+import { DashboardHeader } from '@/design/headers/DashboardHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
-import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
 import { EmptyCoverPhoto } from '@/media/coverPhotos/AddCoverPhotoButton';
 import { CoverPhotoContainer } from '@/media/coverPhotos/CoverPhotoContainer';
 import { useCurrentUserPhotos } from '@/media/coverPhotos/useCurrentUserPhotos';

@@ -2,10 +2,10 @@ import { saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { TextButton } from '@/design/buttons/TextButton';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
-import { PinnedTools } from '@/features/folders/starred/PinnedTools';
-import { getToolShortcutLabel } from '@/features/folders/viewLabels';
-import { ListTitle } from '@/features/lists/listScreen/ListTitle';
+import { ListTitle } from '@/design/text/ListTitle';
 import { FamilyName } from '@/media/familyName/FamilyName';
+import { PinnedTools } from '../starred/PinnedTools';
+import { getToolShortcutLabel } from '../viewLabels';
 import type { FolderGridProps } from './folderGridProps';
 
 /** Above the folders: whose they are, and in the view of everything also some tools. */

@@ -1,9 +1,9 @@
 import { useReactiveSettings } from '@/core/state/settings';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
-import { PinnedTools } from '@/features/folders/starred/PinnedTools';
-import { FolderTemplatesList } from '@/features/folders/templates/FolderTemplatesList';
 import { FamilyName } from '@/media/familyName/FamilyName';
+import { PinnedTools } from '../starred/PinnedTools';
+import { FolderTemplatesList } from '../templates/FolderTemplatesList';
 import { ArchivedFoldersList } from './ArchivedFoldersList';
 import { FolderList } from './FolderList';
 import type { FolderGridProps } from './folderGridProps';

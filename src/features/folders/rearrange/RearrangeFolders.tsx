@@ -13,9 +13,9 @@ import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { useDiscussionList } from '@/features/folders/data/useDiscussionList';
-import { FolderListEmpty } from '@/features/folders/foldersTab/FolderListEmpty';
-import { FolderItem } from '@/features/folders/folderTile/FolderItem';
+import { useDiscussionList } from '../data/useDiscussionList';
+import { FolderListEmpty } from '../foldersTab/FolderListEmpty';
+import { FolderItem } from '../folderTile/FolderItem';
 import { SaveCustomOrderButton } from './SaveCustomOrderButton';
 import { useEditDiscussionSortOrder } from './useEditDiscussionSortOrder';
 

@@ -5,8 +5,8 @@ import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
-import { useStarredTools } from '@/features/folders/starred/useStarredTools';
-import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTool';
+import { useEditStarredTool } from '@/features/tools/useEditStarredTool';
+import { useStarredTools } from '../starred/useStarredTools';
 import { RearrangeToolsList } from './RearrangeToolsList';
 
 const LIST_KEY = 'StarredToolList';

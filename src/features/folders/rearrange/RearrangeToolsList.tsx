@@ -11,10 +11,10 @@ import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { translateColorValues } from '@/design/theme/colorMaths';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { SubfolderPreviewTile } from '@/features/folders/toolTile/SubfolderPreviewTile';
-import { ToolPreviewTile, type ToolTileVariant } from '@/features/folders/toolTile/ToolPreviewTile';
-import type { StackRecord, ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import type { StackRecord, ToolRecord } from '@/features/tools/toolRecord';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { SubfolderPreviewTile } from '../toolTile/SubfolderPreviewTile';
+import { ToolPreviewTile, type ToolTileVariant } from '../toolTile/ToolPreviewTile';
 
 type Rows =
   { stackable: true; data: readonly StackRecord[] } | { stackable?: false; data: readonly ToolRecord[] };

@@ -1,6 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { getStackItemType } from '@/core/texts/formatting';
-import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import type { ToolRecord } from '@/features/tools/toolRecord';
 import { type StackItemTypeEnum, useEditStackItemMutation } from '@/graphql/operations.generated';
 
 /** Gives a tool another place within its subfolder. */

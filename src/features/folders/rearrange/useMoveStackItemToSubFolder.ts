@@ -1,8 +1,8 @@
 import type { ApolloCache } from '@apollo/client';
 import { Analytics } from '@/core/reporting/analytics';
-import { stacksVariables } from '@/features/folders/data/useStacks';
-import type { StackRecord, ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import type { StackRecord, ToolRecord } from '@/features/tools/toolRecord';
 import { StacksDocument } from '@/graphql/operations.generated';
+import { stacksVariables } from '../data/useStacks';
 import { useEditStackItemOrder } from './useEditStackItemOrder';
 
 interface Drop {

@@ -2,7 +2,7 @@ import { Icon } from '@/design/icons/Icon';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
+import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import type { PinnedListType } from './useStarredTools';
 
 const ICONS = ['CheckList', 'DailyPlanItem', 'Note', 'RecipeListItem', 'MealPlan'];

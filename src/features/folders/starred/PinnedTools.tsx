@@ -3,13 +3,13 @@ import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
 import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import type { ComponentInput } from '@/design/primitives/renderPropsComponent';
+import type { ToolRecord } from '@/features/tools/toolRecord';
+import { useLists } from '@/features/tools/useLists';
 import {
   ESTIMATED_CONDENSED_TILE_HEIGHT,
   ToolPreviewTile,
   type ToolTileVariant,
-} from '@/features/folders/toolTile/ToolPreviewTile';
-import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
-import { useLists } from '@/features/lists/data/useLists';
+} from '../toolTile/ToolPreviewTile';
 import { ListEmpty } from './ListEmpty';
 import { type PinnedListType, useStarredTools } from './useStarredTools';
 

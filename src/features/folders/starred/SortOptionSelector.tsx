@@ -3,7 +3,7 @@ import { saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
 import { OptionToggleItem } from '@/design/menus/OptionToggleItem';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { getSortingOptionNameByType } from '@/features/folders/viewLabels';
+import { getSortingOptionNameByType } from '../viewLabels';
 
 const SORTS = ['custom', 'created_at', 'edited_at'];
 

@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
-import { RearrangeStarred } from '@/features/folders/rearrange/RearrangeStarred';
+import { RearrangeStarred } from '../rearrange/RearrangeStarred';
 import { Starred } from './Starred';
 
 const Stack = createNativeStackNavigator<Pick<Routes, 'Starred' | 'RearrangeStarred'>>();

@@ -1,7 +1,7 @@
 import { useReactiveSettings } from '@/core/state/settings';
 import { useToday } from '@/core/state/useToday';
 import { useSurface } from '@/design/layout/useSurface';
-import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import type { ToolRecord } from '@/features/tools/toolRecord';
 import { usePinnedToolsQuery } from '@/graphql/operations.generated';
 
 export type PinnedListType = 'favorites' | 'tools';

@@ -3,7 +3,7 @@ import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useEditStack } from '@/features/folders/rearrange/useEditStack';
+import { useEditStack } from '../rearrange/useEditStack';
 
 interface RenameStackPromptProps {
   stack: { id: string; name: string | null };

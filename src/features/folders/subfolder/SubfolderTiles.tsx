@@ -2,8 +2,8 @@ import { FOLDER_TILE_RATIO } from '@/core/config/constants';
 import { MasonryTileList } from '@/design/dragLists/MasonryTileList';
 import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
 import { spacing } from '@/design/theme/tokens';
-import { ToolPreviewTile } from '@/features/folders/toolTile/ToolPreviewTile';
-import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import type { ToolRecord } from '@/features/tools/toolRecord';
+import { ToolPreviewTile } from '../toolTile/ToolPreviewTile';
 import { StackItemSelector } from './StackItemSelector';
 import type { useToolSelection } from './useToolSelection';
 

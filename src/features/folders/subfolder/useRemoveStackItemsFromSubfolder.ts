@@ -1,5 +1,5 @@
 import { getStackItemType } from '@/core/texts/formatting';
-import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import type { ToolRecord } from '@/features/tools/toolRecord';
 import { type StackItemTypeEnum, useBulkMoveStackItemsMutation } from '@/graphql/operations.generated';
 
 /** Takes tools out of their subfolder, back into the folder. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import type { ToolRecord } from '@/features/tools/toolRecord';
 
 /** Which of the tools on screen are picked, while people pick some. */
 export function useToolSelection<Tool extends ToolRecord>(tools: readonly Tool[] = []) {

@@ -5,11 +5,11 @@ import { useMultiColumnTileListProps } from '@/design/layout/gridDimensions';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
-import type { FolderGridProps } from '@/features/folders/foldersTab/folderGridProps';
-import { FolderItem } from '@/features/folders/folderTile/FolderItem';
-import { ListTitle } from '@/features/lists/listScreen/ListTitle';
+import { ListTitle } from '@/design/text/ListTitle';
 import { usePlanFeedQuery } from '@/graphql/operations.generated';
 import { FamilyName } from '@/media/familyName/FamilyName';
+import type { FolderGridProps } from '../foldersTab/folderGridProps';
+import { FolderItem } from '../folderTile/FolderItem';
 import { useOnPressFolderTemplate } from './useOnPressFolderTemplate';
 
 interface FolderTemplatesListProps extends FolderGridProps {

@@ -1,7 +1,7 @@
 import { Analytics } from '@/core/reporting/analytics';
-import { useOpenPendingTool } from '@/features/folders/create/useOpenPendingTool';
-import { saveUnseenExternalChatIds } from '@/features/folders/data/unseenFolders';
 import { useInstallPlanMutation } from '@/graphql/operations.generated';
+import { useOpenPendingTool } from '../create/useOpenPendingTool';
+import { saveUnseenExternalChatIds } from '../data/unseenFolders';
 
 /** Makes a folder of a template. Without a result there is none to open: a tool that waited for it is open already. */
 export function useInstallPlan() {

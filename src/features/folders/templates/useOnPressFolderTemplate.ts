@@ -4,7 +4,7 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useGoBack } from '@/design/headers/useGoBack';
-import { useGoToFolder } from '@/features/folders/create/useGoToFolder';
+import { useGoToFolder } from '../create/useGoToFolder';
 import { useInstallPlan } from './useInstallPlan';
 
 type InstallStatus = 'installing' | 'waiting';

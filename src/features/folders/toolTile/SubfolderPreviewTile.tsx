@@ -7,10 +7,10 @@ import { Button } from '@/design/buttons/Button';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { translateColorValues } from '@/design/theme/colorMaths';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import type { StackRecord } from '@/features/tools/toolRecord';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { PreviewComponent } from './previews/PreviewComponent';
 import { TileLayer } from './TileLayer';
-import type { StackRecord } from './toolRecord';
 import { useToolActionsMenu } from './useToolActionsMenu';
 
 interface SubfolderPreviewTileProps {

@@ -10,11 +10,11 @@ import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
 import { translateColorValues } from '@/design/theme/colorMaths';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import type { ToolRecord } from '@/features/tools/toolRecord';
+import { useEditStarredTool } from '@/features/tools/useEditStarredTool';
 import { FavoriteIndicator } from './FavoriteIndicator';
 import { canOpenTool, openTool } from './openTool';
 import { PreviewComponent } from './previews/PreviewComponent';
-import type { ToolRecord } from './toolRecord';
-import { useEditStarredTool } from './useEditStarredTool';
 import { useToolActionsMenu } from './useToolActionsMenu';
 
 export type ToolTileVariant = 'default' | 'condensed' | 'condensed-with-emoji';

@@ -2,8 +2,8 @@ import { canOpenInFolder } from '@/core/navigation/folderScreens';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue } from '@/core/state/settings';
-import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
-import type { ToolRecord } from './toolRecord';
+import type { ToolRecord } from '@/features/tools/toolRecord';
+import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
 
 /** The place whose weather a widget shows, as far as this device knows it. */
 function weatherRouteOf(widgetId: string) {

@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { canOpenInFolder } from '@/core/navigation/folderScreens';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { Analytics } from '@/core/reporting/analytics';
-import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
+import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
 import type { FeedActivity } from './emptyActivity';
 
 function targetOf({

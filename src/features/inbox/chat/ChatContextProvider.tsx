@@ -1,13 +1,13 @@
 import { useReactiveVar } from '@apollo/client/react';
 import type { NavigationHelpers, ParamListBase } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
+import type { Chat } from '@/core/chat/Chat';
+import { configureChat, getChannel, reactiveChatStatus } from '@/core/chat/chatConnection';
+import type { ChatMessage } from '@/core/chat/chatTypes';
 import { changes } from '@/core/data/changes';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { ChatContext } from './chatContext';
-import type { Chat } from './client/Chat';
-import { configureChat, getChannel, reactiveChatStatus } from './client/chatConnection';
-import type { ChatMessage } from './client/chatTypes';
 
 interface ChatContextProviderProps {
   /** Of the stack that holds the chat and its threads. */

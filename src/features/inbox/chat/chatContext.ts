@@ -1,7 +1,7 @@
 import { createContext, use } from 'react';
+import type { Chat } from '@/core/chat/Chat';
+import type { ChatMessage } from '@/core/chat/chatTypes';
 import type { DiscussionsInfoByExternalChatIdQuery } from '@/graphql/operations.generated';
-import type { Chat } from './client/Chat';
-import type { ChatMessage } from './client/chatTypes';
 
 interface ChatContextValue {
   discussion?: NonNullable<DiscussionsInfoByExternalChatIdQuery['discussions']>[number] | undefined;

@@ -10,7 +10,7 @@ import { reactiveApolloClient, reactiveRecipeFlowContext } from '@/core/state/re
 import { getSettingsValue } from '@/core/state/settings';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { handleLinkToExternalCalendar } from '@/features/calendar/outsideCalendars/handleLinkToExternalCalendar';
-import { getScreenAndParamsByItemType } from '@/features/folders/tools/toolTypes';
+import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
 import {
   ListDocument,
   type MealPlanItemDataFragment,

@@ -1,8 +1,8 @@
 import type { ApolloCache } from '@apollo/client';
 import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
 import { reactiveListQueryVar } from '@/core/state/reactiveVariables';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { ListDocument, type ListQuery } from '@/graphql/operations.generated';
-import type { ListRecord } from './listRecord';
 
 /** Under which the cache keeps the list on screen. */
 export const openListVariables = (listId: string) => ({

@@ -1,11 +1,11 @@
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import type { ListItemRecord, ListRecord } from '@/features/tools/listRecord';
 import {
   type SectionDataFragment,
   TaskTypeEnum,
   useEditDiscussionCustomSortAndAlsoEditTaskPartialMutation,
   useEditTaskPartialMutation,
 } from '@/graphql/operations.generated';
-import type { ListItemRecord, ListRecord } from './listRecord';
 import { changeOpenList } from './openList';
 
 type ItemRecord = Pick<ListItemRecord, 'id' | 'key' | 'sectionId' | 'status'>;

@@ -5,7 +5,7 @@ import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Text } from '@/design/primitives/Text';
-import type { ListRecord } from '@/features/lists/data/listRecord';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { useListItemForFormQuery, useListSectionsQuery } from '@/graphql/operations.generated';
 import { ListItemForm } from './ListItemForm';
 

@@ -1,10 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
-import { SelectMeasurement } from '@/features/recipes/SelectMeasurement';
 import { EditListItem } from './EditListItem';
 import { SectionPicker } from './SectionPicker';
 import { SelectListItemCategory } from './SelectListItemCategory';
+import { SelectMeasurement } from './SelectMeasurement';
 
 const Stack =
   createNativeStackNavigator<

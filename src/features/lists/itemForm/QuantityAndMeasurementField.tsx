@@ -9,7 +9,7 @@ import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
 import { Text } from '@/design/primitives/Text';
-import { DEFAULT_MEASUREMENT, measurements } from '@/features/recipes/measurements';
+import { DEFAULT_MEASUREMENT, measurements } from '../data/measurements';
 
 /** How much of something to buy. */
 export function QuantityAndMeasurementField() {

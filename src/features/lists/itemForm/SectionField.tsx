@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { useController } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { addListener } from '@/core/state/eventBus';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { useAddSectionPrompt } from '@/features/lists/sections/useAddSectionPrompt';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { useListSectionsQuery } from '@/graphql/operations.generated';
+import { useAddSectionPrompt } from '../sections/useAddSectionPrompt';
 import { PickerRow } from './PickerRow';
 
 interface SectionFieldProps {

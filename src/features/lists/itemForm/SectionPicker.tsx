@@ -9,9 +9,9 @@ import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { useAddSectionPrompt } from '@/features/lists/sections/useAddSectionPrompt';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { useListSectionsQuery } from '@/graphql/operations.generated';
+import { useAddSectionPrompt } from '../sections/useAddSectionPrompt';
 import { SectionList } from './SectionList';
 
 /** Picks a section for an item, or makes one. */

@@ -12,10 +12,10 @@ import { PickRow } from '@/design/pickers/PickRow';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { useListSettings } from '@/features/lists/listActions/listSettings';
-import { CountBadge } from '@/features/lists/sections/CountBadge';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { useListSectionsQuery, useShoppingListCategoriesQuery } from '@/graphql/operations.generated';
+import { useListSettings } from '../listActions/listSettings';
+import { CountBadge } from '../sections/CountBadge';
 
 /** Picks the category of a shopping list's item; the same one again takes it away. */
 export function SelectListItemCategory() {

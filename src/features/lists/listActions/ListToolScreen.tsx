@@ -5,8 +5,8 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { textVariants } from '@/design/theme/variants';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
-import { ListName } from '@/features/lists/listScreen/ListName';
-import { ListItemInput } from '@/features/lists/quickAdd/ListItemInput';
+import { ListName } from '../listScreen/ListName';
+import { ListItemInput } from '../quickAdd/ListItemInput';
 import type { ListTool } from './useListTool';
 import { useNavigateToAIPrompt } from './useNavigateToAIPrompt';
 

@@ -1,5 +1,5 @@
 import { trimTitle } from '@/core/dates/trimTitle';
-import { isSectionEntry, type SectionEntry } from '@/features/lists/data/grouping';
+import { isSectionEntry, type SectionEntry } from '../data/grouping';
 
 interface NamedItem {
   key: string;

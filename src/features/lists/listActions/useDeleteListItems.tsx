@@ -4,9 +4,9 @@ import { OptionsMenu, type OptionsMenuHandle, OptionsMenuSubtitleSpacing } from 
 import { bindInputs } from '@/design/primitives/bindInputs';
 import { Text } from '@/design/primitives/Text';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { openListVariables } from '@/features/lists/data/openList';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { ListDocument, TaskStatus, useEditListBulkStatusMutation } from '@/graphql/operations.generated';
+import { openListVariables } from '../data/openList';
 
 interface DeleteListItemsMenuProps {
   listId: string | undefined;

@@ -1,7 +1,7 @@
 import { getReadableToolType } from '@/core/texts/readableToolType';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useEditList } from '@/features/folders/tools/useEditList';
+import { useEditList } from '@/features/tools/useEditList';
 import { TaskStatus } from '@/graphql/operations.generated';
 import { changeListSettings } from './listSettings';
 import type { ListTool } from './useListTool';

@@ -3,13 +3,13 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useList } from '@/features/lists/data/useList';
-import { listQueryText } from '@/features/lists/listScreen/listQuery';
+import { useList } from '@/features/tools/useList';
 import {
   CheckListStackItemPreviewDataFragmentDoc,
   ShoppingListStackItemPreviewDataFragmentDoc,
   TodoListStackItemPreviewDataFragmentDoc,
 } from '@/graphql/operations.generated';
+import { listQueryText } from '../listScreen/listQuery';
 import { useListSettings } from './listSettings';
 
 const previews = {

@@ -1,8 +1,8 @@
 import { useApolloClient } from '@apollo/client/react';
 import { share } from '@/core/reporting/share';
-import type { SectionEntry } from '@/features/lists/data/grouping';
-import type { ListItemRecord, ListRecord } from '@/features/lists/data/listRecord';
+import type { ListItemRecord, ListRecord } from '@/features/tools/listRecord';
 import { ListDocument, type ListTypeEnum } from '@/graphql/operations.generated';
+import type { SectionEntry } from '../data/grouping';
 import { translateGroupedTasksToShareableText } from './shareableText';
 
 /** So many items at most go into a text. */

@@ -3,7 +3,7 @@ import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { getReadableToolType } from '@/core/texts/readableToolType';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useEditStarredTool } from '@/features/folders/toolTile/useEditStarredTool';
+import { useEditStarredTool } from '@/features/tools/useEditStarredTool';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 
 interface Tool {

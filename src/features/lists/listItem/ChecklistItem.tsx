@@ -1,5 +1,5 @@
 import { Text } from '@/design/primitives/Text';
-import type { ListItemRecord } from '@/features/lists/data/listRecord';
+import type { ListItemRecord } from '@/features/tools/listRecord';
 import { TaskStatus } from '@/graphql/operations.generated';
 import { getTextProps } from './getTextProps';
 

@@ -1,4 +1,4 @@
-import type { ListItemRecord } from '@/features/lists/data/listRecord';
+import type { ListItemRecord } from '@/features/tools/listRecord';
 
 /** What tells when a to-do is due. */
 export const dueFieldsOf = ({ type, occurringOn, originalOccurringOn, startDate }: ListItemRecord) => ({

@@ -1,4 +1,4 @@
-import { DEFAULT_MEASUREMENT, measurements } from '@/features/recipes/measurements';
+import { DEFAULT_MEASUREMENT, measurements } from '../data/measurements';
 
 /** An amount as a shopping list says it, such as "(2 cups)". */
 export function quantityText(

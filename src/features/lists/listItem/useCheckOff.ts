@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { wait } from '@/core/timing/wait';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import type { ListItemRecord } from '@/features/lists/data/listRecord';
-import { getListSettings } from '@/features/lists/listActions/listSettings';
+import type { ListItemRecord } from '@/features/tools/listRecord';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
+import { getListSettings } from '../listActions/listSettings';
 import { useEditTaskStatus } from './useEditTaskStatus';
 
 /** Long enough to see the tick before the row leaves. */

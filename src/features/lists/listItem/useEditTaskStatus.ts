@@ -1,8 +1,8 @@
 import type { ApolloCache } from '@apollo/client';
-import type { ListItemRecord } from '@/features/lists/data/listRecord';
-import { taskTypeOf } from '@/features/lists/data/reorderItems';
-import { getListSettings } from '@/features/lists/listActions/listSettings';
+import type { ListItemRecord } from '@/features/tools/listRecord';
 import { type ListTypeEnum, TaskStatus, useEditTaskPartialMutation } from '@/graphql/operations.generated';
+import { taskTypeOf } from '../data/reorderItems';
+import { getListSettings } from '../listActions/listSettings';
 
 type TickedItem = Pick<ListItemRecord, 'id' | 'key' | 'type' | 'status'>;
 

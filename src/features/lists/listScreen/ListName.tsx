@@ -7,7 +7,7 @@ import { Box } from '@/design/primitives/Box';
 import { ScreenTitleText } from '@/design/primitives/ScreenTitleText';
 import { Text } from '@/design/primitives/Text';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useEditList } from '@/features/folders/tools/useEditList';
+import { useEditList } from '@/features/tools/useEditList';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 
 interface ListNameProps {

@@ -1,7 +1,7 @@
 import type { ListSettings } from '@/core/state/settingsDefaults';
-import { groupListItemsByDueDate, groupListItemsBySection } from '@/features/lists/data/grouping';
-import type { ListRecord } from '@/features/lists/data/listRecord';
+import type { ListRecord } from '@/features/tools/listRecord';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { groupListItemsByDueDate, groupListItemsBySection } from '../data/grouping';
 
 /** Which items of a list its screen asks for. */
 export function listQueryText(

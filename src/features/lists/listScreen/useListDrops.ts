@@ -1,9 +1,9 @@
-import { readItemDrop, readSectionDrop } from '@/features/lists/data/dropRules';
-import { isSectionEntry } from '@/features/lists/data/grouping';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { useEditListCustomSortOrder, useEditTaskSortOrder } from '@/features/lists/data/reorderItems';
-import { useEditListSection } from '@/features/lists/sections/useEditListSection';
+import type { ListRecord } from '@/features/tools/listRecord';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { readItemDrop, readSectionDrop } from '../data/dropRules';
+import { isSectionEntry } from '../data/grouping';
+import { useEditListCustomSortOrder, useEditTaskSortOrder } from '../data/reorderItems';
+import { useEditListSection } from '../sections/useEditListSection';
 import type { ListEntry } from './listQuery';
 
 interface ListDropsOptions {

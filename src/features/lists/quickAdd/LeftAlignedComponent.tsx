@@ -1,5 +1,5 @@
 import { Shape } from '@/design/primitives/Shape';
-import { LIST_ITEM_CIRCLE_SIZE } from '@/features/lists/listItem/sizes';
+import { LIST_ITEM_CIRCLE_SIZE } from '../listItem/sizes';
 
 /** Stands where the rows below have their status circle. */
 export const LeftAlignedComponent = () => (

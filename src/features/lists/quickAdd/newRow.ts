@@ -1,11 +1,11 @@
 import type { ApolloCache } from '@apollo/client';
-import type { ListItemRecord } from '@/features/lists/data/listRecord';
-import { changeOpenList } from '@/features/lists/data/openList';
+import type { ListItemRecord } from '@/features/tools/listRecord';
 import {
   type AuthenticatedUserInfoFragment,
   type ListTypeEnum,
   TaskStatus,
 } from '@/graphql/operations.generated';
+import { changeOpenList } from '../data/openList';
 
 /** Begins the keys of rows that the server doesn't know yet. */
 const PREFIX = 'keep-item-position-t-';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useFuse } from '@/design/search/useFuse';
-import { readItemNames } from '@/features/lists/suggestions/itemNameStore';
+import { useFuse } from '@/core/texts/useFuse';
+import { readItemNames } from '@/features/folders/data/itemNameStore';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 import type { SuggestionSource } from './suggestion';
 

@@ -5,7 +5,7 @@ import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { SpacingName } from '@/design/theme/styleInputs';
-import { DRAGGABLE_LIST_ITEM_HEIGHT, LIST_ITEM_SPACER_WIDTH } from '@/features/lists/listItem/sizes';
+import { DRAGGABLE_LIST_ITEM_HEIGHT, LIST_ITEM_SPACER_WIDTH } from '../listItem/sizes';
 import { CountBadge } from './CountBadge';
 
 interface SectionHeaderItemProps {

@@ -1,6 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
-import type { ListRecord } from '@/features/lists/data/listRecord';
+import type { ListRecord } from '@/features/tools/listRecord';
 import {
   ListSectionsDocument,
   type ListSectionsQuery,

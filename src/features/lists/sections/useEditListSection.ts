@@ -1,5 +1,5 @@
-import { changeOpenList } from '@/features/lists/data/openList';
 import { type SectionDataFragment, useEditSectionMutation } from '@/graphql/operations.generated';
+import { changeOpenList } from '../data/openList';
 
 /** Moves a section of the list on screen, which shows it before the server answers. */
 export function useEditListSection() {

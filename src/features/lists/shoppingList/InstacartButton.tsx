@@ -7,10 +7,10 @@ import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { useListSettings } from '@/features/lists/listActions/listSettings';
-import { listQueryText } from '@/features/lists/listScreen/listQuery';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { ListDocument } from '@/graphql/operations.generated';
+import { useListSettings } from '../listActions/listSettings';
+import { listQueryText } from '../listScreen/listQuery';
 import { useInstacart } from './useInstacart';
 
 export const INSTACART_BUTTON_CONTAINER_HEIGHT = 110;

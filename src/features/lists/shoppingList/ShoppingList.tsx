@@ -1,16 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
-import { groupListItemsBySection } from '@/features/lists/data/grouping';
-import { ListToolScreen } from '@/features/lists/listActions/ListToolScreen';
-import { changeListSettings } from '@/features/lists/listActions/listSettings';
-import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
-import { useDeleteListItems } from '@/features/lists/listActions/useDeleteListItems';
-import { useListOptions } from '@/features/lists/listActions/useListOptions';
-import { useListTool } from '@/features/lists/listActions/useListTool';
-import { useShareList } from '@/features/lists/listActions/useShareList';
-import { List } from '@/features/lists/listScreen/List';
-import { ListHint } from '@/features/lists/listScreen/ListHint';
-import { listQueryText } from '@/features/lists/listScreen/listQuery';
+import { groupListItemsBySection } from '../data/grouping';
+import { ListToolScreen } from '../listActions/ListToolScreen';
+import { changeListSettings } from '../listActions/listSettings';
+import { useConfirmDeleteList } from '../listActions/useConfirmDeleteList';
+import { useDeleteListItems } from '../listActions/useDeleteListItems';
+import { useListOptions } from '../listActions/useListOptions';
+import { useListTool } from '../listActions/useListTool';
+import { useShareList } from '../listActions/useShareList';
+import { List } from '../listScreen/List';
+import { ListHint } from '../listScreen/ListHint';
+import { listQueryText } from '../listScreen/listQuery';
 import { InstacartButton } from './InstacartButton';
 
 export function ShoppingList() {

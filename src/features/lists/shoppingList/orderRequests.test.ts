@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { ListRecord } from '@/features/lists/data/listRecord';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { partnerRequest, proxyRequest } from './orderRequests';
 
 const item = (name: string, more: object = {}) => ({ id: name, key: name, name, status: 'pending', ...more });

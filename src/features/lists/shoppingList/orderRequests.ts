@@ -1,4 +1,4 @@
-import type { ListItemRecord, ListRecord } from '@/features/lists/data/listRecord';
+import type { ListItemRecord, ListRecord } from '@/features/tools/listRecord';
 
 const DANGEROUS_CHARACTERS = /[|&;%@“”"'’<>()+,—_-]/g;
 

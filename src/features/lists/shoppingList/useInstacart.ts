@@ -2,7 +2,7 @@ import { GROCERY_HOST, HOST, PROXY_HOST } from '@/core/config/constants';
 import { authenticatedPost } from '@/core/data/authenticatedFetch';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
-import type { ListRecord } from '@/features/lists/data/listRecord';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { partnerRequest, proxyRequest } from './orderRequests';
 
 const AFFILIATE =

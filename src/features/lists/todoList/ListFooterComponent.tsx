@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { ListHint } from '@/features/lists/listScreen/ListHint';
+import { ListHint } from '../listScreen/ListHint';
 
 interface ListFooterProps {
   sortType: string;

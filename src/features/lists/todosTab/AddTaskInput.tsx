@@ -11,10 +11,10 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
 import { translateColorValues } from '@/design/theme/colorMaths';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
-import { ListInputField } from '@/features/lists/quickAdd/ListInputField';
-import { keepUnsentItem } from '@/features/lists/quickAdd/unsentItems';
-import { type NewListItem, useAddListItem } from '@/features/lists/quickAdd/useAddListItem';
 import { isReachedByTab } from '@/platform/focus/isReachedByTab';
+import { ListInputField } from '../quickAdd/ListInputField';
+import { keepUnsentItem } from '../quickAdd/unsentItems';
+import { type NewListItem, useAddListItem } from '../quickAdd/useAddListItem';
 import { newTodoDates } from './newTodoDates';
 import { useTodoListChoice } from './useTodoListChoice';
 

@@ -1,8 +1,8 @@
+import { DashboardHeader } from '@/design/headers/DashboardHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
-import { DashboardHeader } from '@/features/settings/drawer/DashboardHeader';
 import { FamilyName } from '@/media/familyName/FamilyName';
 import { AllTodosList } from './AllTodosList';
 import { AvatarStrip } from './AvatarStrip';

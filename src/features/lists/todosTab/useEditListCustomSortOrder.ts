@@ -1,6 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import type { ListItemRecord } from '@/features/lists/data/listRecord';
+import type { ListItemRecord } from '@/features/tools/listRecord';
 import { AllTodosDocument, useEditCustomSortMutation } from '@/graphql/operations.generated';
 import { buildQueryVariablesFromSettings } from './todosQuery';
 

@@ -5,7 +5,7 @@ import { useReactiveSettings } from '@/core/state/settings';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { useFolderLists } from '@/features/folders/defaultLists/useFolderLists';
-import { useLists } from '@/features/lists/data/useLists';
+import { useLists } from '@/features/tools/useLists';
 
 let isAsking = false;
 

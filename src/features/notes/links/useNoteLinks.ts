@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useRef, useState } from 'react';
-import type { CaretPlace, NoteEditor } from '@/features/notes/editor/useSetupEditor';
 import { ShortUrlDocument, useCreateShortUrlMutation } from '@/graphql/operations.generated';
+import type { CaretPlace, NoteEditor } from '../editor/useSetupEditor';
 import type { LinkTarget, NewLink } from './CreateLinkModal';
 import { HIDDEN_TOOLTIP } from './LinkTooltip';
 

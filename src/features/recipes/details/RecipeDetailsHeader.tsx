@@ -6,11 +6,11 @@ import { BackButton } from '@/design/headers/BackButton';
 import { IconButton } from '@/design/headers/IconButton';
 import { PillButtonWithOpacity } from '@/design/headers/PillButtonWithOpacity';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { RecipeCollectionHeaderImage } from '@/design/images/RecipeCollectionHeaderImage';
 import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorInput } from '@/design/theme/colorMaths';
-import { RecipeCollectionHeaderImage } from '../components/RecipeCollectionHeaderImage';
 
 /** On a phone that is held sideways the recipe needs the room more than its photo. */
 const HEIGHT_BELOW_PHOTO = 400;

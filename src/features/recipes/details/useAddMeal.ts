@@ -5,11 +5,11 @@ import {
   reactiveSelectedMealPlanDate,
 } from '@/core/state/reactiveVariables';
 import { useGoBack } from '@/design/headers/useGoBack';
-import { useCloseRecipeFlow } from '../flow/useCloseRecipeFlow';
-import { useSaveOnce } from '../flow/useSaveOnce';
 import { initialRecipeFormValues } from '../form/recipeFormValues';
 import { useModifyMealPlanItem } from '../mealPlan/useModifyMealPlanItem';
 import { useAddRecipe } from '../record/useAddRecipe';
+import { useCloseRecipeFlow } from '../useCloseRecipeFlow';
+import { useSaveOnce } from '../useSaveOnce';
 import { useConfirmImportToRecipeCollection } from '../webImport/useConfirmImportToRecipeCollection';
 import type { ShownRecipe } from './DetailsContent';
 

@@ -9,7 +9,7 @@ import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers/HeaderFormButtons';
 import { usePickerResult } from '@/design/pickers/usePickerResult';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useCloseRecipeFlow } from '../flow/useCloseRecipeFlow';
+import { useCloseRecipeFlow } from '../useCloseRecipeFlow';
 import type { ImportedRecipe } from '../webImport/schemaOrgRecipe';
 import { RecipeForm } from './RecipeForm';
 import { initialRecipeFormValues, type RecipeFormValues, validationSchema } from './recipeFormValues';

@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
-import { SelectMeasurement } from '../SelectMeasurement';
+import { SelectMeasurement } from '@/features/lists/itemForm/SelectMeasurement';
 import { AddRecipe } from './AddRecipe';
 import { CategoryPicker } from './CategoryPicker';
 import { EditRecipe } from './EditRecipe';

@@ -20,7 +20,7 @@ import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
 import { spacing } from '@/design/theme/tokens';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
-import { useList } from '@/features/lists/data/useList';
+import { useList } from '@/features/tools/useList';
 import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { openWebPage } from '@/platform/network/openWebPage';
 import { RecipeSearchResult } from '../card/RecipeSearchResult';

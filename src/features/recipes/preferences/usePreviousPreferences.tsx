@@ -14,7 +14,7 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useBottomSheet } from '@/design/sheets/useBottomSheet';
 import type { AuthenticatedUserInfoFragment } from '@/graphql/operations.generated';
-import { useSaveOnce } from '../flow/useSaveOnce';
+import { useSaveOnce } from '../useSaveOnce';
 import type { PreferenceSteps } from './preferenceSteps';
 import { useUpdateMealPlanPreference } from './useUpdateMealPlanPreference';
 

@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
-import { getFormattedListMetadata } from '@/features/folders/tools/listMetadata';
-import { useEditList } from '@/features/folders/tools/useEditList';
+import { getFormattedListMetadata } from '@/features/tools/listMetadata';
+import { useEditList } from '@/features/tools/useEditList';
 import {
   ListDocument,
   ListTypeEnum,

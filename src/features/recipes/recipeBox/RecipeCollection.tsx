@@ -13,10 +13,10 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useAddRecipeOptions } from '@/features/folders/defaultLists/useAddRecipeOptions';
-import { useList } from '@/features/lists/data/useList';
 import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
 import { useToolOptions } from '@/features/lists/listActions/useToolOptions';
-import { RenameToolPrompt } from '../components/RenameToolPrompt';
+import { RenameToolPrompt } from '@/features/tools/RenameToolPrompt';
+import { useList } from '@/features/tools/useList';
 import { CategoryGroups } from './CategoryGroups';
 
 const listType = 'RecipeCollection';

@@ -1,6 +1,6 @@
 import { OTHER_CATEGORY_ITEM } from '@/core/config/constants';
-import type { ListRecord } from '@/features/lists/data/listRecord';
 import { useAddSection } from '@/features/lists/sections/useAddSection';
+import type { ListRecord } from '@/features/tools/listRecord';
 import { type SectionDataFragment, useListSectionsQuery } from '@/graphql/operations.generated';
 
 export type RecipeCategory = Pick<SectionDataFragment, 'id' | 'name'> & Partial<SectionDataFragment>;

@@ -1,5 +1,5 @@
 import { stripNonAlphanumeric } from '@/core/texts/formatting';
-import { measurements } from '../measurements';
+import { measurements } from '@/features/lists/data/measurements';
 import { rxVulgarFraction, vulgarFractionToString } from './fractions';
 import { readLines, writeLines, writeSection } from './recipeLines';
 

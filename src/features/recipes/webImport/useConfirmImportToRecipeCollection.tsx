@@ -3,7 +3,7 @@ import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { OptionsMenuTitleSpacing } from '@/design/menus/OptionsMenu';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { Text } from '@/design/primitives/Text';
-import { useLists } from '@/features/lists/data/useLists';
+import { useLists } from '@/features/tools/useLists';
 import { ListTypeEnum, useCreateListMutation } from '@/graphql/operations.generated';
 
 interface RecipeBox {

@@ -7,8 +7,8 @@ import { Analytics } from '@/core/reporting/analytics';
 import { crash, sendTestError } from '@/core/reporting/crashReporter';
 import { loadLocalSettings, saveLocalSettings } from '@/core/state/settings';
 import { defaultSettings } from '@/core/state/settingsDefaults';
-import { SectionLabel } from '@/features/settings/drawer/SectionLabel';
-import { SettingButton } from '@/features/settings/drawer/SettingButton';
+import { SettingButton } from '@/design/buttons/SettingButton';
+import { SectionLabel } from '../drawer/SectionLabel';
 import { DeviceInfo } from './DeviceInfo';
 import { recordRequests } from './requestLog';
 

@@ -10,15 +10,12 @@ import {
 import { defaultSettings, type EducationTopic } from '@/core/state/settingsDefaults';
 import { upperFirst } from '@/core/texts/formatting';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
 import { Text } from '@/design/primitives/Text';
-import { SettingButton } from '@/features/settings/drawer/SettingButton';
-import {
-  FloatingEducationBox,
-  type FloatingEducationBoxHandle,
-} from '@/features/settings/education/floatingBox/FloatingEducationBox';
+import { FloatingEducationBox, type FloatingEducationBoxHandle } from '../education/FloatingEducationBox';
 
 const toText = (value: unknown) => JSON.stringify(value, null, 2);
 

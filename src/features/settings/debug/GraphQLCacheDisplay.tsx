@@ -2,8 +2,8 @@ import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { sendError } from '@/core/reporting/crashReporter';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { Divider } from '@/design/primitives/Divider';
-import { SettingButton } from '@/features/settings/drawer/SettingButton';
 import { JsonBlock } from './JsonBlock';
 
 /** Everything that the app remembers of the server's answers. */

@@ -1,9 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { formatCurrency, getCurrencyLocale } from '@/core/money/currency';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { RouteName, Routes } from '@/core/navigation/routes';
 import { logOut } from '@/core/session/logout';
 import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
-import { formatCurrency, getCurrencyLocale } from '@/features/expenses/currency';
+import { OptionToggleButton } from '@/design/buttons/OptionToggleButton';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import {
   DefaultEventsFolderButton,
   DefaultMealPlanButton,
@@ -12,9 +14,7 @@ import {
   DefaultZuntoEventsFolderButton,
 } from './DefaultListButtons';
 import { ExperimentalSettings } from './ExperimentalSettings';
-import { OptionToggleButton } from './OptionToggleButton';
 import { SectionLabel } from './SectionLabel';
-import { SettingButton } from './SettingButton';
 import { SupportSettings } from './SupportSettings';
 
 /** The settings that every tab's drawer ends with. */

@@ -2,8 +2,8 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { DefaultListKind, Routes } from '@/core/navigation/routes';
 import { useReactiveSettings } from '@/core/state/settings';
-import { useList } from '@/features/lists/data/useList';
-import { SettingButton } from './SettingButton';
+import { SettingButton } from '@/design/buttons/SettingButton';
+import { useList } from '@/features/tools/useList';
 
 interface DefaultListButtonProps {
   label: string;

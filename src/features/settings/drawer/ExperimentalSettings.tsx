@@ -1,7 +1,7 @@
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { RouteName } from '@/core/navigation/routes';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { SectionLabel } from './SectionLabel';
-import { SettingButton } from './SettingButton';
 
 /** For the staff, and for people who try out what is still being built. */
 export function ExperimentalSettings({ openSettings }: { openSettings: (screen: RouteName) => void }) {

@@ -1,4 +1,5 @@
 import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import {
   getFolderLayoutLabel,
@@ -7,7 +8,6 @@ import {
   getToolShortcutLabel,
 } from '@/features/folders/viewLabels';
 import { SectionLabel } from './SectionLabel';
-import { SettingButton } from './SettingButton';
 import { ViewButton } from './ViewButton';
 
 const VIEWS = [

@@ -1,11 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { useClearBadge } from '@/features/inbox/useClearBadge';
-import { FeatureFlagGate } from '@/features/settings/featureFlags/FeatureFlagGate';
 import { useFamilyName } from '@/media/familyName/useFamilyName';
+import { FeatureFlagGate } from '../featureFlags/FeatureFlagGate';
 import { SectionLabel } from './SectionLabel';
-import { SettingButton } from './SettingButton';
 
 /** What can be done for the Inbox from the drawer. */
 export function InboxOptions({ onPressCloseDrawer }: { onPressCloseDrawer: () => void }) {

@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Drawer } from 'react-native-drawer-layout';
 import { useSurface } from '@/design/layout/useSurface';
+import { SettingsDrawerContext } from '@/design/navigation/useSettingsDrawerContext';
 import { onEscape } from '@/platform/keyboard/escape';
 import { SettingsDrawer } from './SettingsDrawer';
-import { SettingsDrawerContext } from './useSettingsDrawerContext';
 
 const WIDTHS = { phone: '85%', tabletPortrait: '50%', tabletLandscape: '35%' } as const;
 

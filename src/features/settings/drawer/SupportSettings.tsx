@@ -5,10 +5,10 @@ import type { RouteName } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { canReview, requestStoreReview } from '@/core/reporting/requestStoreReview';
 import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/core/reporting/support';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { Shape } from '@/design/primitives/Shape';
-import { useHasPendingSteps } from '@/features/settings/information/useHasPendingSteps';
+import { useHasPendingSteps } from '../information/useHasPendingSteps';
 import { SectionLabel } from './SectionLabel';
-import { SettingButton } from './SettingButton';
 
 /** Where people find help, and tell what they think. */
 export function SupportSettings({ openSettings }: { openSettings: (screen: RouteName) => void }) {

@@ -1,9 +1,9 @@
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
+import { OptionToggleButton } from '@/design/buttons/OptionToggleButton';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
-import { OptionToggleButton } from './OptionToggleButton';
 import { SectionLabel } from './SectionLabel';
-import { SettingButton } from './SettingButton';
 
 export const getAssignTasksToLabel = (ownerId: string | undefined) => (ownerId ? 'Me' : "Don't assign");
 

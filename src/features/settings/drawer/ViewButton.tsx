@@ -1,5 +1,5 @@
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
-import { SettingButton } from './SettingButton';
 
 interface ViewButtonProps {
   label: string;

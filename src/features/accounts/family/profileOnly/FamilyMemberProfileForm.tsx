@@ -3,10 +3,10 @@ import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
-import { SharedFoldersHeader } from '@/features/accounts/family/SharedFoldersHeader';
-import { FoldersForm } from '@/features/accounts/permissions/FoldersForm';
-import { ManageUserFolderPermissions } from '@/features/accounts/permissions/ManageUserFolderPermissions';
-import { AvatarUploadField } from '@/features/accounts/profile/AvatarUploadField';
+import { FoldersForm } from '../../permissions/FoldersForm';
+import { ManageUserFolderPermissions } from '../../permissions/ManageUserFolderPermissions';
+import { AvatarUploadField } from '../../profile/AvatarUploadField';
+import { SharedFoldersHeader } from '../SharedFoldersHeader';
 
 const FOLDERS = 'Choose folders to add this person';
 

@@ -1,9 +1,9 @@
 import { Button } from '@/design/buttons/Button';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { RecipeCollectionHeaderImage } from '@/design/images/RecipeCollectionHeaderImage';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { borderRadii } from '@/design/theme/tokens';
-import { RecipeCollectionHeaderImage } from '@/features/recipes/components/RecipeCollectionHeaderImage';
 import { getCalendarItemColors } from '../../items/calendarItem';
 import type { MealEntry } from '../../items/mealEntries';
 

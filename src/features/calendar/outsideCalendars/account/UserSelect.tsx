@@ -1,9 +1,9 @@
 import { Analytics } from '@/core/reporting/analytics';
 import { Avatar } from '@/design/avatars/Avatar';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { SettingButton } from '@/features/settings/drawer/SettingButton';
 import {
   type ExternalCalendarUserInfoFragment,
   type Source,

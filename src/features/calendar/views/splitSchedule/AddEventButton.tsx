@@ -1,7 +1,7 @@
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { TextButton } from '@/design/buttons/TextButton';
+import { getAddEventFormParams } from '@/features/folders/defaultLists/addEventFormParams';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
-import { getAddEventFormParams } from '../../addEventFormParams';
 
 /** Adds an event for one person. */
 export function AddEventButton({ userId }: { userId: string }) {

@@ -4,23 +4,23 @@ import { useState } from 'react';
 import { type TranslatedTask, tasksToTask } from '@/core/dates/taskRecords';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
-import { changedFields } from '@/features/events/form/changedFields';
-import { LoadingForm } from '@/features/events/form/LoadingForm';
-import { useFinishForm } from '@/features/events/form/useFinishForm';
-import { useLeaveWhenRefused } from '@/features/events/record/useLeaveWhenRefused';
-import { TaskForm } from '@/features/events/tasks/TaskForm';
+import {
+  useCreateTaskScheduleMutation,
+  useEditTaskMutation,
+  useTaskQuery,
+} from '@/graphql/operations.generated';
+import { changedFields } from '../../form/changedFields';
+import { LoadingForm } from '../../form/LoadingForm';
+import { useFinishForm } from '../../form/useFinishForm';
+import { useLeaveWhenRefused } from '../../record/useLeaveWhenRefused';
+import { TaskForm } from '../TaskForm';
 import {
   repeats,
   type TaskFormValues,
   taskFormToTaskInput,
   taskFormToTaskScheduleInput,
   toFormValues,
-} from '@/features/events/tasks/taskFormValues';
-import {
-  useCreateTaskScheduleMutation,
-  useEditTaskMutation,
-  useTaskQuery,
-} from '@/graphql/operations.generated';
+} from '../taskFormValues';
 import { CompleteButton } from './CompleteButton';
 import { DeleteTaskButton } from './DeleteTaskButton';
 

@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { Routes } from '@/core/navigation/routes';
-import { LoadingForm } from '@/features/events/form/LoadingForm';
-import { useLeaveWhenRefused } from '@/features/events/record/useLeaveWhenRefused';
-import { TaskForm } from '@/features/events/tasks/TaskForm';
-import { toFormValues } from '@/features/events/tasks/taskFormValues';
 import { useTaskScheduleQuery } from '@/graphql/operations.generated';
+import { LoadingForm } from '../../form/LoadingForm';
+import { useLeaveWhenRefused } from '../../record/useLeaveWhenRefused';
+import { TaskForm } from '../TaskForm';
+import { toFormValues } from '../taskFormValues';
 import { CompleteButton } from './CompleteButton';
 import { DeleteTaskButton } from './DeleteTaskButton';
 import { occurrenceOn } from './occurrence';

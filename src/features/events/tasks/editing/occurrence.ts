@@ -1,8 +1,8 @@
 import { startOfDay } from 'date-fns';
 import { localDay } from '@/core/dates/floatingTime';
 import { type TranslatedTask, taskScheduleToTasks } from '@/core/dates/taskRecords';
-import { type TaskTimes, taskDatesOf } from '@/features/events/tasks/taskFormValues';
 import type { TaskScheduleFragment } from '@/graphql/operations.generated';
+import { type TaskTimes, taskDatesOf } from '../taskFormValues';
 
 const startOf = ({ timeRange }: TranslatedTask) => timeRange?.currentOffsetStart ?? timeRange?.start;
 

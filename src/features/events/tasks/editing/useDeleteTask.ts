@@ -2,12 +2,12 @@ import type { ApolloCache } from '@apollo/client';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
-import { useFinishForm } from '@/features/events/form/useFinishForm';
 import {
   useDestroyTaskMutation,
   useDestroyTaskScheduleMutation,
   useExcludeTaskMutation,
 } from '@/graphql/operations.generated';
+import { useFinishForm } from '../../form/useFinishForm';
 import { instanceDatesOf } from './occurrence';
 
 /** Takes the rows of a to-do out of every list, all occurrences of a series or the one with the key. */

@@ -3,18 +3,14 @@ import { useState } from 'react';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
-import { changedFields } from '@/features/events/form/changedFields';
-import { useFinishForm } from '@/features/events/form/useFinishForm';
-import {
-  type TaskFormValues,
-  taskFormToTaskInput,
-  taskFormToTaskScheduleInput,
-} from '@/features/events/tasks/taskFormValues';
 import {
   useCreateTaskMutation,
   useEditTaskMutation,
   useEditTaskScheduleMutation,
 } from '@/graphql/operations.generated';
+import { changedFields } from '../../form/changedFields';
+import { useFinishForm } from '../../form/useFinishForm';
+import { type TaskFormValues, taskFormToTaskInput, taskFormToTaskScheduleInput } from '../taskFormValues';
 import { instanceDatesOf, movedOccurrence } from './occurrence';
 
 /** Asks whether one occurrence of a repeating to-do is changed or all of them, and saves it so. */

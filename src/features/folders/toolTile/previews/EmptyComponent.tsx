@@ -1,7 +1,7 @@
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
-import { ai } from '@/features/lists/data/aiFill';
+import { ai } from '@/features/tools/aiFill';
 
 interface EmptyComponentProps {
   aiGeneratingAt?: string | null | undefined;

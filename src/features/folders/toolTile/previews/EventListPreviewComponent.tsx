@@ -5,7 +5,7 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
 import type { ColorShades } from '@/design/theme/colorMaths';
-import type { EventListPreview } from '@/features/folders/toolTile/toolRecord';
+import type { EventListPreview } from '@/features/tools/toolRecord';
 import { EmptyComponent } from './EmptyComponent';
 import { PreviewContainer } from './PreviewContainer';
 import { PreviewRow } from './PreviewRow';

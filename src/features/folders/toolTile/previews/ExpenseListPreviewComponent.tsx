@@ -1,9 +1,9 @@
+import { subtractAmounts } from '@/core/money/amounts';
+import { formatCurrency } from '@/core/money/currency';
 import { useReactiveSettings } from '@/core/state/settings';
 import { Text } from '@/design/primitives/Text';
 import type { ColorShades } from '@/design/theme/colorMaths';
-import { subtractAmounts } from '@/features/expenses/amounts';
-import { formatCurrency } from '@/features/expenses/currency';
-import type { ExpenseListPreview } from '@/features/folders/toolTile/toolRecord';
+import type { ExpenseListPreview } from '@/features/tools/toolRecord';
 import { PreviewContainer } from './PreviewContainer';
 import { PreviewRow } from './PreviewRow';
 

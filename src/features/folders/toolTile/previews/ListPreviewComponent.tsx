@@ -1,7 +1,7 @@
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
 import type { ColorShades } from '@/design/theme/colorMaths';
-import type { CheckListPreview, TodoListPreview } from '@/features/folders/toolTile/toolRecord';
+import type { CheckListPreview, TodoListPreview } from '@/features/tools/toolRecord';
 import { TaskStatus } from '@/graphql/operations.generated';
 import { countOf } from './countOf';
 import { EmptyComponent } from './EmptyComponent';

@@ -1,7 +1,7 @@
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorShades } from '@/design/theme/colorMaths';
-import type { MealPlanPreview, RecipeBoxPreview } from '@/features/folders/toolTile/toolRecord';
+import type { MealPlanPreview, RecipeBoxPreview } from '@/features/tools/toolRecord';
 import { countOf } from './countOf';
 import { EmptyComponent } from './EmptyComponent';
 import { PreviewContainer } from './PreviewContainer';

@@ -3,7 +3,7 @@ import { loadLater } from '@/core/timing/loadLater';
 import { Box } from '@/design/primitives/Box';
 import type { ColorShades } from '@/design/theme/colorMaths';
 import { spacing } from '@/design/theme/tokens';
-import type { NotePreview } from '@/features/folders/toolTile/toolRecord';
+import type { NotePreview } from '@/features/tools/toolRecord';
 import { EmptyComponent } from './EmptyComponent';
 import { PreviewContainer } from './PreviewContainer';
 

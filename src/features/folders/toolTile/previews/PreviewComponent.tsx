@@ -1,5 +1,5 @@
 import type { ColorShades } from '@/design/theme/colorMaths';
-import type { PreviewRecord } from '@/features/folders/toolTile/toolRecord';
+import type { PreviewRecord } from '@/features/tools/toolRecord';
 import { EventListPreviewComponent } from './EventListPreviewComponent';
 import { ExpenseListPreviewComponent } from './ExpenseListPreviewComponent';
 import { ListPreviewComponent } from './ListPreviewComponent';

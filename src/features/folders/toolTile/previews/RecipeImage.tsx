@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
+import { RecipeCollectionHeaderImage } from '@/design/images/RecipeCollectionHeaderImage';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import { borderRadii } from '@/design/theme/tokens';
-import { RecipeCollectionHeaderImage } from '@/features/recipes/components/RecipeCollectionHeaderImage';
 
 const RECIPE_IMAGE_HEIGHT = 64;
 const FADE = [0, 0.9].map((opacity) => colorWithOpacity({ color: 'softBlack', opacity })) as [string, string];

@@ -1,7 +1,7 @@
 import { getReadableToolType } from '@/core/texts/readableToolType';
 import { Text } from '@/design/primitives/Text';
 import type { ColorShades } from '@/design/theme/colorMaths';
-import type { SubfolderPreview, ToolRecord } from '@/features/folders/toolTile/toolRecord';
+import type { SubfolderPreview, ToolRecord } from '@/features/tools/toolRecord';
 import { countOf } from './countOf';
 import { EmptyComponent } from './EmptyComponent';
 import { PreviewContainer } from './PreviewContainer';

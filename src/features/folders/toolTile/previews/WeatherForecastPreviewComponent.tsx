@@ -3,7 +3,7 @@ import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/cor
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorShades } from '@/design/theme/colorMaths';
-import type { WeatherPreview } from '@/features/folders/toolTile/toolRecord';
+import type { WeatherPreview } from '@/features/tools/toolRecord';
 import { forecast } from '@/features/weather/forecast';
 import { useWeather } from '@/features/weather/useWeather';
 import { WeatherIcon } from '@/features/weather/WeatherIcon';

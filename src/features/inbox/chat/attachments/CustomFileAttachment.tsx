@@ -1,9 +1,9 @@
 import { Linking } from 'react-native';
+import type { ChatAttachment } from '@/core/chat/chatTypes';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import type { ChatAttachment } from '../client/chatTypes';
 import { useSignedFile } from './useSignedFile';
 
 function sizeText(bytes: number): string {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
+import type { ChatAttachment } from '@/core/chat/chatTypes';
 import { Button } from '@/design/buttons/Button';
 import { CloseButton } from '@/design/headers/CloseButton';
 import { Image } from '@/design/images/Image';
@@ -7,7 +8,6 @@ import { Modal } from '@/design/modals/Modal';
 import { Box } from '@/design/primitives/Box';
 import { Video } from '@/design/video/Video';
 import { PinchViewer } from '@/media/cropper/PinchViewer';
-import type { ChatAttachment } from '../client/chatTypes';
 import { useSignedFile } from './useSignedFile';
 
 const WIDTH = 240;

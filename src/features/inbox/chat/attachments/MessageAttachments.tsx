@@ -1,5 +1,5 @@
+import type { ChatAttachment } from '@/core/chat/chatTypes';
 import { Box } from '@/design/primitives/Box';
-import type { ChatAttachment } from '../client/chatTypes';
 import { CustomFileAttachment } from './CustomFileAttachment';
 import { CustomImageAttachment } from './CustomImageAttachment';
 

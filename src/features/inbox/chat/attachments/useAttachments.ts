@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { ChatAttachment } from '@/core/chat/chatTypes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { getImageSize } from '@/design/images/getImageSize';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { onOfferedFiles } from '@/platform/files/offeredFiles';
-import type { ChatAttachment } from '../client/chatTypes';
 import { pickDocuments, pickPhotos, takePhoto } from './pickFiles';
 import { type PickedFile, uploadSecureFile } from './uploadSecureFile';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Chat } from '@/core/chat/Chat';
+import type { ChatMessage } from '@/core/chat/chatTypes';
 import { Box } from '@/design/primitives/Box';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { useAttachments } from '../attachments/useAttachments';
-import type { Chat } from '../client/Chat';
-import type { ChatMessage } from '../client/chatTypes';
 import { MessageInput } from './MessageInput';
 import { MessageList } from './MessageList';
 import { MessageMenu } from './MessageMenu';

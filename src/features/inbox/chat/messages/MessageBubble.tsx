@@ -1,12 +1,12 @@
 import { format } from 'date-fns';
 import { Pressable } from 'react-native';
+import type { ChatMessage } from '@/core/chat/chatTypes';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { LinkAwareText } from '@/design/text/LinkAwareText';
 import { contextMenu, isKeyPress } from '@/platform/pointer/contextMenu';
 import { MessageAttachments } from '../attachments/MessageAttachments';
-import type { ChatMessage } from '../client/chatTypes';
 import { DELETED, messageTitle } from './messageTitle';
 
 interface MessageBubbleProps {

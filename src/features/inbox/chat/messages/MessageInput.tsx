@@ -1,6 +1,8 @@
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { TextInput } from 'react-native';
+import type { Chat } from '@/core/chat/Chat';
+import type { ChatMessage } from '@/core/chat/chatTypes';
 import { FontScale } from '@/core/config/constants';
 import { onLogout } from '@/core/session/logout';
 import { TextButton } from '@/design/buttons/TextButton';
@@ -15,8 +17,6 @@ import { growText } from '@/platform/texts/growText';
 import { textInputStyle } from '@/platform/texts/textInputStyle';
 import { PendingAttachments } from '../attachments/PendingAttachments';
 import type { Attachments } from '../attachments/useAttachments';
-import type { Chat } from '../client/Chat';
-import type { ChatMessage } from '../client/chatTypes';
 
 interface MessageInputProps {
   channel: Chat;

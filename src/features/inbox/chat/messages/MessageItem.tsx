@@ -1,4 +1,6 @@
 import { format, isSameYear } from 'date-fns';
+import type { Chat } from '@/core/chat/Chat';
+import type { ChatMessage, ChatPerson } from '@/core/chat/chatTypes';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { Avatar } from '@/design/avatars/Avatar';
 import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
@@ -6,8 +8,6 @@ import { TextButton } from '@/design/buttons/TextButton';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import type { Chat } from '../client/Chat';
-import type { ChatMessage, ChatPerson } from '../client/chatTypes';
 import { MessageBubble } from './MessageBubble';
 import type { MessageRow } from './messageRows';
 import { Reactions } from './Reactions';

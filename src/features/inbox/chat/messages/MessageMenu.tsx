@@ -1,5 +1,7 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { setStringAsync } from 'expo-clipboard';
+import type { Chat } from '@/core/chat/Chat';
+import { type ChatMessage, REACTIONS, type ReactionKind } from '@/core/chat/chatTypes';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { Button } from '@/design/buttons/Button';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
@@ -8,8 +10,6 @@ import { Modal } from '@/design/modals/Modal';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
-import type { Chat } from '../client/Chat';
-import { type ChatMessage, REACTIONS, type ReactionKind } from '../client/chatTypes';
 
 interface MessageMenuProps {
   channel: Chat;

@@ -1,9 +1,9 @@
+import type { Chat } from '@/core/chat/Chat';
+import type { ChatMessage } from '@/core/chat/chatTypes';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import type { Chat } from '../client/Chat';
-import type { ChatMessage } from '../client/chatTypes';
 import { messageTitle } from './messageTitle';
 import { useChatView } from './useChatView';
 

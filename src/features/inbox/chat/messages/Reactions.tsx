@@ -1,8 +1,8 @@
+import type { Chat } from '@/core/chat/Chat';
+import { type ChatMessage, type ChatPerson, REACTIONS, type ReactionKind } from '@/core/chat/chatTypes';
 import { Button } from '@/design/buttons/Button';
 import { Box } from '@/design/primitives/Box';
 import { Emoji } from '@/design/text/Emoji';
-import type { Chat } from '../client/Chat';
-import { type ChatMessage, type ChatPerson, REACTIONS, type ReactionKind } from '../client/chatTypes';
 
 const KINDS = Object.keys(REACTIONS) as ReactionKind[];
 

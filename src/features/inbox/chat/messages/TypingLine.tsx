@@ -1,6 +1,6 @@
+import type { Chat } from '@/core/chat/Chat';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import type { Chat } from '../client/Chat';
 import { useChatView } from './useChatView';
 
 /** Says who is writing. Its place is always there, so that nothing moves. */

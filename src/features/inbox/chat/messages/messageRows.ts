@@ -1,5 +1,5 @@
 import { isSameDay } from 'date-fns';
-import type { ChatMessage } from '../client/chatTypes';
+import type { ChatMessage } from '@/core/chat/chatTypes';
 
 export interface MessageRow {
   message: ChatMessage;

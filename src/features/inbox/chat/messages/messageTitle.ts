@@ -1,4 +1,4 @@
-import type { ChatMessage } from '../client/chatTypes';
+import type { ChatMessage } from '@/core/chat/chatTypes';
 
 export const DELETED = 'This message was deleted';
 

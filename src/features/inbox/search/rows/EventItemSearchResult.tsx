@@ -1,6 +1,6 @@
 import { format } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
+import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import { eventDatesOf, useConfirmNavigateFromEvent } from '../searchResultActions';
 import type { ResultOf } from '../useSearch';
 import { SearchResultItem } from './SearchResultItem';

@@ -1,4 +1,4 @@
-import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
+import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import { openTool } from '../searchResultActions';
 import type { ResultOf } from '../useSearch';
 import { getFolderMetadata, SearchResultItem } from './SearchResultItem';

@@ -1,4 +1,4 @@
-import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
+import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import { openFolder, openListItem, openTool } from '../searchResultActions';
 import type { ResultOf, SearchResult } from '../useSearch';
 import { EventItemSearchResult } from './EventItemSearchResult';

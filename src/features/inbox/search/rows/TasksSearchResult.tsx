@@ -1,7 +1,7 @@
 import { format, parseISO } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
-import { getIconNameByToolType } from '@/features/folders/tools/toolTypes';
+import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import { useConfirmNavigateFromTask } from '../searchResultActions';
 import type { ResultOf } from '../useSearch';
 import { getFolderMetadata, SearchResultItem } from './SearchResultItem';

@@ -16,7 +16,7 @@ import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
-import { useList } from '@/features/lists/data/useList';
+import { useList } from '@/features/tools/useList';
 import {
   type PendingRecipeDataFragment,
   useDestroyPendingRecipesMutation,

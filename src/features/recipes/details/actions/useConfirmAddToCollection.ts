@@ -4,11 +4,11 @@ import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import type { RecipeListItemDataFragment } from '@/graphql/operations.generated';
-import { useCloseRecipeFlow } from '../../flow/useCloseRecipeFlow';
-import { useSaveOnce } from '../../flow/useSaveOnce';
 import { initialRecipeFormValues } from '../../form/recipeFormValues';
 import { useAddRecipe } from '../../record/useAddRecipe';
 import { useRecipeCategories } from '../../record/useRecipeCategories';
+import { useCloseRecipeFlow } from '../../useCloseRecipeFlow';
+import { useSaveOnce } from '../../useSaveOnce';
 
 /** Asks before a recipe is copied into the box for which it was looked for. */
 export function useConfirmAddToCollection(recipe: Partial<RecipeListItemDataFragment>, listId: string) {

@@ -3,7 +3,7 @@ import { useGoBack } from '@/design/headers/useGoBack';
 import { DEFAULT_CONFIRM_TITLE, formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { type RecipeListItemDataFragment, useUpsertListItemMutation } from '@/graphql/operations.generated';
-import { useSaveOnce } from '../../flow/useSaveOnce';
+import { useSaveOnce } from '../../useSaveOnce';
 
 /** Asks before a recipe is deleted. */
 export function useConfirmDeleteRecipe(recipe: Partial<RecipeListItemDataFragment>) {

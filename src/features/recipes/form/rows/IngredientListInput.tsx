@@ -5,7 +5,7 @@ import { usePickerResult } from '@/design/pickers/usePickerResult';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
-import { DEFAULT_MEASUREMENT } from '../../measurements';
+import { DEFAULT_MEASUREMENT } from '@/features/lists/data/measurements';
 import { EditableRow } from './EditableRow';
 import { FramedInput } from './FramedInput';
 import type { RowInputProps } from './RowsEditor';

@@ -13,8 +13,8 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { CalendarDateRangePicker } from '@/design/pickers/CalendarDateRangePicker';
 import { Text } from '@/design/primitives/Text';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
-import { useCloseRecipeFlow } from '../../flow/useCloseRecipeFlow';
-import { useSaveOnce } from '../../flow/useSaveOnce';
+import { useCloseRecipeFlow } from '../../useCloseRecipeFlow';
+import { useSaveOnce } from '../../useSaveOnce';
 import { flowDate, mealDay } from '../mealPlanItem';
 import { useModifyMealPlanItem } from '../useModifyMealPlanItem';
 

@@ -8,8 +8,8 @@ import { useGoBack } from '@/design/headers/useGoBack';
 import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
 import { RecipeSearchResult } from '../../card/RecipeSearchResult';
-import { useSaveOnce } from '../../flow/useSaveOnce';
 import { useListItems } from '../../search/useListItems';
+import { useSaveOnce } from '../../useSaveOnce';
 import { flowDate } from '../mealPlanItem';
 import { useModifyMealPlanItem } from '../useModifyMealPlanItem';
 

@@ -8,7 +8,7 @@ import { Form } from '@/design/forms/Form';
 import { TextField } from '@/design/forms/TextField';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { Box } from '@/design/primitives/Box';
-import { useSaveOnce } from '../../flow/useSaveOnce';
+import { useSaveOnce } from '../../useSaveOnce';
 import {
   flowDate,
   type MealPlanItemFormValues,

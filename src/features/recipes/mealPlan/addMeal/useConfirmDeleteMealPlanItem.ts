@@ -3,7 +3,7 @@ import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { DEFAULT_CONFIRM_TITLE, DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
-import { useSaveOnce } from '../../flow/useSaveOnce';
+import { useSaveOnce } from '../../useSaveOnce';
 import { flowDate } from '../mealPlanItem';
 import { useModifyMealPlanItem } from '../useModifyMealPlanItem';
 

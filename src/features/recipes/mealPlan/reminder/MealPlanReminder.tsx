@@ -15,9 +15,9 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useEditList } from '@/features/folders/tools/useEditList';
-import type { ListRecord } from '@/features/lists/data/listRecord';
-import { useList } from '@/features/lists/data/useList';
+import type { ListRecord } from '@/features/tools/listRecord';
+import { useEditList } from '@/features/tools/useEditList';
+import { useList } from '@/features/tools/useList';
 import { MealPlanReminderForm } from './MealPlanReminderForm';
 import { fromFormValues, type MealPlanReminderValues, toFormValues } from './reminderValues';
 

@@ -4,10 +4,10 @@ import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { days } from '@/core/dates/weekdays';
 import type { Routes } from '@/core/navigation/routes';
 import { useReactiveSettings } from '@/core/state/settings';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { allCalendarIntegrations } from '@/features/calendar/outsideCalendars/providers';
 import { useCalendarIntegration } from '@/features/calendar/outsideCalendars/useCalendarIntegration';
 import { SectionLabel } from '../SectionLabel';
-import { SettingButton } from '../SettingButton';
 
 const count = (number: number, one: string, several: string) => `${number} ${number === 1 ? one : several}`;
 

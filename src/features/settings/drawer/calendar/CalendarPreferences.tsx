@@ -1,10 +1,10 @@
 import { formattedDays } from '@/core/dates/weekdays';
 import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
+import { OptionToggleButton } from '@/design/buttons/OptionToggleButton';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { Text } from '@/design/primitives/Text';
-import { OptionToggleButton } from '../OptionToggleButton';
 import { SectionLabel } from '../SectionLabel';
-import { SettingButton } from '../SettingButton';
 import { WeekViewLayoutButton } from './WeekViewLayoutButton';
 
 const SWITCHES = [

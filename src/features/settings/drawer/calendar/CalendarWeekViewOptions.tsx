@@ -1,9 +1,9 @@
 import { formattedDays } from '@/core/dates/weekdays';
 import { useReactiveSettings } from '@/core/state/settings';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { CheckBox } from '@/design/forms/CheckBox';
 import { saveWeekViewDays, withWeekDayToggled } from '@/features/calendar/settings/weekViewDays';
 import { SectionLabel } from '../SectionLabel';
-import { SettingButton } from '../SettingButton';
 import { WeekViewLayoutButton } from './WeekViewLayoutButton';
 
 export const CalendarWeekViewOptions = ({ onPressCloseDrawer }: { onPressCloseDrawer: () => void }) => (

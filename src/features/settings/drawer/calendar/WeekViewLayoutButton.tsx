@@ -1,7 +1,7 @@
 import { Analytics } from '@/core/reporting/analytics';
 import { saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
+import { SettingButton } from '@/design/buttons/SettingButton';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
-import { SettingButton } from '../SettingButton';
 
 export function WeekViewLayoutButton({ onPressCloseDrawer }: { onPressCloseDrawer?: () => void }) {
   const { weekViewLayout } = useReactiveSettings('calendar');

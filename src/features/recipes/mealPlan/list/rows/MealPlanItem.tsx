@@ -3,6 +3,7 @@ import { FontScale, MEAL_PLAN_RECIPE_ITEM_HEIGHT } from '@/core/config/constants
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { RecipeCollectionHeaderImage } from '@/design/images/RecipeCollectionHeaderImage';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
@@ -10,7 +11,6 @@ import { Text } from '@/design/primitives/Text';
 import { borderRadii } from '@/design/theme/tokens';
 import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { RecipeFact } from '../../../card/RecipeFact';
-import { RecipeCollectionHeaderImage } from '../../../components/RecipeCollectionHeaderImage';
 import { fromPTTimeToReadableString } from '../../../record/recipeTime';
 import { useOpenMeal } from '../useOpenMeal';
 

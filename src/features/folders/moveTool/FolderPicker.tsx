@@ -13,8 +13,8 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { useDiscussionList } from '@/features/folders/data/useDiscussionList';
-import { FolderSelectItem } from '@/features/folders/FolderSelectItem';
+import { useDiscussionList } from '../data/useDiscussionList';
+import { FolderSelectItem } from '../FolderSelectItem';
 import { useConfirmMoveFolder } from './useConfirmMoveFolder';
 
 const ROW_HEIGHT = 58;

@@ -11,7 +11,7 @@ import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { Box } from '@/design/primitives/Box';
 import { Playlist, type PlaylistHandle } from '@/design/video/Playlist';
 import type { PlaybackStatus } from '@/design/video/videoTypes';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { PlaylistCompleted } from './PlaylistCompleted';
 import { TarvoIntroPlaylistFooter } from './TarvoIntroPlaylistFooter';
 import { TarvoIntroPlaylistHeader } from './TarvoIntroPlaylistHeader';

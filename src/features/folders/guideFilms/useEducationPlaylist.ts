@@ -1,5 +1,5 @@
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { useDiscussionEducationInfoQuery } from '@/graphql/operations.generated';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 
 /** The films that show people around the folder of the current route. */
 export function useEducationPlaylist() {

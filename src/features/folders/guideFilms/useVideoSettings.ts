@@ -1,6 +1,6 @@
 import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 
 /** What somebody thinks of the films, once for all folders. */
 export function useVideoSettings() {

@@ -7,9 +7,9 @@ import { EmojiPicker } from '@/design/pickers/EmojiPicker';
 import { FolderTemplates } from '@/features/folders/create/FolderTemplates';
 import { NewFolder } from '@/features/folders/create/NewFolder';
 import { PreparingFolder } from '@/features/folders/create/PreparingFolder';
+import { AddFolder } from '@/features/folders/folderForm/AddFolder';
+import { EditFolder } from '@/features/folders/folderForm/EditFolder';
 import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
-import { AddFolder } from './AddFolder';
-import { EditFolder } from './EditFolder';
 
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 

@@ -10,8 +10,8 @@ import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { Text } from '@/design/primitives/Text';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import type { StackItemTypeEnum } from '@/graphql/operations.generated';
-import { getIconNameByToolType } from './toolTypes';
 import { useMoveTool } from './useMoveTool';
 
 interface Folder {

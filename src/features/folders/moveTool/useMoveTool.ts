@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
-import { useList } from '@/features/lists/data/useList';
+import { getFormattedListMetadata } from '@/features/tools/listMetadata';
+import { useList } from '@/features/tools/useList';
 import {
   type ListTypeEnum,
   type StackItemTypeEnum,
@@ -7,7 +8,6 @@ import {
   useEditNoteMutation,
   useNoteQuery,
 } from '@/graphql/operations.generated';
-import { getFormattedListMetadata } from './listMetadata';
 
 /**
  * Takes a tool to another folder by saving it anew, so all that it has must be known:

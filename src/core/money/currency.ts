@@ -1,4 +1,3 @@
-import type { ColorName } from '@/design/theme/styleInputs';
 import { toMillionths } from './amounts';
 
 interface CurrencyLocale {
@@ -102,8 +101,3 @@ export function formatCurrency(
 /** As people type it: with the currency's decimal sign only. */
 export const plainAmount = (amount: number, code?: string | null): string =>
   String(amount).replace('.', conventionsOf(code).decimal);
-
-export function getBalanceTextColor(balance = 0): ColorName {
-  if (balance === 0) return 'softBlack';
-  return balance > 0 ? 'green' : 'red';
-}

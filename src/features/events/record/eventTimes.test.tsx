@@ -1,6 +1,6 @@
 import { format } from 'date-fns';
 import { expect, it } from 'vitest';
-import type { EventTimes } from '@/features/events/record/eventFormValues';
+import type { EventTimes } from './eventFormValues';
 import {
   endsBeforeStart,
   isDated,

@@ -1,16 +1,16 @@
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
-import { groupListItemsBySection } from '@/features/lists/data/grouping';
-import { ListToolScreen } from '@/features/lists/listActions/ListToolScreen';
-import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
-import { useDeleteListItems } from '@/features/lists/listActions/useDeleteListItems';
-import { useListOptions } from '@/features/lists/listActions/useListOptions';
-import { useListTool } from '@/features/lists/listActions/useListTool';
-import { useShareList } from '@/features/lists/listActions/useShareList';
-import { List } from '@/features/lists/listScreen/List';
-import { ListHint } from '@/features/lists/listScreen/ListHint';
-import { listQueryText } from '@/features/lists/listScreen/listQuery';
-import { useAddSectionPrompt } from '@/features/lists/sections/useAddSectionPrompt';
-import { save } from '@/features/lists/suggestions/itemNameStore';
+import { save } from '@/features/folders/data/itemNameStore';
+import { groupListItemsBySection } from '../data/grouping';
+import { ListToolScreen } from '../listActions/ListToolScreen';
+import { useConfirmDeleteList } from '../listActions/useConfirmDeleteList';
+import { useDeleteListItems } from '../listActions/useDeleteListItems';
+import { useListOptions } from '../listActions/useListOptions';
+import { useListTool } from '../listActions/useListTool';
+import { useShareList } from '../listActions/useShareList';
+import { useAddSectionPrompt } from '../sections/useAddSectionPrompt';
+import { List } from './List';
+import { ListHint } from './ListHint';
+import { listQueryText } from './listQuery';
 
 export function CheckList() {
   const tool = useListTool('CheckList');

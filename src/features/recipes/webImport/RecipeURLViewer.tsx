@@ -12,7 +12,7 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { WebPage } from '@/platform/views/WebPage';
-import { isWebAddress } from './webImport/webAddresses';
+import { isWebAddress } from './webAddresses';
 
 /** The web page that a recipe comes from. */
 export function RecipeURLViewer() {

@@ -2,8 +2,8 @@ import type { Ref } from 'react';
 import { Analytics } from '@/core/reporting/analytics';
 import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { useEditList } from '@/features/folders/tools/useEditList';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { useEditList } from './useEditList';
 
 export interface RenameToolPromptProps {
   title: string;

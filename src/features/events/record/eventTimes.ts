@@ -11,8 +11,8 @@ import {
   startOfDay,
 } from 'date-fns';
 import { getClosestHalfHour, mergeDateAndTime } from '@/core/dates/clockTimes';
-import type { EventTimes } from '@/features/events/record/eventFormValues';
-import { followStart } from '@/features/events/repeat/followStart';
+import { followStart } from '../repeat/followStart';
+import type { EventTimes } from './eventFormValues';
 
 type DatedTimes = EventTimes & { start: Date; end: Date };
 

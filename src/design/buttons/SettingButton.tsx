@@ -1,8 +1,8 @@
-import { TouchableRow, type TouchableRowProps } from '@/design/buttons/TouchableRow';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
 import { Text } from '@/design/primitives/Text';
 import type { ColorName, SpacingName } from '@/design/theme/styleInputs';
+import { TouchableRow, type TouchableRowProps } from './TouchableRow';
 
 export interface SettingButtonProps
   extends Pick<TouchableRowProps, 'accessibilityRole' | 'aria-checked' | 'disabled' | 'onPress'> {

@@ -10,7 +10,7 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { PickRow } from '@/design/pickers/PickRow';
 import { Text } from '@/design/primitives/Text';
-import { type Measurement, measurements } from './measurements';
+import { type Measurement, measurements } from '../data/measurements';
 
 /** Picks a unit, for an item of a shopping list or an ingredient. */
 export function SelectMeasurement() {

@@ -1,7 +1,7 @@
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
+import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { Thumbs } from './Thumbs';
 import { VideoProgressIndicator } from './VideoProgressIndicator';
 

@@ -1,14 +1,14 @@
 import type { ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
-import { pictures } from '@/design/images/assetImages';
-import { Image } from '@/design/images/Image';
-import type { ImageInput } from '@/design/images/imageSource';
 import {
   type ColorInput,
   calculateTextColorFromBaseHexColor,
   hexColorFromThemeColor,
 } from '@/design/theme/colorMaths';
 import { palette } from '@/design/theme/palette';
+import { pictures } from './assetImages';
+import { Image } from './Image';
+import type { ImageInput } from './imageSource';
 
 interface RecipeCollectionHeaderImageProps {
   variant?: 'small' | 'large' | undefined;

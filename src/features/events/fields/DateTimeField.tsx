@@ -7,9 +7,9 @@ import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Calendar } from '@/features/calendar/monthPicker/Calendar';
-import { FormFieldSubGroup } from '@/features/events/fields/FormFieldSubGroup';
-import { PanelButtons } from '@/features/events/fields/PanelButtons';
 import { TimeWheel } from '@/platform/views/TimeWheel';
+import { FormFieldSubGroup } from './FormFieldSubGroup';
+import { PanelButtons } from './PanelButtons';
 
 interface DateTimeFieldProps {
   /** Names the row for those who don't see it: "Start". */

@@ -1,9 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/core/navigation/routes';
-import { IconButton } from '@/design/headers/IconButton';
-import { ScreenHeader } from '@/design/headers/ScreenHeader';
-import { HeaderSearchBar } from '@/features/inbox/search/HeaderSearchBar';
-import { useSettingsDrawerContext } from './useSettingsDrawerContext';
+import { useSettingsDrawerContext } from '@/design/navigation/useSettingsDrawerContext';
+import { HeaderSearchBar } from './HeaderSearchBar';
+import { IconButton } from './IconButton';
+import { ScreenHeader } from './ScreenHeader';
 
 interface DashboardHeaderProps {
   /** The tab whose options the drawer shows. */
