@@ -39,10 +39,13 @@ export function useAttachments(discussionId: string) {
   const change = (id: string, changes: Partial<PendingAttachment>) =>
     setPending((all) => all.map((entry) => (entry.id === id ? { ...entry, ...changes } : entry)));
 
-  const upload = async ({ id, file, kind }: PendingAttachment) => {
+  const upload = async ({ id, file, kind: wanted }: PendingAttachment) => {
     change(id, { progress: 0, hasFailed: false });
     try {
-      const { width, height } = await sizeOf(file, kind);
+      const { width, height } = await sizeOf(file, wanted);
+      // A picture that can't be drawn here would be an empty box.
+      const kind = wanted === 'image' && !width ? 'file' : wanted;
+      change(id, { kind });
       const stored = await uploadSecureFile(discussionId)(file, (progress) => change(id, { progress }));
       change(id, { uploaded: { ...stored, kind, width: width || null, height: height || null } });
     } catch (error) {
