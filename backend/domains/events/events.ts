@@ -125,10 +125,16 @@ function tell(context: Context, actionType: ActivityActionTypeEnum, event: AnyEv
   if (folderId) noteActivity(context, { actionType, itemType: 'event', itemId, listId, folderId, itemName });
 }
 
-/** Sent again because its answer was lost, an event may have been changed in between: it takes that in. */
+/**
+ * Sent again because its answer was lost, an event may have been changed in between: it takes that in, also when it
+ * repeats now or no longer does.
+ */
 export function createEvent(context: Context, input: DailyPlanItemInput): EventRecord {
-  const made = madeBefore(context.store.table('events'), input.idempotencyKey);
+  const { store } = context;
+  const made = madeBefore(store.table('events'), input.idempotencyKey);
   if (made) return editEvent(context, made.id, input);
+  const repeated = madeBefore(store.table('eventSeries'), input.idempotencyKey);
+  const origin = repeated && changeable(openSeries(context, repeated.id));
   const series = input.userFamilyDutyId ? openSeries(context, input.userFamilyDutyId) : undefined;
   if (series && input.exdateInstanceStart) exclude(context, series, input.exdateInstanceStart);
   const dates = {
@@ -138,16 +144,17 @@ export function createEvent(context: Context, input: DailyPlanItemInput): EventR
     endDate: null,
     ...datesOf(context, input),
   };
-  const event = context.store.table('events').put({
+  const event = store.table('events').put({
     ...blank(context),
-    ...fieldsOf(context, input),
+    ...fieldsOf(context, input, origin),
     ...dates,
     seriesId: series?.id ?? null,
     idempotencyKey: input.idempotencyKey ?? null,
   });
-  sendInvitations(context, event);
-  tell(context, 'created', event);
-  announce(context, event);
+  if (origin) endSeries(store, origin.id);
+  sendInvitations(context, event, origin?.externalAttendees);
+  tell(context, origin ? 'updated' : 'created', event);
+  announce(context, event, ...(origin ? [origin] : []));
   return event;
 }
 
@@ -172,9 +179,9 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
   const { store } = context;
   const made = madeBefore(store.table('eventSeries'), input.idempotencyKey);
   if (made) return editSeries(context, made.id, input);
-  const origin = input.createdFromDailyPlanItemId
-    ? openEvent(context, input.createdFromDailyPlanItemId)
-    : undefined;
+  const originId =
+    input.createdFromDailyPlanItemId ?? madeBefore(store.table('events'), input.idempotencyKey)?.id;
+  const origin = originId ? changeable(openEvent(context, originId)) : undefined;
   const series = store.table('eventSeries').put({
     ...blank(context),
     originalOccurringOn: context.now().toISOString(),
@@ -188,10 +195,10 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
     ...seriesDatesOf(context, input),
   });
   // The event that begins to repeat lives on as the series.
-  if (origin) destroyEvent(context, origin.id);
-  else tell(context, 'created', series);
+  if (origin) store.table('events').delete(origin.id);
   sendInvitations(context, series, origin?.externalAttendees);
-  announce(context, series);
+  tell(context, origin ? 'updated' : 'created', series);
+  announce(context, series, ...(origin ? [origin] : []));
   return series;
 }
 

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { folderIdsOf, knownIds, membershipOf, openFolder, pictureKey } from '../../access.ts';
+import { folderIdsOf, knownIds, memberIdsOf, membershipOf, openFolder, pictureKey } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { GUIDES } from '../../files/guides.ts';
 import type { Filter } from '../../graphql/filter.ts';
@@ -16,7 +16,7 @@ import type {
 import { endSeries } from '../events/events.ts';
 import { destroyTool } from '../tools/destroyTool.ts';
 import { toolsOfFolder } from '../tools/tools.ts';
-import { addMembers } from './members.ts';
+import { addMembers, removeMembers } from './members.ts';
 
 type Place = { folder: Folder; membership: Membership };
 
@@ -97,12 +97,27 @@ function toCover(
   };
 }
 
+/** What a try whose answer was lost has made takes in what was changed since. */
+function changeMade(context: Context, made: Folder, input: CreateDiscussionInput): Folder {
+  // The assistant has named and filled it by now.
+  if (made.aiToolsCreatedAt) return made;
+  const { name, background, description, chatEnabled, reminderInput, discussionInput, userIds } = input;
+  const change = { name, background, description, chatEnabled, reminderInput, discussionInput };
+  const folder = editFolder(context, { ...change, discussionId: made.id });
+  if (!userIds) return folder;
+  const wanted = new Set([context.viewer.id, ...userIds]);
+  const unwanted = memberIdsOf(context, made.id).filter((id) => !wanted.has(id));
+  if (unwanted.length > 0) removeMembers(context, made.id, unwanted);
+  addMembers(context, folder, userIds);
+  return folder;
+}
+
 export function createFolder(context: Context, input: CreateDiscussionInput): Folder {
   const { store, viewer } = context;
   const folders = store.table('folders');
   const idempotencyKey = input.idempotencyKey ?? null;
   const made = madeBefore(folders, idempotencyKey);
-  if (made?.ownerId === viewer.id) return made;
+  if (made?.ownerId === viewer.id) return changeMade(context, made, input);
   const now = context.now().toISOString();
   const photo = input.discussionInput?.photoInput;
   const folder = folders.put({

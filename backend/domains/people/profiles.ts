@@ -5,7 +5,7 @@ import { newPerson } from '../../people.ts';
 import type { Person } from '../../records.ts';
 import { madeBefore } from '../../storage/store.ts';
 import type { CreateProfileUserInput, ProfileUserInput } from '../../types.generated.ts';
-import { addMembers } from '../folders/members.ts';
+import { addMembers, removeMembers } from '../folders/members.ts';
 import { removePerson } from './removePerson.ts';
 
 const fieldsOf = ({ firstName, lastName, avatarUrl }: ProfileUserInput) => ({
@@ -19,10 +19,15 @@ export function createProfile(context: Context, input: CreateProfileUserInput): 
   const { profileUserInput, discussionIds, idempotencyKey = null } = input;
   const people = store.table('people');
   const own = { createdById: viewer.id, familyId: viewer.familyId, timeZone: viewer.timeZone };
-  const person =
-    madeBefore(people, idempotencyKey) ??
-    people.put(newPerson(now(), { ...own, ...fieldsOf(profileUserInput), idempotencyKey }));
-  for (const id of discussionIds ?? []) addMembers(context, openFolder(context, id), [person.id]);
+  const made = madeBefore(people, idempotencyKey);
+  // Its answer was lost, and it may have been filled in differently since.
+  const person = made
+    ? editProfile(context, made.id, profileUserInput)
+    : people.put(newPerson(now(), { ...own, ...fieldsOf(profileUserInput), idempotencyKey }));
+  if (!discussionIds) return person;
+  for (const { folderId } of store.table('memberships').where('personId', person.id))
+    if (!discussionIds.includes(folderId)) removeMembers(context, folderId, [person.id]);
+  for (const id of discussionIds) addMembers(context, openFolder(context, id), [person.id]);
   return person;
 }
 

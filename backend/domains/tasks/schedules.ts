@@ -35,7 +35,7 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
   const schedules = store.table('schedules');
   const list = listFor(context, input);
   const made = madeBefore(schedules, input.idempotencyKey);
-  if (made?.listId === list.id) return made;
+  if (made) return editSchedule(context, made.id, { ...input, listId: list.id });
   const createdAt = context.now().toISOString();
   const schedule = schedules.put({
     id: randomUUID(),
@@ -62,8 +62,9 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
   });
   rememberName(store, schedule, 'recurring');
   // The to-do that begins to repeat lives on as the series.
-  if (input.createdFromTaskId) {
-    const origin = openItem(context, input.createdFromTaskId);
+  const originId = input.createdFromTaskId ?? madeBefore(store.table('items'), input.idempotencyKey)?.id;
+  if (originId) {
+    const origin = openItem(context, originId);
     store.table('items').delete(origin.id);
     if (origin.listId !== list.id) toolChanged(context, origin.listId);
   }

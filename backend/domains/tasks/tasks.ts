@@ -16,7 +16,7 @@ import { sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { leaveSeries } from './endSchedule.ts';
 import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
-import { setOccurrence } from './schedules.ts';
+import { destroySchedule, setOccurrence } from './schedules.ts';
 
 /** Only to-dos are told of: nobody wants to read about every carrot. */
 function tell(context: Context, actionType: ActivityActionTypeEnum, item: Item): void {
@@ -47,12 +47,22 @@ function fieldsOf(context: Context, input: TaskInput, listId: string): Partial<I
   });
 }
 
+/** What a try whose answer was lost has made takes in what was changed since, but for the tick of somebody else. */
+function changeMade(context: Context, id: string, input: TaskInput, listId: string): Item {
+  const { occurringOn, startDate, endDate, status, ...others } = input;
+  // An occurrence that is changed on its own stays on its day.
+  const dates = input.taskScheduleId ? {} : { occurringOn, startDate, endDate };
+  return editTask(context, id, { ...others, ...dates, listId });
+}
+
 export function createTask(context: Context, input: TaskInput): Item {
   const { store } = context;
   const list = listFor(context, input);
   const { idempotencyKey, taskScheduleId } = input;
   const made = madeBefore(store.table('items'), idempotencyKey);
-  if (made?.listId === list.id) return made;
+  if (made) return changeMade(context, made.id, input, list.id);
+  const repeated = madeBefore(store.table('schedules'), idempotencyKey);
+  if (repeated) destroySchedule(context, repeated.id);
   const fields = fieldsOf(context, input, list.id);
   const schedule = taskScheduleId ? openSchedule(context, taskScheduleId) : undefined;
   const { occurringOn } = fields;

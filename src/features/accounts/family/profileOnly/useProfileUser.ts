@@ -16,8 +16,7 @@ export function useProfileUser() {
 
   return {
     async createProfileUser({ discussionIds, ...profileUserInput }: NewProfileValues): Promise<void> {
-      const { firstName, lastName } = profileUserInput;
-      await once(`${firstName} ${lastName}`, (idempotencyKey) =>
+      await once('profile', (idempotencyKey) =>
         create({ variables: { input: { profileUserInput, discussionIds, idempotencyKey } } }),
       );
       Analytics.track('create_profile_user');
