@@ -29,7 +29,10 @@ async function catchUp(): Promise<void> {
 }
 
 /** Once for each page. */
-export const followOtherTabs = (): void => watchStored(STORED_AS, catchUp);
+export const followOtherTabs = (): void =>
+  watchStored((key) => {
+    if (key === STORED_AS || key === '') catchUp();
+  });
 
 async function refresh(): Promise<TokenResponse | undefined> {
   if (await isStoredByOthers().catch(() => false)) {

@@ -1,4 +1,4 @@
 /** Nobody else writes to the store of an app. */
-export function watchStored(_key: string, _onChange: () => void): void {}
+export function watchStored(_onChange: (key: string) => void): void {}
 
 export function startOver(): void {}

@@ -1,8 +1,6 @@
-/** Hears of what other tabs store or delete under a key of the secure store. */
-export function watchStored(key: string, onChange: () => void): void {
-  window.addEventListener('storage', (event) => {
-    if (event.key === key || event.key === null) onChange();
-  });
+/** Hears under which key another tab has stored or deleted something; '' when it has deleted everything. */
+export function watchStored(onChange: (key: string) => void): void {
+  window.addEventListener('storage', ({ key }) => onChange(key ?? ''));
 }
 
 /** Reads the page anew, with what is stored now. Nothing that is still open may ask to stay. */

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { sendWaiting } from '@/core/chat/chatConnection';
+import { startSending } from '@/core/data/outbox';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { openRoute } from '@/core/navigation/navigationRef';
 import { useHandleNotifications } from '@/core/reminders/useHandleNotifications';
@@ -53,6 +54,7 @@ export function StartupHooks() {
   useSendWaitingMessages();
   useConnectedCalendarsSubscription();
   useEffect(() => {
+    startSending();
     loadAhead();
   }, []);
   return null;

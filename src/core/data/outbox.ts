@@ -1,0 +1,216 @@
+// Everything that people have typed or done and that the server hasn't got yet.
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { randomUUID } from 'expo-crypto';
+import { useSyncExternalStore } from 'react';
+import { reactiveAuthenticated, reactiveTokenResponse } from '@/core/state/reactiveVariables';
+import { deleteItemSync, generateStorageKey, getItemSync, setItemSync } from '@/core/state/storage';
+import { inOneTab } from '@/platform/storage/inOneTab';
+import { allKeys } from '@/platform/storage/syncStore';
+import { watchStored } from '@/platform/storage/watchStored';
+import { changes, tellFailure } from './changes';
+import { errorSentence } from './errors';
+
+export interface Letter<Input = unknown> {
+  /** Also its retry key: the server makes one thing of it, however often it arrives. */
+  id: string;
+  kind: string;
+  /** What has the same goes out in order, one after the other. */
+  lane: string;
+  /** Grows in the order of typing. */
+  place: number;
+  input: Input;
+  /** Only typed so far; handed over; or back, for the person to decide. */
+  state: 'draft' | 'waiting' | 'refused';
+  /** Why the server won't take it. */
+  refusal?: string;
+  /** Whether a try got no answer. */
+  hasFailed?: boolean;
+}
+
+interface Options<Input> {
+  /** Puts the answer where people see it before it resolves: then the letter goes. */
+  send: (input: Input, id: string) => Promise<unknown>;
+  laneOf?: (input: Input) => string;
+}
+
+/** The server has understood and won't do it, however often it is asked. Its errors of GraphQL mean the same. */
+export class Refusal extends Error {}
+
+const isRefusal = (error: unknown): boolean =>
+  error instanceof Refusal ||
+  (CombinedGraphQLErrors.is(error) && !error.message.includes('Authenticated user required'));
+
+/** A failed mutation is told as a change too, which must not lead to the next try at once. */
+const REST_MS = 500;
+
+const kinds = new Map<string, Options<never>>();
+const readers = new Set<() => void>();
+const lists = new Map<string, readonly Letter[]>();
+const busy = new Set<string>();
+/** For which the store had no room. */
+const unstored = new Set<string>();
+let letters = new Map<string, Letter>();
+let prefix = '';
+let failedAt = 0;
+let session: string | undefined;
+
+/** The letters of the person who was signed in last, by the key under which each is stored. */
+function own(): Map<string, Letter> {
+  const current = generateStorageKey('outbox/');
+  if (prefix === current) return letters;
+  prefix = current;
+  letters = new Map();
+  lists.clear();
+  for (const key of allKeys()) if (key.startsWith(prefix)) read(key);
+  return letters;
+}
+
+function read(key: string): void {
+  if (unstored.has(key)) return;
+  const text = getItemSync(key, false);
+  if (!text) letters.delete(key);
+  else if (text !== JSON.stringify(letters.get(key))) letters.set(key, JSON.parse(text));
+}
+
+function tell(): void {
+  lists.clear();
+  for (const reader of [...readers]) reader();
+}
+
+function store(key: string, letter: Letter | undefined): void {
+  const known = own();
+  unstored.delete(key);
+  try {
+    if (letter) setItemSync(key, JSON.stringify(letter), false);
+    else deleteItemSync(key, false);
+  } catch (error) {
+    unstored.add(key);
+    console.warn('What is unsent is kept in memory only', error);
+  }
+  if (letter) known.set(key, letter);
+  else known.delete(key);
+  tell();
+}
+
+const inOrder = (some: readonly Letter[]) => [...some].sort((a, b) => a.place - b.place);
+const keyOf = ({ kind, id }: Pick<Letter, 'kind' | 'id'>) => generateStorageKey(`outbox/${kind}/${id}`);
+
+function nextIn(lane: string): string | undefined {
+  const waiting = [...own().values()].filter(
+    (letter) => letter.lane === lane && letter.state === 'waiting' && kinds.has(letter.kind),
+  );
+  const [next] = inOrder(waiting);
+  return next && keyOf(next);
+}
+
+/** Sends one letter. False when no answer came. */
+async function deliver(key: string): Promise<boolean> {
+  const whose = own();
+  // Another tab may have sent or changed it a moment ago.
+  const current = () => {
+    if (own() === whose) read(key);
+    return own().get(key);
+  };
+  const letter = current();
+  if (letter?.state !== 'waiting') {
+    tell();
+    return true;
+  }
+  // What was changed meanwhile goes out again, and changes what was just made.
+  const isSame = () => current() === letter;
+  try {
+    await kinds.get(letter.kind)?.send(letter.input as never, letter.id);
+    if (isSame()) store(key, undefined);
+  } catch (error) {
+    if (!isRefusal(error)) {
+      failedAt = Date.now();
+      tellFailure();
+      if (isSame() && !letter.hasFailed) store(key, { ...letter, hasFailed: true });
+      return false;
+    }
+    if (isSame()) store(key, { ...letter, state: 'refused', refusal: errorSentence(error) });
+  }
+  return true;
+}
+
+async function work(lane: string): Promise<void> {
+  const whose = own();
+  const name = prefix + lane;
+  if (busy.has(name)) return;
+  busy.add(name);
+  // Who signs in next is known a moment after the new session has begun.
+  const isTheirs = () =>
+    reactiveAuthenticated() && reactiveTokenResponse().session === session && own() === whose;
+  const sendNext = async () => {
+    const key = isTheirs() ? nextIn(lane) : undefined;
+    return key === undefined || (await deliver(key));
+  };
+  try {
+    while (isTheirs() && nextIn(lane) && (await inOneTab(name, sendNext)));
+  } finally {
+    busy.delete(name);
+  }
+}
+
+function sendWaiting(): void {
+  for (const lane of new Set([...own().values()].map((letter) => letter.lane))) work(lane);
+}
+
+/** For each sign-in, once its person is known: what they left unsent goes out, at once and after every break. */
+export function startSending(): void {
+  session = reactiveTokenResponse().session;
+  sendWaiting();
+}
+
+changes.subscribe(() => {
+  if (Date.now() - failedAt > REST_MS) sendWaiting();
+  else tellFailure();
+});
+watchStored((key) => {
+  if (!prefix || !key.startsWith(prefix)) return;
+  read(key);
+  tell();
+});
+
+function subscribe(reader: () => void): () => void {
+  readers.add(reader);
+  return () => void readers.delete(reader);
+}
+
+/**
+ * A place for one kind of thing that people would miss. It outlives the screen, the page and the session, and is sent
+ * until the server has taken or refused it. The feature's file has to be loaded at the start: see StartupHooks.
+ */
+export function outbox<Input>(kind: string, options: Options<Input>) {
+  kinds.set(kind, options);
+
+  function put(state: Letter['state'], input: Input, id: string): string {
+    const before = own().get(keyOf({ kind, id }));
+    const last = Math.max(Date.now(), ...[...own().values()].map((letter) => letter.place + 1));
+    // Tried again, what was refused goes behind all others.
+    const place = before && before.state !== 'refused' ? before.place : last;
+    const lane = `${kind} ${options.laneOf?.(input) ?? ''}`;
+    store(keyOf({ kind, id }), { id, kind, lane, place, input, state });
+    if (state === 'waiting') work(lane);
+    return id;
+  }
+
+  /** In the order of typing. */
+  function all(): readonly Letter<Input>[] {
+    const found = [...own().values()];
+    const list = lists.get(kind) ?? inOrder(found.filter((letter) => letter.kind === kind));
+    lists.set(kind, list);
+    return list as readonly Letter<Input>[];
+  }
+
+  return {
+    all,
+    /** The same, drawn anew when it changes. */
+    useAll: () => useSyncExternalStore(subscribe, all),
+    /** Stores what is being typed, without sending it. */
+    keep: (input: Input, id: string = randomUUID()) => put('draft', input, id),
+    /** Hands it over. The same id again changes it, or tries again what was refused. */
+    send: (input: Input, id: string = randomUUID()) => put('waiting', input, id),
+    takeBack: (id: string) => store(keyOf({ kind, id }), undefined),
+  };
+}

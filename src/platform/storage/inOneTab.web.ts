@@ -1,0 +1,20 @@
+const LONGEST_MS = 35_000;
+const PAUSE_MS = 200;
+
+/** Does the work once no other tab does work of this name. */
+export async function inOneTab<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
+  if (navigator.locks) return (await navigator.locks.request(name, work)) as Result;
+  // Browsers have no locks for pages that come over plain http, as in a home network.
+  const key = `busy-${name}`;
+  while (Number(localStorage.getItem(key)) > Date.now()) await new Promise((go) => setTimeout(go, PAUSE_MS));
+  try {
+    localStorage.setItem(key, String(Date.now() + LONGEST_MS));
+  } catch {
+    // Without room in the store, two tabs may work at once.
+  }
+  try {
+    return await work();
+  } finally {
+    localStorage.removeItem(key);
+  }
+}
