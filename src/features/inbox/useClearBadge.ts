@@ -1,4 +1,5 @@
 import { sendError } from '@/core/reporting/crashReporter';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useClearBadgeMutation } from '@/graphql/operations.generated';
 import { setBadgeCountAsync } from '@/platform/notifications/notifications';
 import { useGetUnreadCount } from './useGetUnreadCount';
@@ -7,6 +8,7 @@ import { useGetUnreadCount } from './useGetUnreadCount';
 export function useClearBadge() {
   const { getUnreadCount } = useGetUnreadCount();
   const [clear] = useClearBadgeMutation();
+  const sayNotMarked = useNotSavedNotice('Not marked as read');
   const clearBadge = async () => {
     try {
       const { data } = await clear();
@@ -16,6 +18,7 @@ export function useClearBadge() {
       await getUnreadCount();
     } catch (error) {
       sendError(error);
+      sayNotMarked(error);
     }
   };
   return { clearBadge };

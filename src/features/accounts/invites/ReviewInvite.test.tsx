@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { tellChange } from '@/core/data/changes';
 import { reactiveInviteToken } from '@/core/state/reactiveVariables';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestBackend } from '@/testing/testBackend';
@@ -9,8 +10,15 @@ import { ReviewInvite } from './ReviewInvite';
 const EXPIRED = 'For user security, invites expire after 72 hours. Request a new invite and try again.';
 const GONE = 'This invite link is no longer available.';
 
-async function openInvite(status: 'pending' | 'accepted', createdAt = new Date()) {
+type Fetch = typeof fetch;
+
+async function openInvite(
+  status: 'pending' | 'accepted',
+  createdAt = new Date(),
+  line = (network: Fetch): Fetch => network,
+) {
   const backend = await startTestBackend();
+  globalThis.fetch = line(globalThis.fetch);
   const { store } = backend.service;
   const token = randomUUID();
   const people = store.table('people').all();
@@ -49,6 +57,18 @@ test('an accepted invitation opens its folders and is not shown again', async ()
   await user.click(screen.getByRole('button', { name: 'Accept invite' }));
   await screen.findByText('Dashboard');
   expect(isMember()).toBe(true);
+});
+
+test('an invitation that got no answer opens once there is one', async () => {
+  let isOffline = true;
+  await openInvite('pending', new Date(), (network) => (address, init) => {
+    const isInvite = String(init?.body).includes('InviteByToken');
+    return isOffline && isInvite ? Promise.reject(new TypeError('Failed to fetch')) : network(address, init);
+  });
+  await screen.findByText('Please check your connection and try again.');
+  isOffline = false;
+  tellChange();
+  await screen.findByText('Rose Parker has invited you to folders in Tarvo');
 });
 
 test.each([

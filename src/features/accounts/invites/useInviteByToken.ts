@@ -2,10 +2,12 @@ import { makeVar } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
 import { useEffect, useEffectEvent } from 'react';
+import { changes } from '@/core/data/changes';
 import { showTab } from '@/core/navigation/navigationHelpers';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveInviteToken } from '@/core/state/reactiveVariables';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import {
   AcceptTokenInviteDocument,
   DeclineTokenInviteDocument,
@@ -23,14 +25,18 @@ export const getInviteMetadataFromToken = (record?: InviteTokenInfoFragment | nu
 // One invitation for all who show it, asked for once.
 const sharedInvite = makeVar<Invite | undefined>(undefined);
 let askedFor: string | undefined;
+/** The link that got no answer: it may be good, and is asked for again. */
+let unanswered: string | undefined;
 
 /** The invitation whose link was opened last. */
 export function useInviteByToken() {
   const client = useApolloClient();
   const { notify } = useNotificationContext();
+  const sayNotOpened = useNotSavedNotice('Invitation not opened');
   const token = useReactiveVar(reactiveInviteToken) || undefined;
   const invite = useReactiveVar(sharedInvite);
 
+  /** Rejects when there was no answer. */
   const getInvite = async (wanted: string) => {
     try {
       const { data } = await client.query({
@@ -41,6 +47,7 @@ export function useInviteByToken() {
       return data?.inviteToken ?? undefined;
     } catch (error) {
       console.warn('The invitation could not be loaded', error);
+      if (!CombinedGraphQLErrors.is(error)) throw error;
       notify({
         icon: 'ExclamationCircleOutline',
         iconColor: 'white',
@@ -58,13 +65,25 @@ export function useInviteByToken() {
     if (askedFor === wanted) return;
     askedFor = wanted;
     sharedInvite(undefined);
-    const [found] = getInviteMetadataFromToken(wanted ? await getInvite(wanted) : undefined);
-    if (askedFor !== wanted) return;
-    sharedInvite(found);
-    // The same link may be tried again.
-    if (!found) reactiveInviteToken(undefined);
+    try {
+      const [found] = getInviteMetadataFromToken(wanted ? await getInvite(wanted) : undefined);
+      if (askedFor !== wanted) return;
+      unanswered = undefined;
+      sharedInvite(found);
+      // The same link may be tried again.
+      if (!found) reactiveInviteToken(undefined);
+    } catch (error) {
+      if (askedFor !== wanted) return;
+      askedFor = undefined;
+      if (unanswered !== wanted) sayNotOpened(error);
+      unanswered = wanted;
+    }
   });
-  useEffect(() => void load(token), [token]);
+  useEffect(() => {
+    void load(token);
+    const retries = changes.subscribe(() => void load(token));
+    return () => retries.unsubscribe();
+  }, [token]);
 
   const answer = async (
     mutation: typeof AcceptTokenInviteDocument | typeof DeclineTokenInviteDocument,

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { share } from '@/core/reporting/share';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { ListItemRecord, ListRecord } from '@/features/tools/listRecord';
 import { ListDocument, type ListTypeEnum } from '@/graphql/operations.generated';
 import type { SectionEntry } from '../data/grouping';
@@ -19,13 +20,16 @@ interface ShareListOptions {
 /** Sends a list to somebody as a text. */
 export function useShareList({ listId, listType, query, group }: ShareListOptions) {
   const client = useApolloClient();
+  const sayNotShared = useNotSavedNotice('Not shared');
   return async function buildShareList(): Promise<void> {
     const variables = { listId, first: SHARED_ITEMS, query };
-    // What was read for an earlier text may lack the newest items.
-    const answer = await client
-      .query({ query: ListDocument, variables, fetchPolicy: 'network-only' })
-      .catch(() => ({ data: undefined }));
-    const list = answer.data?.list as ListRecord | null | undefined;
-    if (list) await share(translateGroupedTasksToShareableText(group(list)), listType);
+    try {
+      // What was read for an earlier text may lack the newest items.
+      const { data } = await client.query({ query: ListDocument, variables, fetchPolicy: 'network-only' });
+      const list = data?.list as ListRecord | null | undefined;
+      if (list) await share(translateGroupedTasksToShareableText(group(list)), listType);
+    } catch (error) {
+      sayNotShared(error);
+    }
   };
 }
