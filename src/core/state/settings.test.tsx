@@ -7,6 +7,7 @@ import {
   getSettingsValue,
   loadLocalSettings,
   saveLocalSettings,
+  saveSettingsFields,
   useReactiveSettings,
 } from './settings';
 import { defaultSettings } from './settingsDefaults';
@@ -104,4 +105,23 @@ it('stores the last of several saves, under the user who made them', async () =>
   expect(getSettingsValue('currency')).toBe('JPY');
   expect((await stored()).currency).toBe('CAD');
   expect(JSON.parse(localStorage.getItem('tarvo-43-app-persisted-data') ?? '').currency).toBe('JPY');
+});
+
+it('leaves alone what another tab has stored, and takes it over', async () => {
+  await loadLocalSettings();
+  const { calendar, ...others } = await stored();
+  const chosen = { ...calendar, calendarView: 'month', excludedFolders: { garden: ['ann'] } };
+  localStorage.setItem(KEY, JSON.stringify({ ...others, calendar: chosen }));
+  saveSettingsFields('calendar', { showTasks: false });
+  const both = { ...chosen, showTasks: false };
+  expect((await stored()).calendar).toEqual(both);
+
+  saveSettingsFields('calendar', { showWeather: true });
+  window.dispatchEvent(new StorageEvent('storage', { key: KEY }));
+  await settled();
+  expect(getSettingsValue('calendar')).toEqual({ ...both, showWeather: true });
+
+  // What is taken away goes from the store too.
+  saveSettingsFields('calendar', { excludedFolders: {} });
+  expect((await stored()).calendar.excludedFolders).toEqual({});
 });

@@ -2,9 +2,10 @@ import { useSyncExternalStore } from 'react';
 import { USER_AVATAR_COLORS } from '@/core/config/constants';
 import { buildConsole } from '@/core/reporting/buildConsole';
 import { sendError } from '@/core/reporting/crashReporter';
+import { watchStored } from '@/platform/storage/watchStored';
 import { defaultSettings, type Settings } from './settingsDefaults';
 import { runMigrations, type StoredSettings } from './settingsMigrations';
-import { generateStorageKey, getItem, setItem } from './storage';
+import { deleteItem, generateStorageKey, getItem, setItem } from './storage';
 
 const KEY = 'app/persisted/data';
 
@@ -32,20 +33,21 @@ function notifyReaders(): void {
   for (const key of keys) for (const reader of [...(readers.get(key) ?? [])]) reader();
 }
 
-/**
- * Replaces the given keys whole. Components may call this while they draw: the new values hold at once, other
- * components and the store learn of them right after.
- */
-export function saveLocalSettings(partial: Partial<Settings>): Promise<StoredSettings> {
+/** Shows other values from now on. Components may cause this while they draw: the others learn of it right after. */
+function show(values: Partial<Settings>): void {
   if (changed.size === 0) queueMicrotask(notifyReaders);
-  for (const key of Object.keys(partial) as (keyof Settings)[]) {
+  for (const key of Object.keys(values) as (keyof Settings)[]) {
     if (!(key in cells)) continue;
-    Object.assign(cells, { [key]: partial[key] });
+    Object.assign(cells, { [key]: values[key] });
     changed.add(key);
   }
-  const record = { ...partial, ...cells };
-  persist(record);
-  return Promise.resolve(record);
+}
+
+/** Replaces the given keys whole. Only what differs is stored: another tab may have changed the rest. */
+export function saveLocalSettings(partial: Partial<Settings>): Promise<StoredSettings> {
+  store(generateStorageKey(KEY), difference(cells, { ...cells, ...partial }));
+  show(partial);
+  return Promise.resolve({ ...partial, ...cells });
 }
 
 /** Changes some fields of one settings record as it is now. */
@@ -54,22 +56,27 @@ export const saveSettingsFields = <K extends 'calendar' | 'dashboard' | 'todosSc
   fields: Partial<Settings[K]>,
 ) => saveLocalSettings({ [key]: { ...cells[key], ...fields } });
 
+/** What has changed and isn't stored yet, for each user. */
 const unsaved = new Map<string, StoredSettings>();
-let writing = Promise.resolve();
+let storing = Promise.resolve();
+
+const read = async (key: string): Promise<StoredSettings> => JSON.parse((await getItem(key, false)) ?? '{}');
 
 /** One write at a time, in order; what changes before its turn comes is written with it. */
-function persist(record: StoredSettings): void {
-  const key = generateStorageKey(KEY);
-  if (!unsaved.has(key)) writing = writing.then(() => write(key));
-  unsaved.set(key, record);
+function store(key: string, change: StoredSettings): void {
+  if (Object.keys(change).length === 0) return;
+  if (!unsaved.has(key)) storing = storing.then(() => write(key));
+  unsaved.set(key, merge(unsaved.get(key) ?? {}, change));
 }
 
 async function write(key: string): Promise<void> {
-  const record = unsaved.get(key);
-  unsaved.delete(key);
   try {
+    const stored = await read(key);
+    const record = merge(stored, unsaved.get(key) ?? {});
+    unsaved.delete(key);
     await setItem(key, JSON.stringify(record), false);
   } catch (error) {
+    unsaved.delete(key);
     report('error saving local settings: ----------------------', error);
   }
 }
@@ -79,16 +86,38 @@ function report(title: string, error: unknown): void {
   sendError(error);
 }
 
+const toToday = (stored: StoredSettings): Settings => runMigrations(merge(defaultSettings(true), stored));
+
 /** Reads the settings of the user who has just signed in. */
 export async function loadLocalSettings(): Promise<StoredSettings> {
+  const key = generateStorageKey(KEY);
+  await storing;
   try {
-    const stored = JSON.parse((await getItem(KEY)) ?? '{}');
-    return await saveLocalSettings(runMigrations(merge(defaultSettings(true), stored)));
+    const stored = await read(key);
+    const settings = toToday(stored);
+    show(settings);
+    store(key, difference(stored, settings));
+    return settings;
   } catch (error) {
     report('error writing local settings: ----------------------', error);
-    return saveLocalSettings(defaultSettings(true));
+    await deleteItem(key, false).catch(() => {});
+    const settings = defaultSettings(true);
+    show(settings);
+    store(key, settings);
+    return settings;
   }
 }
+
+/** Takes over what another tab has stored. */
+async function follow(key: string): Promise<void> {
+  const settings = toToday(merge(await read(key), unsaved.get(key) ?? {}));
+  const others = Object.keys(difference(cells, settings)) as (keyof Settings)[];
+  show(Object.fromEntries(others.map((name) => [name, settings[name]])));
+}
+watchStored((key) => {
+  if (key !== generateStorageKey(KEY)) return;
+  storing = storing.then(() => follow(key)).catch((error) => console.warn('Unreadable settings', error));
+});
 
 const isRecord = (value: unknown): value is StoredSettings =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -98,6 +127,20 @@ function merge(base: object, stored: StoredSettings): StoredSettings {
   for (const [key, value] of Object.entries(stored))
     merged[key] = isRecord(merged[key]) && isRecord(value) ? merge(merged[key], value) : value;
   return merged;
+}
+
+/** What `after` has otherwise, field by field; what it lacks is there without a value. */
+function difference(before: object, after: object): StoredSettings {
+  const found: StoredSettings = {};
+  const [old, now] = [before as StoredSettings, after as StoredSettings];
+  for (const key of Object.keys({ ...old, ...now })) {
+    if (old[key] === now[key]) continue;
+    if (isRecord(old[key]) && isRecord(now[key])) {
+      const inner = difference(old[key], now[key]);
+      if (Object.keys(inner).length > 0) found[key] = inner;
+    } else if (JSON.stringify(old[key]) !== JSON.stringify(now[key])) found[key] = now[key];
+  }
+  return found;
 }
 
 export function getAvatarColorForId(id?: string | null): string {
