@@ -35,11 +35,19 @@ export async function registerForPushNotificationsAsync(): Promise<string | unde
   if (!(await hasPermission()) && !(await askPermission())) return undefined;
   const pushToken = await getPushToken(extra.eas?.projectId);
   await handleNotifications(present);
+  isRegistered = true;
   if (pushToken)
     reactiveApolloClient()
       ?.mutate({ mutation: CreateDeviceDocument, variables: { input: { pushToken } } })
       .catch(() => {});
   return pushToken;
+}
+
+let isRegistered = false;
+
+/** For whenever people may have allowed notifications since the start. It asks for nothing. */
+export async function registerOnceAllowed(): Promise<void> {
+  if (!isRegistered && (await hasPermission())) await registerForPushNotificationsAsync();
 }
 
 /** For the debug screens. */

@@ -2,10 +2,15 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { openPath } from '@/core/navigation/linking';
 import { openRoute } from '@/core/navigation/navigationRef';
+import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { onNotificationTap } from '@/platform/notifications/notifications';
 import type { ReceivedNotification } from '@/platform/notifications/notifications.types';
 import { readNotificationPath } from './notifications';
-import { registerForPushNotificationsAsync, trackNotification } from './pushRegistration';
+import {
+  registerForPushNotificationsAsync,
+  registerOnceAllowed,
+  trackNotification,
+} from './pushRegistration';
 
 function openNotification({ path }: ReceivedNotification): void {
   trackNotification(readNotificationPath(path));
@@ -14,9 +19,12 @@ function openNotification({ path }: ReceivedNotification): void {
   openPath(path);
 }
 
+const sayFailed = (error: unknown) => console.warn('No notifications', error);
+
 export function useHandleNotifications(): void {
   useEffect(() => {
-    registerForPushNotificationsAsync().catch((error) => console.warn('No notifications', error));
+    registerForPushNotificationsAsync().catch(sayFailed);
     return onNotificationTap(openNotification);
   }, []);
+  useHandleAppStateChange({ onActive: () => void registerOnceAllowed().catch(sayFailed) });
 }

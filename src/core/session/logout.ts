@@ -1,10 +1,13 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { exhaustMap, first } from 'rxjs';
 import { apolloCache } from '@/core/data/cachePersistence';
+import { changes } from '@/core/data/changes';
 import { setUser } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { setUserSeenAt } from '@/core/state/firstSeen';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import { deleteOwnItems } from '@/core/state/storage';
+import { CurrentUserDocument } from '@/graphql/operations.generated';
 import { startOver } from '@/platform/storage/watchStored';
 import { forgetToken, isStoredByOthers, revokeSessionToken } from './tokenRecord';
 
@@ -41,11 +44,27 @@ export async function leaveForGood(deleteAccount: () => Promise<unknown>): Promi
     await deleteAccount();
   } catch (error) {
     if (CombinedGraphQLErrors.is(error)) isLeavingForGood = false;
+    else stayIfStillThere();
     throw error;
   }
   // The server has no session left to end.
   await forgetToken();
   await forgetUser();
+}
+
+/** Whether the server knows the user still; no answer says nothing. */
+async function isStillThere(): Promise<boolean> {
+  const answer = await reactiveApolloClient()
+    ?.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' })
+    .catch(() => undefined);
+  return Boolean(answer?.data?.currentUser);
+}
+
+/** The account may be deleted or not: the next answer shows it. */
+function stayIfStillThere(): void {
+  changes.pipe(exhaustMap(isStillThere), first(Boolean)).subscribe(() => {
+    isLeavingForGood = false;
+  });
 }
 
 async function forgetUser(): Promise<void> {

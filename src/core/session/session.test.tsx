@@ -1,15 +1,17 @@
 import { expect, it, vi } from 'vitest';
+import { tellChange } from '@/core/data/changes';
 import { createClient } from '@/core/data/client';
 import {
   reactiveApolloClient,
   reactiveAuthenticated,
   reactiveTokenResponse,
 } from '@/core/state/reactiveVariables';
+import { getItemSync, setItemSync } from '@/core/state/storage';
 import { CurrentUserDocument } from '@/graphql/operations.generated';
 import { signInAs, startTestBackend } from '@/testing/testBackend';
 import type { Fault } from '../../../backend/server.ts';
 import { signIn } from '../../../backend/testing.ts';
-import { logout, onLogout } from './logout';
+import { leaveForGood, logout, onLogout } from './logout';
 import { freshenToken, getCachedAuthAsync, refreshCacheAuthAsync } from './session';
 import { cacheAuthAsync } from './tokenRecord';
 
@@ -97,4 +99,26 @@ it('stays signed in when the server fails to end the session', async () => {
   await signedIn(() => ({ status: 503 }));
   await expect(logout()()).rejects.toThrow('503');
   expect(reactiveAuthenticated()).toBe(true);
+});
+
+it.each([
+  ['keeps the settings of an account that could not be deleted', false],
+  ['forgets those of a deleted one, although the answer was lost', true],
+])('%s', async (_, isDeleted) => {
+  const { backend, client } = await signedIn();
+  setItemSync('settings', 'own');
+  const deletion = leaveForGood(async () => {
+    if (isDeleted)
+      for (const { id } of backend.store.table('sessions').all()) backend.store.table('sessions').delete(id);
+    throw new TypeError('Failed to fetch');
+  });
+  await expect(deletion).rejects.toThrow('fetch');
+  tellChange();
+  if (!isDeleted) {
+    await vi.waitFor(() => expect(client.extract()).toHaveProperty('ROOT_QUERY.currentUser'));
+    await new Promise((resolve) => setTimeout(resolve));
+    await logout()();
+  }
+  await vi.waitFor(() => expect(localStorage.getItem('app-oauth-key')).toBeNull());
+  await vi.waitFor(() => expect(getItemSync('settings')).toBe(isDeleted ? undefined : 'own'));
 });

@@ -2,6 +2,8 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { Routes } from '@/core/navigation/routes';
+import { registerOnceAllowed } from '@/core/reminders/pushRegistration';
+import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { addCalendarSuggestionKey, removeCalendarSuggestionKey } from '@/core/state/settings';
 import { pictures } from '@/design/images/assetImages';
@@ -33,6 +35,7 @@ export function GettingStarted() {
     if (!(await openNotificationSettings()))
       showAlert('Notifications are blocked', "Allow them in your browser's settings for this page.");
     await checkNotifications();
+    await registerOnceAllowed().catch(sendError);
   };
   return (
     <InformationPage
