@@ -147,15 +147,16 @@ test('nothing typed is lost while the service is away, and nothing claims to be 
   await page.route('**/graphql', (route) => route.abort());
   await add(page, 'Rope', 'Matches');
   await expect(page.getByText('Rope, Matches')).toBeVisible();
-  await expect(circle(page, 'Rope')).toBeHidden();
+  await expect(circle(page, 'Rope')).toBeDisabled();
   await circle(page, 'Tent').click();
   await expect(page.getByText('Not saved')).toBeVisible();
   await expect(circle(page, 'Tent')).not.toBeChecked();
   await page.reload();
   await expect(page.getByText('Rope, Matches')).toBeVisible();
+  await expect(circle(page, 'Matches')).toBeDisabled();
 
   await page.unrouteAll({ behavior: 'wait' });
-  await expect(circle(page, 'Rope')).toBeVisible();
+  await expect(circle(page, 'Rope')).toBeEnabled();
   await expect.poll(() => [statusOf('Rope'), statusOf('Matches')]).toEqual(['pending', 'pending']);
   await expect(page.getByText('Not added yet')).toHaveCount(0);
 });

@@ -214,3 +214,5 @@ export function outbox<Input>(kind: string, options: Options<Input>) {
     takeBack: (id: string) => store(keyOf({ kind, id }), undefined),
   };
 }
+
+export type Outbox<Input> = ReturnType<typeof outbox<Input>>;

@@ -9,9 +9,10 @@ import { requestStoreReview } from '@/core/reporting/requestStoreReview';
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
+import { useUnsentNotice } from '@/design/toasts/useUnsentNotice';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
-import { useSendUnsentItems } from '@/features/lists/quickAdd/useSendUnsentItems';
+import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { paceStoreReview } from './storeReview';
 
@@ -50,7 +51,7 @@ export function StartupHooks() {
   useHandleAppStateChange({ onActive: updateOverdueAsOfDate });
   useRequestStoreReview();
   useCheckForInviteToken();
-  useSendUnsentItems();
+  useUnsentNotice(newItems, newItems.useAll(), ({ name }) => name, 'added');
   useSendWaitingMessages();
   useConnectedCalendarsSubscription();
   useEffect(() => {

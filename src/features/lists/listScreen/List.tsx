@@ -15,7 +15,8 @@ import { isSectionEntry, isSectionKey, type SectionEntry } from '../data/groupin
 import { useListSettings } from '../listActions/listSettings';
 import { ListItem } from '../listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
-import { isNewRow } from '../quickAdd/newRow';
+import { newItems } from '../quickAdd/newItems';
+import { isNewRow, withNewRows } from '../quickAdd/newRow';
 import { SectionActions, type SectionActionsHandle } from '../sections/SectionActions';
 import { SectionHeaderItem } from '../sections/SectionHeaderItem';
 import { EmptyList } from './EmptyList';
@@ -45,7 +46,9 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   const settings = useListSettings(listId);
   const query = listQueryText(listType, settings);
   const list = useList({ listId, query });
-  const entries = listEntries(listType, settings, list.data);
+  const waiting = newItems.useAll().filter(({ state }) => state === 'waiting');
+  const shown = list.data && withNewRows(list.data, waiting);
+  const entries = listEntries(listType, settings, shown);
   const { takeBack } = useSavedOrder(listType, entries, keyOf);
   const { isCollapsed, collapse, expand, toggle } = useCollapsedSections();
 
@@ -62,7 +65,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   });
 
   const handleDrop = useListDrops({
-    list: list.data,
+    list: shown,
     entries,
     listId,
     listType,

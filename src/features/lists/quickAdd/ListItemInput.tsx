@@ -11,7 +11,6 @@ import { isReachedByTab } from '@/platform/focus/isReachedByTab';
 import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
 import { AutocompleteResultItem } from './AutocompleteResultItem';
 import { ListInputField } from './ListInputField';
-import { keepUnsentItem } from './unsentItems';
 import { useAddListItem } from './useAddListItem';
 import { useSafeAutofocus } from './useSafeAutofocus';
 import { useSuggestions } from './useSuggestions';
@@ -45,8 +44,8 @@ export function ListItemInput({
 
   const add = ({ name, sectionName }: Values) => {
     if (!name) return;
-    const item = { idempotencyKey: randomUUID(), listId, listType, name, sectionName, discussionId };
-    handleQuickAddListItem(item).catch(() => keepUnsentItem(item));
+    const idempotencyKey = randomUUID();
+    handleQuickAddListItem({ idempotencyKey, listId, listType, name, sectionName, discussionId });
     clearSuggestions();
     form.reset();
     onItemAdded?.({ name, sectionName });

@@ -1,62 +1,59 @@
-import type { ApolloCache } from '@apollo/client';
-import type { ListItemRecord } from '@/features/tools/listRecord';
-import {
-  type AuthenticatedUserInfoFragment,
-  type ListTypeEnum,
-  TaskStatus,
-} from '@/graphql/operations.generated';
-import { changeOpenList } from '../data/openList';
+import type { Letter } from '@/core/data/outbox';
+import type { ListItemRecord, ListRecord } from '@/features/tools/listRecord';
+import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
+
+export interface NewItem {
+  listId: string;
+  listType: ListTypeEnum;
+  name: string;
+  sectionName?: string | null | undefined;
+  discussionId: string | undefined;
+  startDate?: string | undefined;
+  endDate?: string | undefined;
+  occurringOn?: string | undefined;
+  /** The folder as its rows show it; none when the item was typed elsewhere. */
+  discussion: ListItemRecord['discussion'];
+  users: ListItemRecord['users'];
+}
 
 /** Begins the keys of rows that the server doesn't know yet. */
 const PREFIX = 'keep-item-position-t-';
 
 export const isNewRow = ({ key }: Pick<ListItemRecord, 'key'>): boolean => key.startsWith(PREFIX);
 
-interface NewItem {
-  idempotencyKey: string;
-  listId: string;
-  name: string;
-  sectionName?: string | null | undefined;
-  users: readonly Pick<
-    AuthenticatedUserInfoFragment,
-    'id' | 'firstName' | 'lastName' | 'avatarUrl' | 'uuid'
-  >[];
-  discussion: ListItemRecord['discussion'];
+type Typed = Pick<Letter<NewItem>, 'id' | 'input'>;
+
+function rowOf({ id, input }: Typed, { name: listName, sections }: ListRecord) {
+  const { listId, listType, name, sectionName, users, discussion } = input;
+  const section = sections?.find((other) => other.name === sectionName && other.pendingCount);
+  return {
+    __typename: 'ListItem',
+    id: `${listId}-${id}`,
+    key: `${PREFIX}${id}`,
+    type: 'task',
+    name,
+    listId,
+    discussion,
+    users: users?.map((user) => ({ __typename: 'User', ...user })),
+    status: TaskStatus.pending,
+    sectionId: section?.id ?? null,
+    list: { __typename: listType, id: listId, name: listName ?? null },
+    emoji: null,
+    description: null,
+    numberOf: null,
+    measurement: null,
+    originalOccurringOn: null,
+    occurringOn: null,
+    startDate: null,
+  };
 }
 
-/** Shows an item at the top of the open list until the list is read anew. */
-export function showNewRow(cache: ApolloCache, listType: ListTypeEnum, item: NewItem): void {
-  const { idempotencyKey, listId, name, sectionName, users, discussion } = item;
-  changeOpenList(cache, listId, (list) => {
-    const section = list.sections?.find((other) => other.name === sectionName && other.pendingCount);
-    const row = {
-      __typename: 'ListItem',
-      id: `${listId}-${idempotencyKey}`,
-      key: `${PREFIX}${idempotencyKey}`,
-      type: 'task',
-      name,
-      listId,
-      discussion,
-      users: users.map(({ id, firstName, lastName, avatarUrl, uuid }) => ({
-        __typename: 'User',
-        id,
-        firstName,
-        lastName,
-        avatarUrl,
-        uuid,
-        addedAt: null,
-      })),
-      status: TaskStatus.pending,
-      sectionId: section?.id ?? null,
-      list: { __typename: listType, id: listId, name: list.name ?? null },
-      emoji: null,
-      description: null,
-      numberOf: null,
-      measurement: null,
-      originalOccurringOn: null,
-      occurringOn: null,
-      startDate: null,
-    };
-    return { ...list, items: { ...list.items, nodes: [row, ...(list.items?.nodes ?? [])] } };
-  });
+/** A list with what was just typed into it at the top, the latest first. */
+export function withNewRows(list: ListRecord, typed: readonly Typed[]): ListRecord {
+  const nodes = list.items?.nodes ?? [];
+  const rows = typed
+    .filter(({ input }) => input.listId === list.id && input.discussion)
+    .map((item) => rowOf(item, list))
+    .filter(({ key }) => !nodes.some((node) => node.key === key));
+  return { ...list, items: { ...list.items, nodes: [...rows.reverse(), ...nodes] } };
 }

@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import type { TextInputInstance } from 'react-native';
 import { UNASSIGNED_USER } from '@/core/config/constants';
@@ -13,8 +13,8 @@ import { translateColorValues } from '@/design/theme/colorMaths';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { isReachedByTab } from '@/platform/focus/isReachedByTab';
 import { ListInputField } from '../quickAdd/ListInputField';
-import { keepUnsentItem } from '../quickAdd/unsentItems';
-import { type NewListItem, useAddListItem } from '../quickAdd/useAddListItem';
+import { newItems } from '../quickAdd/newItems';
+import { useAddListItem } from '../quickAdd/useAddListItem';
 import { newTodoDates } from './newTodoDates';
 import { useTodoListChoice } from './useTodoListChoice';
 
@@ -36,13 +36,9 @@ export function AddTaskInput() {
   const { handleQuickAddListItem } = useAddListItem();
   const { notify } = useNotificationContext();
 
-  const send = async (item: NewListItem): Promise<void> => {
-    try {
-      await handleQuickAddListItem(item);
-    } catch {
-      keepUnsentItem(item);
-      return;
-    }
+  const unsent = newItems.useAll();
+  const sentId = useRef<string>(undefined);
+  const sayWhere = useEffectEvent(() => {
     const owner = missingOwner();
     if (!owner) return;
     notify({
@@ -52,7 +48,14 @@ export function AddTaskInput() {
       title: `Added to ${list?.name ?? 'your list'}`,
       description: `Choose “${owner}” above to see it.`,
     });
-  };
+  });
+  useEffect(() => {
+    const letter = unsent.find(({ id }) => id === sentId.current);
+    if (!sentId.current || letter?.state === 'waiting') return;
+    sentId.current = undefined;
+    if (!letter) sayWhere();
+  }, [unsent]);
+
   const submit = () => {
     const name = form.getValues('input');
     if (!name) return;
@@ -60,8 +63,15 @@ export function AddTaskInput() {
       askForList();
       return;
     }
+    const idempotencyKey = randomUUID();
     const place = { listId: list.id, listType: 'TaskList', discussionId: list.discussion.id } as const;
-    send({ idempotencyKey: randomUUID(), name, ...place, ...newTodoDates(getSettingsValue('todosScreen')) });
+    handleQuickAddListItem({
+      idempotencyKey,
+      name,
+      ...place,
+      ...newTodoDates(getSettingsValue('todosScreen')),
+    });
+    sentId.current = idempotencyKey;
     form.reset();
   };
 
