@@ -1,7 +1,8 @@
-import { createContext, type ReactNode, use } from 'react';
+import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { type FieldValues, FormProvider, type UseFormReturn, useFormState } from 'react-hook-form';
 
 const SubmitContext = createContext<() => Promise<void>>(async () => {});
+const HoldContext = createContext({ isHeld: false, hold: () => () => {} });
 
 /**
  * For a form over something that others may change meanwhile, with its `values`: what nobody has touched here follows
@@ -12,26 +13,59 @@ export const followServer = { keepDirty: true, keepDirtyValues: true, keepErrors
 const isTouched = (dirty: unknown): boolean =>
   dirty === true || (typeof dirty === 'object' && dirty !== null && Object.values(dirty).some(isTouched));
 
+const textsOf = (values: FieldValues) =>
+  new Map(Object.entries(values).map(([name, value]) => [name, JSON.stringify(value)]));
+
+/** Tells whether the user has changed nothing since the form was submitted. */
+export type IsCurrent = () => boolean;
+
 interface FormProps<Values extends FieldValues> {
   form: UseFormReturn<Values>;
-  /** Gets the values once they are valid, and those of them that were changed: all that an edit should send. */
-  onSubmit?: ((values: Values, changed: Partial<Values>) => unknown) | undefined;
+  /**
+   * Gets the values once they are valid, and those of them that were changed: all that an edit should send. An answer
+   * closes the form only while `isCurrent`: what was typed since would be lost.
+   */
+  onSubmit?: ((values: Values, changed: Partial<Values>, isCurrent: IsCurrent) => unknown) | undefined;
   children?: ReactNode;
 }
 
 /** Holds the state of a form for the fields and the header inside it. */
 export function Form<Values extends FieldValues>({ form, onSubmit, children }: FormProps<Values>) {
   const { dirtyFields } = useFormState({ control: form.control });
-  const submit = form.handleSubmit(async (values) => {
-    const changes = Object.entries(values).filter(([name]) => isTouched(dirtyFields[name as never]));
-    await onSubmit?.(values, Object.fromEntries(changes) as Partial<Values>);
+  const [holds, setHolds] = useState(0);
+  const [hold] = useState(() => () => {
+    setHolds((count) => count + 1);
+    return () => setHolds((count) => count - 1);
   });
+
+  const submit = () => {
+    const submitted = textsOf(form.getValues());
+    // What others change meanwhile shows in the fields that nobody has touched here.
+    const isSame = ([name, text]: [string, string]) =>
+      submitted.get(name) === text || !form.getFieldState(name as never).isDirty;
+    const isCurrent = () => [...textsOf(form.getValues())].every(isSame);
+    return form.handleSubmit(async (values) => {
+      const changes = Object.entries(values).filter(([name]) => isTouched(dirtyFields[name as never]));
+      await onSubmit?.(values, Object.fromEntries(changes) as Partial<Values>, isCurrent);
+    })();
+  };
   return (
     <FormProvider {...form}>
-      <SubmitContext value={() => submit()}>{children}</SubmitContext>
+      <SubmitContext value={submit}>
+        <HoldContext value={{ isHeld: holds > 0, hold }}>{children}</HoldContext>
+      </SubmitContext>
     </FormProvider>
   );
 }
 
 /** Submits the surrounding form. */
 export const useSubmitForm = () => use(SubmitContext);
+
+/** Holds what saves the surrounding form while something is on its way into it. */
+export function useHoldForm(isBusy: boolean): void {
+  const { hold } = use(HoldContext);
+  useEffect(() => (isBusy ? hold() : undefined), [isBusy, hold]);
+}
+
+/** For whatever saves the surrounding form. */
+export const useIsFormHeld = (): boolean => use(HoldContext).isHeld;

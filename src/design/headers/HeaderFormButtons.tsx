@@ -6,7 +6,7 @@ import { Analytics } from '@/core/reporting/analytics';
 import { wait } from '@/core/timing/wait';
 import { keepPage } from '@/platform/history/keepPage';
 import { onEscape } from '@/platform/keyboard/escape';
-import { useSubmitForm } from '../forms/Form';
+import { useIsFormHeld, useSubmitForm } from '../forms/Form';
 import { ActivityIndicator } from '../primitives/ActivityIndicator';
 import { Box } from '../primitives/Box';
 import {
@@ -37,7 +37,7 @@ export interface HeaderFormButtonsProps {
   backButtonOverride?: (() => unknown) | undefined;
   saveButtonLabel?: string | undefined;
   hideSaveButton?: boolean | undefined;
-  /** Decides alone; without it the form's own state does. */
+  /** Without it the form's own state decides. */
   saveButtonDisabled?: boolean | undefined;
   saveButtonOverride?: (() => unknown) | undefined;
   /** Runs instead of leaving while something isn't saved. */
@@ -64,11 +64,12 @@ export function HeaderFormButtons({
   const isFocused = useIsFocused();
   const goBack = useGoBack();
   const submit = useSubmitForm();
+  const isHeld = useIsFormHeld();
   const { isDirty, isValid, isSubmitting } = useFormState();
   // A save that hangs must not lock anybody in.
   const [isSaving, isLeaving] = [useRef(false), useRef(false)];
   const textColor = calculateTextColorFromBaseHexColor(hexColorFromThemeColor(backgroundColor));
-  const isGuarded = isDirty && onLeaveDirtyForm !== undefined;
+  const isGuarded = (isDirty || isHeld) && onLeaveDirtyForm !== undefined;
 
   // The keyboard closes first. Until the action is done, further presses don't count.
   const runOnce = async (isBusy: { current: boolean }, action: () => unknown) => {
@@ -122,10 +123,10 @@ export function HeaderFormButtons({
       RightAlignedComponent={
         hideSaveButton ? undefined : (
           <Box variant="basicRow" columnGap="xs">
-            {isSubmitting && <ActivityIndicator noFill />}
+            {(isSubmitting || isHeld) && <ActivityIndicator noFill />}
             <TextButton
               label={saveButtonLabel}
-              disabled={saveButtonDisabled ?? (!isValid || !isDirty || isSubmitting)}
+              disabled={isHeld || (saveButtonDisabled ?? (!isValid || !isDirty || isSubmitting))}
               onPress={save}
             />
           </Box>

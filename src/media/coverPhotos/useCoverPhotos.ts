@@ -1,11 +1,13 @@
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
+import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import {
   useCreatePhotoMutation,
   useDestroyPhotoMutation,
   useEditPhotoMutation,
 } from '@/graphql/operations.generated';
 import type { ImageCropDetails } from '@/media/uploads/imageCrop';
+import { keepPage } from '@/platform/history/keepPage';
 import { useCurrentUserPhotos } from './useCurrentUserPhotos';
 import { showUploadError, useHandlePhotoUpload } from './useHandlePhotoUpload';
 
@@ -19,12 +21,35 @@ async function save<Result>(mutation: Promise<Result>): Promise<Result | undefin
   }
 }
 
+/** Says that a photo is on its way, and has the browser ask before the page is closed meanwhile. */
+function useSendingNotice() {
+  const { notify, clear } = useNotificationContext();
+  return async <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const notice = notify({
+      icon: 'CameraFilled',
+      iconColor: 'white',
+      textColor: 'white',
+      title: 'Image Uploading...',
+      dismissDelayMs: 0,
+      allowManualDismiss: false,
+    });
+    const letPageGo = keepPage();
+    try {
+      return await work();
+    } finally {
+      clear(notice);
+      letPageGo();
+    }
+  };
+}
+
 /** Adds and crops the photos that the whole family sees. What was added or cropped last is the primary one. */
 export function useCoverPhotos() {
   const { totalCount = 0 } = useCurrentUserPhotos('cache-only');
   const { loading, pickImage, uploadPhoto, adjustPhoto } = useHandlePhotoUpload();
   const [createPhoto, creation] = useCreatePhotoMutation();
   const [editPhoto, change] = useEditPhotoMutation();
+  const whileSending = useSendingNotice();
 
   const uploadCoverPhoto = async (uri: string, details?: ImageCropDetails) => {
     const upload = await uploadPhoto(uri, details);
@@ -48,8 +73,10 @@ export function useCoverPhotos() {
   return {
     loading: loading || creation.loading || change.loading,
     pickImage,
-    uploadCoverPhoto,
-    adjustCoverPhoto,
+    uploadCoverPhoto: (uri: string, details?: ImageCropDetails) =>
+      whileSending(() => uploadCoverPhoto(uri, details)),
+    adjustCoverPhoto: (uri: string, id: string, details?: ImageCropDetails) =>
+      whileSending(() => adjustCoverPhoto(uri, id, details)),
   };
 }
 

@@ -4,6 +4,7 @@ import { errorSentence, TellableError } from '@/core/data/errors';
 import { showAlert } from '@/core/state/dialogs';
 import { cropImage } from '@/media/uploads/editImage';
 import type { ImageCropDetails } from '@/media/uploads/imageCrop';
+import { canRead, UNREADABLE } from '@/media/uploads/localFile';
 import { getImage, type ImageOrigin } from '@/media/uploads/pickImage';
 import { useUploadPrivateImage } from '@/media/uploads/useUploadPrivateImage';
 
@@ -22,7 +23,10 @@ export function useHandlePhotoUpload() {
     setLoading(true);
     try {
       const [asset, isCancelled] = await getImage(source);
-      return asset?.uri && !isCancelled ? [asset, false] : [];
+      if (!asset?.uri || isCancelled) return [];
+      if (await canRead(asset.uri)) return [asset, false];
+      showUploadError(new TellableError(UNREADABLE));
+      return [];
     } catch {
       return [];
     } finally {
@@ -36,8 +40,7 @@ export function useHandlePhotoUpload() {
   ) => {
     setLoading(true);
     try {
-      if (!details?.scaledImage.width)
-        throw new TellableError("This photo can't be read. Please try another one.");
+      if (!details?.scaledImage.width) throw new TellableError(UNREADABLE);
       return await work(details);
     } catch (error) {
       showUploadError(error);

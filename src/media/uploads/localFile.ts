@@ -1,3 +1,10 @@
+import { getImageSize } from '@/design/images/getImageSize';
+
+export const UNREADABLE = "This photo can't be read. Please try another one.";
+
+/** Some photos that were copied from a phone can be shown by no browser. */
+export const canRead = async (uri: string): Promise<boolean> => (await getImageSize(uri)).width > 0;
+
 /** A local image as uploads need it. */
 export interface PreparedImage {
   file: File;

@@ -1,6 +1,8 @@
+import { TellableError } from '@/core/data/errors';
 import type { DirectUploadInput, useCreateDirectUploadMutation } from '@/graphql/operations.generated';
+import { keepPage } from '@/platform/history/keepPage';
 import { adjustImage } from './editImage';
-import { prepareImage } from './localFile';
+import { canRead, prepareImage, UNREADABLE } from './localFile';
 
 export const UPLOAD_FAILED = 'failed to upload image';
 
@@ -28,12 +30,19 @@ export async function uploadLocalImage(
   destination: Destination = {},
   onPrepared?: () => void,
 ): Promise<UploadedImage> {
-  const { file, filesize, contentType } = await prepareImage(await adjustImage(uri));
-  onPrepared?.();
-  const directUploadInput = { fileName: file.name, fileSize: filesize, contentType, ...destination };
-  const { data } = await createDirectUpload({ variables: { input: { directUploadInput } } });
-  const upload = data?.createDirectUpload?.directUpload;
-  if (!upload?.url) throw new Error(UPLOAD_FAILED);
-  await uploadImage(upload.url, file);
-  return { key: upload.key, url: upload.url.split('?')[0] as string, signedDownloadUrl: upload.signedUrl };
+  // Closing the page would lose the image.
+  const letPageGo = keepPage();
+  try {
+    if (!(await canRead(uri))) throw new TellableError(UNREADABLE);
+    const { file, filesize, contentType } = await prepareImage(await adjustImage(uri));
+    onPrepared?.();
+    const directUploadInput = { fileName: file.name, fileSize: filesize, contentType, ...destination };
+    const { data } = await createDirectUpload({ variables: { input: { directUploadInput } } });
+    const upload = data?.createDirectUpload?.directUpload;
+    if (!upload?.url) throw new Error(UPLOAD_FAILED);
+    await uploadImage(upload.url, file);
+    return { key: upload.key, url: upload.url.split('?')[0] as string, signedDownloadUrl: upload.signedUrl };
+  } finally {
+    letPageGo();
+  }
 }

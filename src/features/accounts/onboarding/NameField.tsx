@@ -6,9 +6,10 @@ import type { ProfileSetupValues } from './profileSetupValues';
 interface NameFieldProps {
   name: 'firstName' | 'lastName';
   label: string;
+  onChangeText: () => void;
 }
 
-export function NameField({ name, label }: NameFieldProps) {
+export function NameField({ name, label, onChangeText }: NameFieldProps) {
   const { errors, touchedFields, isSubmitted } = useFormState<ProfileSetupValues>({ name });
   // An empty field has no text that could turn red.
   const isWrong = errors[name] !== undefined && (touchedFields[name] || isSubmitted);
@@ -28,6 +29,7 @@ export function NameField({ name, label }: NameFieldProps) {
         accessibilityLabel={`${label} field`}
         autoCapitalize="words"
         returnKeyType="done"
+        onChangeText={onChangeText}
       />
     </>
   );

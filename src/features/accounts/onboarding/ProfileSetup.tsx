@@ -1,13 +1,14 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useForm } from 'react-hook-form';
+import { useForm, useFormState } from 'react-hook-form';
 import { FORM_ERROR } from '@/core/config/constants';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
+import { deleteItemSync, getItemSync, setItemSync } from '@/core/state/storage';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Form, followServer } from '@/design/forms/Form';
+import { Form, followServer, type IsCurrent, useIsFormHeld, useSubmitForm } from '@/design/forms/Form';
 import { FormError } from '@/design/forms/FormError';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -24,6 +25,9 @@ import { OnboardingScreenLayout } from './OnboardingScreenLayout';
 import { type ProfileSetupValues, toFormValues, validationSchema } from './profileSetupValues';
 import { useSaveProfile } from './useSaveProfile';
 
+/** What was typed and not saved yet: the way back closes this screen. */
+const DRAFT_KEY = 'profile-draft';
+
 export function ProfileSetup() {
   const { data } = useCurrentUserOnboardingInfoQuery();
   useAbandonedEventTracking('onboarding_abandoned_at_profile_setup');
@@ -35,27 +39,26 @@ function ProfileSetupForm({ user }: { user: OnboardingAuthenticatedUserInfoFragm
   const navigation = useNavigation();
   const saveProfile = useSaveProfile(user);
   const [failures, setFailures] = useState(0);
+  const [draft] = useState<Partial<ProfileSetupValues>>(() => JSON.parse(getItemSync(DRAFT_KEY) ?? '{}'));
   const form = useForm({
     mode: 'onBlur',
     resolver: yupResolver(validationSchema),
-    values: toFormValues(user),
+    values: { ...toFormValues(user), ...draft },
     resetOptions: followServer,
   });
-  const { isSubmitting, isValid } = form.formState;
+  const keepDraft = () => setItemSync(DRAFT_KEY, JSON.stringify(form.getValues()));
 
-  const save = async (values: ProfileSetupValues) => {
+  const save = async (values: ProfileSetupValues, _: unknown, isCurrent: IsCurrent) => {
     try {
       await saveProfile(values);
       setFailures(0);
+      if (!isCurrent()) return;
+      deleteItemSync(DRAFT_KEY);
       navigation.navigate('AllowNotifications');
     } catch (error) {
       sendError(error);
       setFailures((count) => count + 1);
     }
-  };
-  const submit = (event: string) => {
-    Analytics.track(event);
-    form.handleSubmit(save)();
   };
 
   return (
@@ -71,30 +74,41 @@ function ProfileSetupForm({ user }: { user: OnboardingAuthenticatedUserInfoFragm
               </Text>
               {/* Each failure is told, also when the message of an earlier one was closed. */}
               <FormError key={failures} message={failures > 0 ? FORM_ERROR : undefined} />
-              <AvatarUploadField name="avatarUrl" />
-              <NameField name="firstName" label="First name" />
-              <NameField name="lastName" label="Last name" />
+              <AvatarUploadField name="avatarUrl" onChangeValue={keepDraft} />
+              <NameField name="firstName" label="First name" onChangeText={keepDraft} />
+              <NameField name="lastName" label="Last name" onChangeText={keepDraft} />
             </SurfaceAwareContainer>
           </KeyboardScrollView>
         }
-        FooterComponent={
-          <>
-            <ActionButton
-              variant="primaryAction"
-              label="Next"
-              marginBottom="xxs"
-              disabled={isSubmitting || !isValid}
-              onPress={() => submit('onboarding_submitted_profile_setup')}
-            />
-            <ActionButton
-              variant="secondaryAction"
-              label="Skip"
-              disabled={isSubmitting}
-              onPress={() => submit('onboarding_skipped_profile_setup')}
-            />
-          </>
-        }
+        FooterComponent={<ProfileSetupButtons />}
       />
     </Form>
+  );
+}
+
+function ProfileSetupButtons() {
+  const submitForm = useSubmitForm();
+  const { isSubmitting, isValid } = useFormState();
+  const isBusy = useIsFormHeld() || isSubmitting;
+  const submit = (event: string) => {
+    Analytics.track(event);
+    submitForm();
+  };
+  return (
+    <>
+      <ActionButton
+        variant="primaryAction"
+        label="Next"
+        marginBottom="xxs"
+        disabled={isBusy || !isValid}
+        onPress={() => submit('onboarding_submitted_profile_setup')}
+      />
+      <ActionButton
+        variant="secondaryAction"
+        label="Skip"
+        disabled={isBusy}
+        onPress={() => submit('onboarding_skipped_profile_setup')}
+      />
+    </>
   );
 }

@@ -4,6 +4,7 @@ import { showAlert } from '@/core/state/dialogs';
 import { getAvatarColorForId } from '@/core/state/settings';
 import { Avatar } from '@/design/avatars/Avatar';
 import { Button } from '@/design/buttons/Button';
+import { useHoldForm } from '@/design/forms/Form';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
@@ -30,6 +31,7 @@ export function AvatarUploadField({
   const { field } = useController({ name });
   const [pickImage, status] = useUploadPublicImage('library', true, '1:1', true);
   const isBusy = status !== 'idle';
+  useHoldForm(isBusy);
   const uri = isBusy ? undefined : (field.value as string);
   const { width } = avatarVariants[avatarVariant];
 

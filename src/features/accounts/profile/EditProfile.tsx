@@ -7,7 +7,7 @@ import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
-import { Form, followServer } from '@/design/forms/Form';
+import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { type AuthenticatedUserInfoFragment, useEditUserMutation } from '@/graphql/operations.generated';
@@ -32,7 +32,7 @@ function Profile({ user }: { user: AuthenticatedUserInfoFragment }) {
     resetOptions: followServer,
   });
 
-  const save = async (values: ProfileValues) => {
+  const save = async (values: ProfileValues, _: unknown, isCurrent: IsCurrent) => {
     setFailure(undefined);
     try {
       await editUser({
@@ -43,6 +43,7 @@ function Profile({ user }: { user: AuthenticatedUserInfoFragment }) {
       setFailure(errorSentence(error));
       return;
     }
+    if (!isCurrent()) return;
     const hasNewAddress = values.email !== user.email;
     form.reset({ ...values, password: '', passwordConfirmation: '', emailConfirmed: !hasNewAddress });
     if (hasNewAddress) navigation.navigate('ConfirmUserAccount');

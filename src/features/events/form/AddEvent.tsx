@@ -7,6 +7,7 @@ import { showTab } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveSelectedDay } from '@/core/state/reactiveVariables';
+import type { IsCurrent } from '@/design/forms/Form';
 import { isInTabBar } from '@/design/navigation/navigationIcons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import {
@@ -58,7 +59,7 @@ function NewEventForm({ currentUser, ...params }: NewEvent & { currentUser: Auth
   const finish = useFinishForm();
   const sayAdded = useAddedNotice();
 
-  const save = (changed: EventFormValues) =>
+  const save = (changed: EventFormValues, _: EventFormValues, isCurrent: IsCurrent) =>
     finish(async () => {
       await addEvent(changed);
       if (params.showToastOnAdd)
@@ -69,7 +70,7 @@ function NewEventForm({ currentUser, ...params }: NewEvent & { currentUser: Auth
             ? { text: 'View calendar', onPress: () => showTab('Calendar') }
             : undefined,
         });
-    });
+    }, isCurrent);
   return <EventForm event={event} address={{ eventId: event.id }} values={values} onSave={save} />;
 }
 

@@ -25,8 +25,8 @@ export function EditEvent() {
         event={eventData}
         address={address}
         values={translateEventToFormValues(eventData)}
-        onSave={async (values, before) =>
-          showSaveMenu({ options: editEventActions(eventData, values, before) })
+        onSave={async (values, before, isCurrent) =>
+          showSaveMenu({ options: editEventActions(eventData, values, before, isCurrent) })
         }
         FooterComponent={
           <Box alignItems="flex-start" paddingVertical="m">

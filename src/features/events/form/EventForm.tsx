@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { useController, useFormContext, useWatch } from 'react-hook-form';
 import { mixed, object, string } from 'yup';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
+import type { IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
 import { NotesField } from '@/features/lists/itemForm/NotesField';
@@ -31,7 +32,7 @@ interface EventFormProps {
   event: EventRecord;
   address: EventAddress;
   values: EventFormValues;
-  onSave: (values: EventFormValues, before: EventFormValues) => Promise<void>;
+  onSave: (values: EventFormValues, before: EventFormValues, isCurrent: IsCurrent) => Promise<void>;
   FooterComponent?: ReactNode;
 }
 

@@ -2,7 +2,7 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
 import { type DefaultValues, type FieldValues, useForm } from 'react-hook-form';
 import type { AnyObject, ObjectSchema } from 'yup';
-import { Form, followServer } from '@/design/forms/Form';
+import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
@@ -16,7 +16,7 @@ interface ItemFormProps<Values extends FieldValues>
   values: Values;
   /** What the form accepts. */
   validationSchema: ObjectSchema<AnyObject>;
-  onSave: (values: Values, before: Values) => Promise<void>;
+  onSave: (values: Values, before: Values, isCurrent: IsCurrent) => Promise<void>;
   /** Stands before the item's title. */
   CheckButton?: ReactNode;
   children: ReactNode;
@@ -43,7 +43,7 @@ export function ItemForm<Values extends FieldValues>({
   });
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   return (
-    <Form form={form} onSubmit={(changed) => onSave(changed, values)}>
+    <Form form={form} onSubmit={(changed, _, isCurrent) => onSave(changed, values, isCurrent)}>
       <HeaderFormButtons
         variant="modalCenteredTitle"
         leftButtonLabel="Cancel"

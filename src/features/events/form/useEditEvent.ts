@@ -2,6 +2,7 @@ import { isSameDay } from 'date-fns';
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { Analytics } from '@/core/reporting/analytics';
+import type { IsCurrent } from '@/design/forms/Form';
 import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
 import {
   useCreateDailyPlanItemMutation,
@@ -49,7 +50,7 @@ export function useEditEvent() {
   const [idempotencyKey] = useState(randomUUID);
   const finish = useFinishForm();
 
-  return function editEventActions(event: EventRecord, values: Values, before: Values) {
+  return function editEventActions(event: EventRecord, values: Values, before: Values, isCurrent: IsCurrent) {
     const { id, userFamilyDuty: series } = event;
     const kind = eventKindOf(event);
     const option = (title: string, save: () => Promise<unknown>, tracked: object) => ({
@@ -59,7 +60,7 @@ export function useEditEvent() {
           await save();
           const numberOfExternalInvites = values.externalAttendees.length;
           Analytics.track('edit_event', { ...tracked, numberOfExternalInvites });
-        }),
+        }, isCurrent),
     });
     const saveItem = () => {
       const dailyPlanItemInput = changedFields(toItemInput(values), toItemInput(before));

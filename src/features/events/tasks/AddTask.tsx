@@ -6,6 +6,7 @@ import { showTab } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue } from '@/core/state/settings';
+import type { IsCurrent } from '@/design/forms/Form';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import {
   type AuthenticatedUserInfoFragment,
@@ -51,7 +52,7 @@ function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: Authen
   const finish = useFinishForm();
   const sayAdded = useAddedNotice();
 
-  const save = async (changed: TaskFormValues) => {
+  const save = async (changed: TaskFormValues, _: TaskFormValues, isCurrent: IsCurrent) => {
     Analytics.track('task_created', { from: 'all-todos' });
     await finish(async () => {
       await addTask(changed);
@@ -61,7 +62,7 @@ function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: Authen
           title: 'Task was added',
           link: { text: 'View all to-dos', onPress: () => showTab('Todos') },
         });
-    });
+    }, isCurrent);
   };
   return <TaskForm task={task} values={values} onSave={save} />;
 }

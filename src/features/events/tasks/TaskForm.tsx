@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useController, useWatch } from 'react-hook-form';
 import { object, string } from 'yup';
+import type { IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { Text } from '@/design/primitives/Text';
 import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
@@ -24,7 +25,7 @@ const validationSchema = object({
 interface TaskFormProps {
   task: TaskRecord;
   values: TaskFormValues;
-  onSave: (values: TaskFormValues, before: TaskFormValues) => Promise<void>;
+  onSave: (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => Promise<void>;
   CheckButton?: ReactNode;
   DeleteButton?: ReactNode;
 }

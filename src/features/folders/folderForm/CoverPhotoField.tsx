@@ -1,8 +1,9 @@
 import { useWatch } from 'react-hook-form';
 import { NAVIGATION_HEADER_BUTTON_HEIGHT } from '@/core/config/constants';
 import { Button } from '@/design/buttons/Button';
+import { useHoldForm } from '@/design/forms/Form';
 import { Icon } from '@/design/icons/Icon';
-import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { calculateAspectRatioMultiplier, getAspectHeightFromWidth } from '@/design/images/aspectRatio';
 import { pictures } from '@/design/images/assetImages';
 import { Image } from '@/design/images/Image';
 import { ImageBackground } from '@/design/images/ImageBackground';
@@ -22,6 +23,7 @@ interface CoverPhotoFieldProps {
 
 export function CoverPhotoField({ photo }: CoverPhotoFieldProps) {
   const coverPhoto: FolderPhoto | null = useWatch({ name: 'coverPhoto' });
+  useHoldForm(photo.loading);
   const [MeasuredView, layout] = useMeasuredView();
   const [confirmAction] = useConfirmAction();
   const width = layout?.width ?? 0;
@@ -34,7 +36,7 @@ export function CoverPhotoField({ photo }: CoverPhotoFieldProps) {
       photo.remove,
     ]);
   return (
-    <MeasuredView withoutStyle>
+    <MeasuredView withoutStyle width="100%" aspectRatio={calculateAspectRatioMultiplier('16:9')}>
       <Button
         borderRadius="folder"
         height={height}

@@ -3,6 +3,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import type { IsCurrent } from '@/design/forms/Form';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
@@ -41,12 +42,12 @@ function FolderSettings({ folder, externalChatId }: FolderSettingsProps) {
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
 
-  const save = async (values: FolderFormValues, changed: Partial<FolderFormValues>) => {
+  const save = async (values: FolderFormValues, changed: Partial<FolderFormValues>, isCurrent: IsCurrent) => {
     const to = `${values.emoji} ${values.name}`.trim();
     Analytics.track('folders_rename_folder', { from: folder.name, to });
     try {
       await handleEditFolder(folder.id, values, changed);
-      goBack();
+      if (isCurrent()) goBack();
     } catch (error) {
       sendError(error);
       sayNotSaved(error);

@@ -2,7 +2,7 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { topicValidationSchema } from '@/core/texts/validation';
-import { Form, followServer } from '@/design/forms/Form';
+import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
@@ -30,7 +30,11 @@ interface FolderFormProps
   defaultValues: FolderFormValues;
   /** Of the folder that is edited. */
   externalChatId?: string | undefined;
-  onSave: (values: FolderFormValues, changed: Partial<FolderFormValues>) => Promise<void>;
+  onSave: (
+    values: FolderFormValues,
+    changed: Partial<FolderFormValues>,
+    isCurrent: IsCurrent,
+  ) => Promise<void>;
   FooterButtons?: ReactNode;
 }
 
@@ -56,8 +60,6 @@ export function FolderForm({
         variant="modalCenteredTitle"
         title={title}
         leftButtonLabel="Cancel"
-        // The folder would be saved without the photo that is on its way.
-        saveButtonDisabled={photo.loading || undefined}
         {...headerProps}
       />
       <Box flex={1} backgroundColor="white">

@@ -4,7 +4,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { type ReminderFormValues, toReminderFormValues } from '@/core/reminders/folderReminder';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import { Form } from '@/design/forms/Form';
+import { Form, type IsCurrent } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -27,10 +27,10 @@ export function FolderReminder() {
   const { handleEditFolderReminder } = useEditFolderReminder();
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
-  const save = async (values: ReminderFormValues) => {
+  const save = async (values: ReminderFormValues, _: unknown, isCurrent: IsCurrent) => {
     try {
       await handleEditFolderReminder(values, discussion?.id);
-      goBack();
+      if (isCurrent()) goBack();
     } catch (error) {
       sendError(error);
       sayNotSaved(error);

@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useForm, useWatch } from 'react-hook-form';
-import { Form, followServer } from '@/design/forms/Form';
+import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
@@ -46,11 +46,11 @@ export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
   const discussionId = task.discussion?.id;
   const isShopping = listType === 'ShoppingList';
 
-  const save = async (_: ListItemFormValues, changed: Partial<ListItemFormValues>) => {
+  const save = async (_: unknown, changed: Partial<ListItemFormValues>, isCurrent: IsCurrent) => {
     try {
       const taskInput = toTaskInput(changed, listType);
       await editTask({ variables: { input: { taskId: id, taskInput } } });
-      goBack();
+      if (isCurrent()) goBack();
     } catch (error) {
       sayNotSaved(error);
     }

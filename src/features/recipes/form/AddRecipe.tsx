@@ -1,10 +1,10 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { OTHER_CATEGORY_ITEM } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
-import { Form } from '@/design/forms/Form';
+import { Form, type IsCurrent, useHoldForm } from '@/design/forms/Form';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers/HeaderFormButtons';
 import { usePickerResult } from '@/design/pickers/usePickerResult';
@@ -30,23 +30,28 @@ export function AddRecipe() {
   const sayNotSaved = useNotSavedNotice();
   const saveNewRecipe = useSaveNewRecipe(importedRecipe ? 'imported' : 'manual');
   /** What waits for its category, and how to wait for the next one. */
-  const pending = useRef<{ values: RecipeFormValues; expectNext: () => void }>(undefined);
+  const pending = useRef<{ values: RecipeFormValues; isCurrent: IsCurrent; expectNext: () => void }>(
+    undefined,
+  );
+  const [isSaving, setIsSaving] = useState(false);
 
   const save = async (categoryId: string) => {
     if (!pending.current) return;
-    const { values, expectNext } = pending.current;
+    const { values, isCurrent, expectNext } = pending.current;
     const sectionId = categoryId === OTHER_CATEGORY_ITEM.id ? null : categoryId;
+    setIsSaving(true);
     try {
       await saveNewRecipe({ ...values, sectionId });
-      closeFlow();
+      if (isCurrent()) closeFlow();
     } catch (error) {
       sayNotSaved(error);
       expectNext();
     }
+    setIsSaving(false);
   };
   const expectCategory = usePickerResult<string>('selectRecipeCategory', save);
-  const chooseCategory = (values: RecipeFormValues) => {
-    pending.current = { values, expectNext: expectCategory };
+  const chooseCategory = (values: RecipeFormValues, _: unknown, isCurrent: IsCurrent) => {
+    pending.current = { values, isCurrent, expectNext: expectCategory };
     expectCategory();
     navigate('CategoryPicker', { externalChatId, listId });
   };
@@ -54,6 +59,7 @@ export function AddRecipe() {
   return (
     <Form form={form} onSubmit={chooseCategory}>
       <AddRecipeHeader
+        isSaving={isSaving}
         leftButtonLabel={importedRecipe ? 'Back' : 'Cancel'}
         onLeaveDirtyForm={() => showConfirmAction()}
       />
@@ -68,7 +74,13 @@ export function AddRecipe() {
   );
 }
 
-function AddRecipeHeader(props: Pick<HeaderFormButtonsProps, 'leftButtonLabel' | 'onLeaveDirtyForm'>) {
+interface AddRecipeHeaderProps extends Pick<HeaderFormButtonsProps, 'leftButtonLabel' | 'onLeaveDirtyForm'> {
+  isSaving: boolean;
+}
+
+function AddRecipeHeader({ isSaving, ...props }: AddRecipeHeaderProps) {
+  // Somebody may have come back from the categories meanwhile.
+  useHoldForm(isSaving);
   const name = useWatch<RecipeFormValues, 'name'>({ name: 'name' });
   return (
     <HeaderFormButtons

@@ -5,7 +5,7 @@ import { useForm } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
-import { Form } from '@/design/forms/Form';
+import { Form, type IsCurrent } from '@/design/forms/Form';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -40,7 +40,7 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
 
-  const save = async (values: RecipeFormValues) => {
+  const save = async (values: RecipeFormValues, _: unknown, isCurrent: IsCurrent) => {
     let saved: SavedRecipe | undefined;
     try {
       saved = await handleEditRecipe(values, opened);
@@ -61,7 +61,7 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
     });
     if (variant === 'viewFromMealPlan')
       Analytics.track('edit_meal_plan_item', { mealCategoryType, name: values.name, recipeId: values.id });
-    goBack();
+    if (isCurrent()) goBack();
   };
   return (
     <Form form={form} onSubmit={save}>

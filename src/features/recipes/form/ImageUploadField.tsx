@@ -1,6 +1,8 @@
 import { useController, useFormContext } from 'react-hook-form';
+import { errorSentence } from '@/core/data/errors';
 import { showAlert } from '@/core/state/dialogs';
 import { Button } from '@/design/buttons/Button';
+import { useHoldForm } from '@/design/forms/Form';
 import { Icon } from '@/design/icons/Icon';
 import { Image } from '@/design/images/Image';
 import { Box } from '@/design/primitives/Box';
@@ -34,13 +36,14 @@ export function ImageUploadField({
   const url: string | null | undefined = useController({ name }).field.value;
   const [pickImage, status] = useUploadPublicImage('library', true);
   const isIdle = status === 'idle';
+  useHoldForm(!isIdle);
 
   const pick = async () => {
     try {
       const picked = await pickImage();
       if (picked) setValue(name, picked, { shouldDirty: true, shouldTouch: true });
     } catch (error) {
-      showAlert('An error occurred.', (error as Error).message, [{ text: 'Ok' }]);
+      showAlert('An error occurred.', errorSentence(error), [{ text: 'Ok' }]);
     }
   };
   return (

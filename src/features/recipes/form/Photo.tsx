@@ -1,6 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { Icon } from '@/design/icons/Icon';
-import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
+import { calculateAspectRatioMultiplier, getAspectHeightFromWidth } from '@/design/images/aspectRatio';
 import { useMeasuredView } from '@/design/layout/useMeasuredView';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
@@ -14,7 +14,7 @@ export function Photo() {
   const width = layout?.width ?? 0;
   const height = getAspectHeightFromWidth(width, '3:2');
   return (
-    <MeasuredView withoutStyle height={height}>
+    <MeasuredView withoutStyle width="100%" aspectRatio={calculateAspectRatioMultiplier('3:2')}>
       <ImageUploadField
         name="photoUrl"
         accessibilityLabel={photoUrl ? 'Change the cover photo' : 'Add a cover photo'}

@@ -21,8 +21,9 @@ export function useSaveNewRecipe(type: 'imported' | 'manual') {
   const { handleEditRecipe } = useEditRecipe();
   const { handleModifyMealPlanItem, recipeAddedNotification } = useModifyMealPlanItem();
   const { notify } = useNotificationContext();
-  /** A second try goes on with it, when only the meal has failed. */
+  // A further save changes what an earlier one has made.
   const made = useRef<SavedRecipe>(undefined);
+  const meal = useRef<{ id: string; key: string } | null | undefined>(flow.mealPlanItem);
 
   const save = async (values: RecipeFormValues): Promise<SavedRecipe> => {
     const before = made.current;
@@ -59,13 +60,15 @@ export function useSaveNewRecipe(type: 'imported' | 'manual') {
     const { id: recipeId, name } = await save(values);
     const { variant, mealCategoryType, mealPlanListId, mealPlanItem } = flow;
     if (variant === 'viewFromRecipe' || !mealPlanListId) return;
-    await handleModifyMealPlanItem({
+    const isNewMeal = !meal.current;
+    const { data } = await handleModifyMealPlanItem({
       listId: mealPlanListId,
-      listItemId: mealPlanItem?.id,
-      listItemKey: mealPlanItem?.key,
+      listItemId: meal.current?.id,
+      listItemKey: meal.current?.key,
       formValues: { name, mealCategoryType, date: flowDate(mealPlanItem), recipeId },
     });
-    if (variant === 'addToMealPlan') {
+    meal.current = data?.upsertListItem?.unionListItem;
+    if (variant === 'addToMealPlan' && isNewMeal) {
       recipeAddedNotification(name);
       const date = new Date().toISOString();
       Analytics.track('add_meal_plan_item', { mealCategoryType, name, recipeId, date });

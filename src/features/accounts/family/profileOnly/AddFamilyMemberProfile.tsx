@@ -2,7 +2,7 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import { useForm } from 'react-hook-form';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { sendError } from '@/core/reporting/crashReporter';
-import { Form } from '@/design/forms/Form';
+import { Form, type IsCurrent } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { FamilyMemberProfileForm } from './FamilyMemberProfileForm';
@@ -19,10 +19,10 @@ export function AddFamilyMemberProfile() {
     resolver: yupResolver(validationSchema),
     defaultValues: initialValues,
   });
-  const save = async (values: NewProfileValues) => {
+  const save = async (values: NewProfileValues, _: unknown, isCurrent: IsCurrent) => {
     try {
       await createProfileUser(values);
-      close();
+      if (isCurrent()) close();
     } catch (error) {
       sendError(error);
       sayNotSaved(error);

@@ -5,7 +5,7 @@ import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Form, followServer } from '@/design/forms/Form';
+import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
@@ -38,16 +38,17 @@ function MemberForm({ member }: { member: DiscussionUserInfoFragment }) {
     resetOptions: followServer,
   });
 
-  const thenClose = async (change: Promise<void>) => {
+  const thenClose = async (change: Promise<void>, isCurrent?: IsCurrent) => {
     try {
       await change;
-      close();
+      if (isCurrent?.() ?? true) close();
     } catch (error) {
       sendError(error);
       sayNotSaved(error);
     }
   };
-  const save = (values: ProfileUserValues) => thenClose(editProfileUser(member.id, values));
+  const save = (values: ProfileUserValues, _: unknown, isCurrent: IsCurrent) =>
+    thenClose(editProfileUser(member.id, values), isCurrent);
   const confirmDelete = () =>
     confirmAction({ title: 'Are you sure?', options: ['Delete profile'], destructiveButtonIndex: 0 }, [
       () => void thenClose(deleteProfileUser(member.id)),

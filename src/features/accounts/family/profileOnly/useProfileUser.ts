@@ -1,4 +1,5 @@
-import { useRetryKeys } from '@/core/data/useRetryKeys';
+import { randomUUID } from 'expo-crypto';
+import { useState } from 'react';
 import { Analytics } from '@/core/reporting/analytics';
 import {
   useCreateProfileUserMutation,
@@ -12,13 +13,12 @@ export function useProfileUser() {
   const [create] = useCreateProfileUserMutation();
   const [edit] = useEditProfileUserMutation();
   const [remove] = useDeleteProfileUserMutation();
-  const once = useRetryKeys();
+  // One form makes one member: a further save changes them.
+  const [idempotencyKey] = useState(randomUUID);
 
   return {
     async createProfileUser({ discussionIds, ...profileUserInput }: NewProfileValues): Promise<void> {
-      await once('profile', (idempotencyKey) =>
-        create({ variables: { input: { profileUserInput, discussionIds, idempotencyKey } } }),
-      );
+      await create({ variables: { input: { profileUserInput, discussionIds, idempotencyKey } } });
       Analytics.track('create_profile_user');
     },
     async editProfileUser(

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
 import { wait } from '@/core/timing/wait';
@@ -17,38 +18,42 @@ interface CompleteButtonProps {
   task: TranslatedTask;
   /** Not from a list, whose row would have to go. */
   fromCalendar: boolean;
+  /** Gets the to-do that a ticked occurrence has become; none once it is open again. */
+  onFlip?: ((taskId: string | undefined) => void) | undefined;
 }
 
-/** Ticks the to-do of a form, or opens it again. */
-export function CompleteButton({ task, fromCalendar }: CompleteButtonProps) {
+/** Ticks the to-do of a form, or opens it again, and closes the form unless something in it isn't saved yet. */
+export function CompleteButton({ task, fromCalendar, onFlip }: CompleteButtonProps) {
   const editTaskStatus = useEditTaskStatus('TaskList');
   const goBack = useGoBack();
   const { notify } = useNotificationContext();
   const sayNotSaved = useNotSavedNotice();
+  const { getValues, getFieldState } = useFormContext();
   const [status, setStatus] = useState(task.status);
   const isBusy = useRef(false);
-  const wasComplete = task.status === TaskStatus.complete;
 
-  const flip = (from: TaskStatus | null) => {
+  const flip = async (from: TaskStatus | null) => {
     const { occurringOn, startDate } = instanceDatesOf(task);
-    return editTaskStatus(
-      { ...task, status: from },
-      task.listId ?? '',
-      !fromCalendar,
-      occurringOn,
-      startDate,
-    );
+    setStatus(from === TaskStatus.complete ? TaskStatus.pending : TaskStatus.complete);
+    try {
+      const { data } = await editTaskStatus(
+        { ...task, status: from },
+        task.listId ?? '',
+        !fromCalendar,
+        occurringOn,
+        startDate,
+      );
+      onFlip?.(data?.editTaskPartial?.task?.id);
+      return true;
+    } catch (error) {
+      setStatus(from);
+      sayNotSaved(error);
+      return false;
+    }
   };
   const complete = async () => {
-    setStatus(wasComplete ? TaskStatus.pending : TaskStatus.complete);
-    try {
-      await flip(task.status);
-    } catch {
-      setStatus(task.status);
-      sayNotSaved();
-      return;
-    }
-    if (!wasComplete) {
+    if (!(await flip(status))) return;
+    if (status !== TaskStatus.complete) {
       Analytics.track('task_completed', { from: 'form' });
       notify({
         icon: 'CheckCircleFilled',
@@ -57,11 +62,12 @@ export function CompleteButton({ task, fromCalendar }: CompleteButtonProps) {
         title: 'Marked complete:',
         description: task.name ?? undefined,
         reactionButtonLabel: 'Undo',
-        reaction: () => void flip(TaskStatus.complete).catch(sayNotSaved),
+        reaction: () => void flip(TaskStatus.complete),
       });
     }
     await wait(CLOSING_MS);
-    goBack();
+    const isChanged = Object.keys(getValues()).some((name) => getFieldState(name).isDirty);
+    if (!isChanged) goBack();
   };
   const press = async () => {
     if (isBusy.current) return;

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { type TranslatedTask, tasksToTask } from '@/core/dates/taskRecords';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
+import type { IsCurrent } from '@/design/forms/Form';
 import {
   useCreateTaskScheduleMutation,
   useEditTaskMutation,
@@ -38,9 +39,10 @@ export function EditOneOffTask() {
 
   const task: TranslatedTask = tasksToTask(data.task);
   const { listId, sectionId } = task;
-  const save = (values: TaskFormValues, before: TaskFormValues) => {
+  const save = (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => {
     const isRepeated = repeats(values.when) && values.when.rrule !== before.when.rrule;
-    return finish(() => (isRepeated ? updateTaskToRecurring(values) : editOneOffTask(values, before)));
+    const run = () => (isRepeated ? updateTaskToRecurring(values) : editOneOffTask(values, before));
+    return finish(run, isCurrent);
   };
   return (
     <TaskForm

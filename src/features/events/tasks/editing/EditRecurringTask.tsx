@@ -20,7 +20,7 @@ export function EditRecurringTask() {
   });
   const task = data?.taskSchedule ? occurrenceOn(data.taskSchedule, taskScheduleStartISO) : undefined;
   useLeaveWhenRefused('task', { error, isLoaded: task !== undefined });
-  const save = useEditRecurringTask(task);
+  const { save, setOwnId } = useEditRecurringTask(task);
   if (!task) return <LoadingForm title="Edit task" />;
 
   const { listId, sectionId } = task;
@@ -29,7 +29,7 @@ export function EditRecurringTask() {
       task={task}
       values={toFormValues(task, { discussionId, listId, sectionId })}
       onSave={save}
-      CheckButton={<CompleteButton task={task} fromCalendar={fromCalendar} />}
+      CheckButton={<CompleteButton task={task} fromCalendar={fromCalendar} onFlip={setOwnId} />}
       DeleteButton={<DeleteTaskButton task={task} />}
     />
   );

@@ -1,7 +1,8 @@
 import { randomUUID } from 'expo-crypto';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
+import type { IsCurrent } from '@/design/forms/Form';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import {
   useCreateTaskMutation,
@@ -22,21 +23,25 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
   const [idempotencyKey] = useState(randomUUID);
   const finish = useFinishForm();
 
+  /** The to-do that the occurrence has become, by a tick or an earlier save. */
+  const ownId = useRef<string>(undefined);
+
   const editOne = async (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
-    const { occurringOn, startDate, endDate } = instanceDatesOf(occurrence);
-    const taskInput = {
-      ...taskFormToTaskInput(values),
-      taskScheduleId: occurrence.id,
-      idempotencyKey,
-      occurringOn,
-      startDate,
-      endDate,
-    };
-    const { data } = await createTask({ variables: { input: { taskInput } } });
+    const { occurringOn, startDate, endDate, status, ...fields } = taskFormToTaskInput(values);
     // The day that leaves the series is the occurrence's own; only then it can move.
     const moved = movedOccurrence(occurrence, values.when, before.when);
+    if (ownId.current) {
+      const taskInput = { ...fields, ...moved };
+      await editTask({ variables: { input: { taskId: ownId.current, taskInput } } });
+      return;
+    }
+    const origin = { taskScheduleId: occurrence.id, idempotencyKey, ...instanceDatesOf(occurrence) };
+    const { data } = await createTask({
+      variables: { input: { taskInput: { ...fields, status, ...origin } } },
+    });
     const taskId = data?.createTask?.task?.id;
     if (moved && taskId) await editTask({ variables: { input: { taskId, taskInput: moved } } });
+    ownId.current = taskId;
   };
   const editAll = (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
     const input = changedFields(taskFormToTaskScheduleInput(values), taskFormToTaskScheduleInput(before));
@@ -45,15 +50,19 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
     });
   };
 
-  return async (values: TaskFormValues, before: TaskFormValues) => {
+  const save = async (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => {
     const run = (action: typeof editOne | typeof editAll, instanceOnly: boolean) => () =>
       void finish(async () => {
         if (task) await action(task, values, before);
         Analytics.track('task_edited', { isRecurring: true, instanceOnly });
-      });
+      }, isCurrent);
     confirmAction({ title: 'Update recurring task', options: ['Only this task', 'All tasks'] }, [
       run(editOne, true),
       run(editAll, false),
     ]);
   };
+  const setOwnId = (taskId: string | undefined) => {
+    ownId.current = taskId;
+  };
+  return { save, setOwnId };
 }

@@ -7,7 +7,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useToday } from '@/core/state/useToday';
-import { Form, followServer } from '@/design/forms/Form';
+import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -44,7 +44,7 @@ function ReminderOfPlan({ plan }: { plan: ListRecord }) {
   const sayNotSaved = useNotSavedNotice();
   const goBack = useGoBack();
 
-  const save = async (values: MealPlanReminderValues) => {
+  const save = async (values: MealPlanReminderValues, _: unknown, isCurrent: IsCurrent) => {
     const { reminder, reminderUserIds } = fromFormValues(values);
     const metadata = { ...JSON.parse(plan.metadata || '{}'), reminder };
     try {
@@ -62,7 +62,7 @@ function ReminderOfPlan({ plan }: { plan: ListRecord }) {
       removed: !reminder,
       ...(reminder ? details : undefined),
     });
-    goBack();
+    if (isCurrent()) goBack();
   };
   return (
     <Form form={form} onSubmit={save}>
