@@ -15,7 +15,13 @@ import { useOpenPendingTool } from './useOpenPendingTool';
 interface NewFolderValues
   extends Pick<
     CreateDiscussionInput,
-    'background' | 'description' | 'userIds' | 'prompt' | 'seenInvitePeople' | 'chatEnabled'
+    | 'background'
+    | 'description'
+    | 'userIds'
+    | 'prompt'
+    | 'seenInvitePeople'
+    | 'chatEnabled'
+    | 'idempotencyKey'
   > {
   name: string;
   emoji: string;
@@ -27,6 +33,7 @@ function toCreateDiscussionInput(values: NewFolderValues, idempotencyKey: string
   const { name, emoji, reminderInput, coverPhoto, ...others } = values;
   return {
     seenInvitePeople: false,
+    idempotencyKey,
     ...others,
     name: `${emoji.trim()} ${name.trim()}`.trim(),
     chatEnabled: true,
@@ -35,7 +42,6 @@ function toCreateDiscussionInput(values: NewFolderValues, idempotencyKey: string
       photoInput: coverPhoto ? { key: coverPhoto.key, mobileKey: coverPhoto.mobileKey } : {},
     },
     backgroundKey: '',
-    idempotencyKey,
   };
 }
 

@@ -1,5 +1,7 @@
+import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import type { IsCurrent } from '@/design/forms/Form';
 import { useCreateTopic } from '../create/useCreateTopic';
 import { useGoToFolder } from '../create/useGoToFolder';
 import { FolderForm } from './FolderForm';
@@ -9,10 +11,12 @@ export function AddFolder() {
   const [defaultValues] = useState(() => newFolderValues(reactiveCurrentUserId()));
   const { handleCreateTopic } = useCreateTopic();
   const goToFolder = useGoToFolder();
-  const save = async (values: FolderFormValues) => {
-    const result = await handleCreateTopic(values);
+  // The same for each save, so that a further one changes the folder.
+  const [idempotencyKey] = useState(randomUUID);
+  const save = async (values: FolderFormValues, _: unknown, isCurrent: IsCurrent) => {
+    const result = await handleCreateTopic({ ...values, idempotencyKey });
     const externalChatId = result?.data?.createDiscussion?.discussion?.externalChatId;
-    if (externalChatId) goToFolder(externalChatId);
+    if (externalChatId && isCurrent()) goToFolder(externalChatId);
   };
   return (
     <FolderForm

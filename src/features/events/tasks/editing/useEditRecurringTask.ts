@@ -23,7 +23,7 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
   const [idempotencyKey] = useState(randomUUID);
   const finish = useFinishForm();
 
-  /** The to-do that the occurrence has become, by a tick or an earlier save. */
+  /** The to-do that the occurrence has become, if it was ticked here. */
   const ownId = useRef<string>(undefined);
 
   const editOne = async (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
@@ -41,7 +41,6 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
     });
     const taskId = data?.createTask?.task?.id;
     if (moved && taskId) await editTask({ variables: { input: { taskId, taskInput: moved } } });
-    ownId.current = taskId;
   };
   const editAll = (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
     const input = changedFields(taskFormToTaskScheduleInput(values), taskFormToTaskScheduleInput(before));
