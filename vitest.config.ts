@@ -53,7 +53,7 @@ export default defineConfig({
     // Other work on the machine may slow them down; a test that passes doesn't wait.
     testTimeout: 20_000,
     expect: { poll: { timeout: 15_000 } },
-    server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/, /@native-html/] } },
+    server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/, /@native-html/] } },
     projects: [
       {
         extends: true,

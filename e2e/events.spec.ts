@@ -113,13 +113,15 @@ test('one day of a series moves and keeps what it is given, the others follow to
   // A tap beside a menu that still opens closes it, and the form stays in use.
   await edit('7:15 - 7:45 PM');
   await press(page, 'Delete event');
-  await page.waitForTimeout(150);
+  const question = page.getByRole('dialog', { name: 'Are you positive?' });
+  await expect(question).toBeAttached();
   await page.mouse.click(100, 200);
+  await expect(question).toHaveCount(0);
   // A double tap only asks.
   await button(page, 'Delete event').scrollIntoViewIfNeeded();
   const { x, y } = (await button(page, 'Delete event').boundingBox())!;
   await page.mouse.click(x + 9, y + 9);
-  await page.waitForTimeout(180);
+  await expect(question).toBeAttached();
   await page.mouse.click(x + 9, y + 9);
   await expect(button(page, /^Only delete recurring event on Sun, /)).toBeVisible();
   await press(page, 'Cancel');

@@ -12,7 +12,6 @@ import type { RouteName } from '@/core/navigation/routes';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import { loadLocalSettings } from '@/core/state/settings';
 import { DialogHost } from '@/design/dialogs/DialogHost';
-import { SheetHost } from '@/design/sheets/SheetHost';
 import { NotificationContextProvider } from '@/design/toasts/NotificationContext';
 import type { Backend } from '../../backend/server.ts';
 import { signInAs, startTestBackend } from './testBackend';
@@ -45,20 +44,18 @@ export async function renderScreen(
   const view = render(
     <SafeAreaProvider initialMetrics={metrics}>
       <ApolloProvider client={client}>
-        <SheetHost>
-          <NavigationContainer ref={navigationRef}>
-            <NotificationContextProvider>
-              <Stack.Navigator screenOptions={{ headerShown: false }}>
-                <Stack.Screen name="Tested" component={Screen} initialParams={params} />
-                {opens.map((name) => (
-                  <Stack.Screen key={name} name={name}>
-                    {() => <Text>{name}</Text>}
-                  </Stack.Screen>
-                ))}
-              </Stack.Navigator>
-            </NotificationContextProvider>
-          </NavigationContainer>
-        </SheetHost>
+        <NavigationContainer ref={navigationRef}>
+          <NotificationContextProvider>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="Tested" component={Screen} initialParams={params} />
+              {opens.map((name) => (
+                <Stack.Screen key={name} name={name}>
+                  {() => <Text>{name}</Text>}
+                </Stack.Screen>
+              ))}
+            </Stack.Navigator>
+          </NotificationContextProvider>
+        </NavigationContainer>
       </ApolloProvider>
       <DialogHost />
     </SafeAreaProvider>,

@@ -24,7 +24,6 @@ import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { SheetHost } from '@/design/sheets/SheetHost';
 
 const Stack = createNativeStackNavigator<{ Home: undefined; Form: undefined }>();
 
@@ -105,14 +104,12 @@ export default function HeadersPage() {
   const options = useDefaultScreenOptions();
   return (
     <ApolloProvider client={client}>
-      <SheetHost>
-        <NavigationContainer documentTitle={{ enabled: false }}>
-          <Stack.Navigator screenOptions={options}>
-            <Stack.Screen name="Home" component={Home} options={{ headerShown: false }} />
-            <Stack.Screen name="Form" component={FormScreen} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </SheetHost>
+      <NavigationContainer documentTitle={{ enabled: false }}>
+        <Stack.Navigator screenOptions={options}>
+          <Stack.Screen name="Home" component={Home} options={{ headerShown: false }} />
+          <Stack.Screen name="Form" component={FormScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>
     </ApolloProvider>
   );
 }

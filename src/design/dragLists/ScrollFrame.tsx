@@ -156,7 +156,7 @@ function OwnScrollFrame(props: InnerProps) {
         {renderPropsComponent(ListHeaderComponent)}
         {!canPullToRefresh && pull && <RefreshButton {...pull.props} />}
         {count === 0 && renderPropsComponent(ListEmptyComponent)}
-        <View {...keptFocus} style={{ height: bodyHeight, outlineWidth: 0 }} onLayout={handleListLayout}>
+        <View {...keptFocus} style={{ height: bodyHeight }} onLayout={handleListLayout}>
           {children({ from: top - listTop - margin, to: top - listTop + visibleHeight + STEP + margin })}
         </View>
         {renderPropsComponent(ListFooterComponent)}

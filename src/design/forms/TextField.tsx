@@ -1,4 +1,3 @@
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import type { Ref } from 'react';
 import {
   StyleSheet,
@@ -63,8 +62,6 @@ export interface TextFieldProps extends RowInputs, Omit<TextInputProps, 'ref' | 
   emojiMarginRight?: SpacingName | undefined;
   emojiMarginTop?: SpacingName | undefined;
   emojiMarginBottom?: SpacingName | undefined;
-  /** Keeps an open sheet above the keyboard. */
-  isInBottomSheet?: boolean | undefined;
   style?: TextStyle | undefined;
   ref?: Ref<TextInputInstance> | undefined;
 }
@@ -109,7 +106,6 @@ export function TextField({
   emojiMarginRight = 's',
   emojiMarginTop = 's',
   emojiMarginBottom,
-  isInBottomSheet = false,
   style,
   ref,
   ...inputs
@@ -127,7 +123,6 @@ export function TextField({
   const size = growText({ fontSize, lineHeight }, FontScale.Point5);
   const errorColor = variant === 'filled' ? 'black' : 'destructive';
   const corner = borderRadius ?? (isFilled ? 'textInput' : undefined);
-  const Input = (isInBottomSheet ? BottomSheetTextInput : TextInput) as typeof TextInput;
 
   const handleKeyPress: TextInputProps['onKeyPress'] = (event) => {
     const { key } = event.nativeEvent;
@@ -170,7 +165,7 @@ export function TextField({
         </Box>
       )}
       <Box flex={flex ?? 1}>
-        <Input
+        <TextInput
           ref={ref}
           value={calculateTextFieldValue(type, value)}
           {...getTypeInputs(type)}

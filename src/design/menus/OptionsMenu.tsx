@@ -1,12 +1,11 @@
-import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Keyboard, useWindowDimensions, View } from 'react-native';
+import { Keyboard } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
-import { reactiveOptionMenuVisible } from '@/core/state/reactiveVariables';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
 import { Text } from '../primitives/Text';
-import { BottomSheetV2 } from '../sheets/BottomSheetV2';
+import { Sheet, type SheetVariant } from '../sheets/Sheet';
+import { SheetList } from '../sheets/SheetList';
 import { spacing } from '../theme/tokens';
 import { createMenuControl } from './createMenuControl';
 import { OptionItem, type OptionItemProps } from './OptionItem';
@@ -51,8 +50,8 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
   const [override, setOverride] = useState<OptionsMenuDisplay>();
   const { options = [], title, subtitle, TitleComponent, SubtitleComponent } = { ...display, ...override };
   const insets = useSafeAreaInsets();
-  const window = useWindowDimensions();
-  const [{ attach, open, hide, choose, cancelOpening, isOpening }] = useState(createMenuControl);
+  const [isOpen, setOpen] = useState(false);
+  const [{ open, hide, choose, cancelOpening, isOpening }] = useState(() => createMenuControl(setOpen));
 
   const show = (given?: OptionsMenuDisplay) => {
     Keyboard.dismiss();
@@ -65,64 +64,38 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
   };
   useImperativeHandle(ref, () => ({ show, hide }));
 
-  useEffect(
-    () => () => {
-      cancelOpening();
-      if (reactiveOptionMenuVisible()) reactiveOptionMenuVisible(false);
-    },
-    [cancelOpening],
-  );
+  useEffect(() => cancelOpening, [cancelOpening]);
 
-  // Large letters need more than the rows usually take.
-  const [textEnd, setTextEnd] = useState(0);
-  const [listHeight, setListHeight] = useState(0);
-  const margin = insets.bottom + spacing.xs;
-  const height = Math.max(
-    (options.length + HEADER_ROWS) * ROW_HEIGHT + insets.bottom,
-    textEnd + listHeight + margin,
-  );
-  const sheet = {
-    snapPoints: [Math.min(height, window.height - insets.top - ROW_HEIGHT)],
-    label: title ?? (type === 'confirm' ? DEFAULT_CONFIRM_TITLE : DEFAULT_OPTIONS_TITLE),
-    showBackdrop: true,
-    showHandle: true,
-    onRequestClose: handleClosed,
-    children: (
-      <>
-        <View onLayout={({ nativeEvent: { layout } }) => setTextEnd(layout.y + layout.height)}>
-          {renderPropsComponent(
-            TitleComponent,
-            <Text
-              variant="display-m"
-              fontWeight="medium"
-              accessibilityRole="header"
-              {...OptionsMenuTitleSpacing}
-            >
-              {title ?? (type === 'confirm' ? DEFAULT_CONFIRM_TITLE : DEFAULT_OPTIONS_TITLE)}
-            </Text>,
-          )}
-          {SubtitleComponent || subtitle
-            ? renderPropsComponent(SubtitleComponent, <Text {...OptionsMenuSubtitleSpacing}>{subtitle}</Text>)
-            : null}
-        </View>
-        <BottomSheetFlatList
-          data={options}
-          keyExtractor={(_: OptionItemProps, index: number) => String(index)}
-          renderItem={({ item }: { item: OptionItemProps }) => (
-            <OptionItem {...item} onPress={() => choose(item.onPress)} />
-          )}
-          onEndReached={onEndReached}
-          onEndReachedThreshold={onEndReached ? DEFAULT_PAGINATION_THRESHOLD : undefined}
-          showsVerticalScrollIndicator={false}
-          onContentSizeChange={(_: number, size: number) => setListHeight(size)}
-          contentContainerStyle={{ paddingTop: spacing.s, marginBottom: margin }}
-        />
-      </>
-    ),
-  };
-
-  if (!variant?.includes('modal')) return <BottomSheetV2 {...sheet} ref={attach} />;
+  const defaultTitle = type === 'confirm' ? DEFAULT_CONFIRM_TITLE : DEFAULT_OPTIONS_TITLE;
   return (
-    <BottomSheetV2 {...sheet} variant={variant === 'modal' ? 'modal' : 'modal-no-header'} ref={attach} />
+    <Sheet
+      variant={variant?.includes('modal') ? (variant as SheetVariant) : undefined}
+      open={isOpen}
+      onClose={hide}
+      label={title ?? defaultTitle}
+      snapPoints={[(options.length + HEADER_ROWS) * ROW_HEIGHT + insets.bottom]}
+      showBackdrop
+      showHandle
+      onRequestClose={handleClosed}
+    >
+      {renderPropsComponent(
+        TitleComponent,
+        <Text variant="display-m" fontWeight="medium" accessibilityRole="header" {...OptionsMenuTitleSpacing}>
+          {title ?? defaultTitle}
+        </Text>,
+      )}
+      {SubtitleComponent || subtitle
+        ? renderPropsComponent(SubtitleComponent, <Text {...OptionsMenuSubtitleSpacing}>{subtitle}</Text>)
+        : null}
+      <SheetList
+        data={options}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item }) => <OptionItem {...item} onPress={() => choose(item.onPress)} />}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={onEndReached ? DEFAULT_PAGINATION_THRESHOLD : undefined}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingTop: spacing.s, paddingBottom: insets.bottom + spacing.xs }}
+      />
+    </Sheet>
   );
 }

@@ -11,8 +11,7 @@ afterEach(() => {
 function openMenu(name: string, log: string[]) {
   const start = Date.now();
   const note = (text: string) => log.push(`${Date.now() - start} ${name} ${text}`);
-  const menu = createMenuControl();
-  menu.attach({ expand: () => note('opens'), close: () => note('closes') });
+  const menu = createMenuControl((isOpen) => note(isOpen ? 'opens' : 'closes'));
   return { ...menu, note };
 }
 

@@ -1,12 +1,24 @@
-import type { Ref } from 'react';
-import { ModalVariant } from './ModalVariant';
-import { ScreenVariant } from './ScreenVariant';
-import type { InScreenSheet, PresentedSheet, SheetInputs, SheetVariant } from './sheetTypes';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { Sheet, type SheetInputs, type SheetVariant } from './Sheet';
 
-type BottomSheetV2Props = SheetInputs &
-  ({ variant: SheetVariant; ref?: Ref<InScreenSheet> } | { variant?: undefined; ref?: Ref<PresentedSheet> });
+/** Inside its screen a sheet expands and closes, above every screen it is presented and dismissed. */
+export interface SheetControls {
+  expand: () => void;
+  close: () => void;
+  present: () => void;
+  dismiss: () => void;
+}
 
-/** A sheet inside its screen for the variants, else one above every screen and header. */
-export function BottomSheetV2(props: BottomSheetV2Props) {
-  return props.variant ? <ModalVariant {...props} /> : <ScreenVariant {...props} />;
+interface BottomSheetV2Props extends SheetInputs {
+  variant?: SheetVariant | undefined;
+  ref?: Ref<SheetControls>;
+}
+
+/** A sheet that is opened and closed from outside. */
+export function BottomSheetV2({ ref, ...inputs }: BottomSheetV2Props) {
+  const [open, setOpen] = useState(false);
+  const show = () => setOpen(true);
+  const hide = () => setOpen(false);
+  useImperativeHandle(ref, () => ({ expand: show, close: hide, present: show, dismiss: hide }));
+  return <Sheet {...inputs} open={open} onClose={hide} />;
 }

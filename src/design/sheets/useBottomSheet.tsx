@@ -1,8 +1,8 @@
 import { createRef, type FC, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { bindInputs } from '../primitives/bindInputs';
-import { BottomSheetV2 } from './BottomSheetV2';
-import type { InScreenSheet, PresentedSheet, SheetInputs, SheetVariant } from './sheetTypes';
+import { BottomSheetV2, type SheetControls } from './BottomSheetV2';
+import type { SheetInputs, SheetVariant } from './Sheet';
 
 /** Gives the component to draw, and what opens and closes it. */
 export function useBottomSheet(variant?: SheetVariant) {
@@ -11,20 +11,12 @@ export function useBottomSheet(variant?: SheetVariant) {
 }
 
 function bindSheet(variant?: SheetVariant) {
-  const inScreen = createRef<InScreenSheet>();
-  const presented = createRef<PresentedSheet>();
-  const Component: FC<SheetInputs> = bindInputs(
-    BottomSheetV2,
-    variant ? { variant, ref: inScreen } : { ref: presented },
-  );
+  const controls = createRef<SheetControls>();
+  const Component: FC<SheetInputs> = bindInputs(BottomSheetV2, { variant, ref: controls });
   const show = () => {
     Keyboard.dismiss();
-    inScreen.current?.expand();
-    presented.current?.present();
+    controls.current?.present();
   };
-  const hide = () => {
-    inScreen.current?.close();
-    presented.current?.dismiss();
-  };
+  const hide = () => controls.current?.dismiss();
   return [Component, show, hide] as const;
 }

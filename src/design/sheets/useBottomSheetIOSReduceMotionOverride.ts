@@ -1,6 +1,6 @@
 import { ReduceMotion, type WithSpringConfig } from 'react-native-reanimated';
 
-// Without its animation a sheet doesn't open at all, so the system's setting can't hold here.
+// Sheets slide even where the system asks for less motion: how they come shows how they are put away.
 const motion: { animationConfigs: WithSpringConfig } = {
   animationConfigs: {
     stiffness: 200,

@@ -1,9 +1,10 @@
 import { randomUUID } from 'expo-crypto';
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useState, useSyncExternalStore } from 'react';
 import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { TopLayer } from '@/platform/layers/TopLayer';
 import { useLingering } from '../modals/useLingering';
 import { Box } from '../primitives/Box';
+import { openSheets } from '../sheets/openSheets';
 import { Notification, type NotificationInput } from './Notification';
 
 const CHANGE_MS = 300;
@@ -18,7 +19,10 @@ export interface NotificationApi {
 /** The notices above the bottom edge, the oldest at the bottom. Touches beside them reach the screen. */
 export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
   const [notices, setNotices] = useState<readonly (NotificationInput & { id: string })[]>([]);
-  const isShown = useLingering(notices.length > 0, CHANGE_MS);
+  const isCovered = useSyncExternalStore(openSheets.watch, openSheets.read) > 0;
+  // Drawn anew, a notice has all its time again.
+  const shown = isCovered ? [] : notices;
+  const isShown = useLingering(shown.length > 0, CHANGE_MS);
   const clear = (id: string) => setNotices((old) => old.filter((notice) => notice.id !== id));
 
   useImperativeHandle(ref, () => ({
@@ -39,12 +43,12 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
         width="100%"
         flexDirection="column-reverse"
         paddingHorizontal="m"
-        paddingVertical={notices.length > 0 ? 'l' : 'none'}
+        paddingVertical={shown.length > 0 ? 'l' : 'none'}
         gap="xs"
         pointerEvents="box-none"
       >
         <Box pointerEvents="none" />
-        {notices.map((notice) => (
+        {shown.map((notice) => (
           <Animated.View
             key={notice.id}
             entering={FadeIn.duration(CHANGE_MS)}

@@ -8,7 +8,7 @@ function goAround(event: KeyboardEvent): void {
   if (event.key !== 'Tab') return;
   const inside = event.currentTarget as HTMLElement;
   const stops = [...inside.querySelectorAll<HTMLElement>(STOPS)].filter(
-    (stop) => stop.tabIndex >= 0 && !stop.matches(':disabled') && stop.checkVisibility(),
+    (stop) => stop.tabIndex >= 0 && !stop.matches(':disabled, [inert] *') && stop.checkVisibility(),
   );
   if (event.shiftKey) stops.reverse();
   const current = document.activeElement;

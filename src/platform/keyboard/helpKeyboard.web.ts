@@ -1,7 +1,9 @@
 const PRESSED_BY_SPACE = ['checkbox', 'menuitem', 'option', 'radio', 'switch', 'tab'];
 const GROUPS = '[role=radiogroup], [role=tablist], [role=menu]';
 const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+// What no key leads to gets the focus only to go on from there.
 const RING = `
+[tabindex="-1"]:focus { outline: none; }
 [data-by-keys] :is(input, textarea):focus { outline: 2px solid Highlight !important; outline-offset: 2px; }`;
 
 /** The control of the same group that an arrow leads to, around the ends. */

@@ -27,7 +27,6 @@ import {
 import { loadLater, loadNow } from '@/core/timing/loadLater';
 import { DialogHost } from '@/design/dialogs/DialogHost';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
-import { SheetHost } from '@/design/sheets/SheetHost';
 import { helpKeyboard } from '@/platform/keyboard/helpKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardScroll';
 import { lockPhoneToPortrait } from '@/platform/layers/lockPhoneToPortrait';
@@ -95,23 +94,21 @@ export function App() {
         <GestureHandlerRootView style={styles.fill}>
           <KeyboardProvider>
             <ApolloProvider client={client}>
-              <SheetHost>
-                <StatusBar style="dark" />
-                <NavigationContainer
-                  ref={navigationRef}
-                  linking={linking}
-                  initialState={initialState}
-                  documentTitle={documentTitle}
-                  onReady={rememberScreen}
-                  onStateChange={followScreen}
-                >
-                  <View role="main" style={styles.fill}>
-                    <Suspense fallback={<ActivityIndicatorScreen />}>
-                      {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
-                    </Suspense>
-                  </View>
-                </NavigationContainer>
-              </SheetHost>
+              <StatusBar style="dark" />
+              <NavigationContainer
+                ref={navigationRef}
+                linking={linking}
+                initialState={initialState}
+                documentTitle={documentTitle}
+                onReady={rememberScreen}
+                onStateChange={followScreen}
+              >
+                <View role="main" style={styles.fill}>
+                  <Suspense fallback={<ActivityIndicatorScreen />}>
+                    {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
+                  </Suspense>
+                </View>
+              </NavigationContainer>
             </ApolloProvider>
           </KeyboardProvider>
         </GestureHandlerRootView>

@@ -64,7 +64,10 @@ export function CalendarDetails({ bottomInset = 0 }: { bottomInset?: number }) {
     [],
   );
 
-  const close = () => setClosedKey(reactiveTappedCalendarDetails().key);
+  /** Also what closes late, as after a tick, closes what it stood in, not the next. */
+  const close = () => {
+    if (reactiveTappedCalendarDetails().key === details.key) setClosedKey(details.key);
+  };
   useHandleEscapeKey(close, isOpen);
   // By keyboard, all items of a month would lie between the pressed one and the sheet.
   const content = useRef<ComponentRef<typeof View>>(null);
@@ -80,7 +83,7 @@ export function CalendarDetails({ bottomInset = 0 }: { bottomInset?: number }) {
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.card, { bottom, width: window.width - 2 * spacing.s, backgroundColor }, slide]}
     >
-      <View ref={content} role="dialog" aria-label="Details" tabIndex={-1} style={styles.content}>
+      <View ref={content} role="dialog" aria-label="Details" tabIndex={-1}>
         <Content details={shown} onClose={close} />
       </View>
     </Animated.View>
@@ -117,5 +120,4 @@ const styles = StyleSheet.create({
     borderRadius: borderRadii.calendarScheduleItem,
     boxShadow: `0px 0px 4px ${colorWithOpacity({ color: 'primary', opacity: 0.15 })}`,
   },
-  content: { outlineWidth: 0 },
 });

@@ -5,6 +5,7 @@ import { Analytics } from '@/core/reporting/analytics';
 import { addListener } from '@/core/state/eventBus';
 import { Button } from '@/design/buttons/Button';
 import { TextField } from '@/design/forms/TextField';
+import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ListRecord } from '@/features/tools/listRecord';
@@ -22,6 +23,8 @@ export function BudgetInput({ sheet, currency }: BudgetInputProps) {
   const [isShown, setIsShown] = useState(false);
   const [typed, setTyped] = useState<string>();
   useEffect(() => addListener<boolean>('toggleBudgetInput', setIsShown), []);
+  const cancel = () => setIsShown(false);
+  useHandleEscapeKey(cancel, isShown);
   if (!isShown) return null;
 
   const text = typed ?? plainAmount(sheet?.budgetTotal ?? 0, currency);
@@ -69,7 +72,7 @@ export function BudgetInput({ sheet, currency }: BudgetInputProps) {
             />
           </Box>
           <Box variant="basicRow" justifyContent="flex-end" columnGap="xs">
-            <Button paddingVertical="m" paddingHorizontal="xl" onPress={() => setIsShown(false)}>
+            <Button paddingVertical="m" paddingHorizontal="xl" onPress={cancel}>
               Cancel
             </Button>
             <Button

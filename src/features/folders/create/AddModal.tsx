@@ -85,7 +85,7 @@ function Sheet({ isGlobal, maxHeight, paddingBottom }: SheetProps) {
       backgroundColor="whiteDarker"
       borderTopLeftRadius="addModal"
       borderTopRightRadius="addModal"
-      style={[styles.content, { maxHeight, paddingBottom }]}
+      style={{ maxHeight, paddingBottom }}
     >
       <Text role="heading" variant="headline-s" fontWeight="bold" textAlign="center" marginTop="xl">
         Add new item
@@ -126,5 +126,4 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
   sheet: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   options: { flexGrow: 0 },
-  content: { outlineWidth: 0 },
 });

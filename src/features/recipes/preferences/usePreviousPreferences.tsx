@@ -1,5 +1,4 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useCanOpen, useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { Analytics } from '@/core/reporting/analytics';
@@ -12,6 +11,7 @@ import { IconWithColorDot } from '@/design/icons/IconWithColorDot';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { SheetList } from '@/design/sheets/SheetList';
 import { useBottomSheet } from '@/design/sheets/useBottomSheet';
 import type { AuthenticatedUserInfoFragment } from '@/graphql/operations.generated';
 import { useSaveOnce } from '../useSaveOnce';
@@ -48,12 +48,10 @@ export function usePreviousPreferences(params: PreferenceSteps['Diet']) {
           Use Previous Preferences?
         </Text>
         <Text>We noticed you have preferences set elsewhere, would you like to use them now?</Text>
-        <BottomSheetFlatList
+        <SheetList
           data={sets}
-          keyExtractor={({ id }: PreferenceSet) => id}
-          renderItem={({ item }: { item: PreferenceSet }) => (
-            <PreferenceSetRow set={item} onPress={() => save(() => take(item))} />
-          )}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => <PreferenceSetRow set={item} onPress={() => save(() => take(item))} />}
         />
         <TextButton
           label="No thanks, I'll start fresh instead."

@@ -16,14 +16,7 @@ export function SettingsDrawer(props: ViewSpecificSettingsProps) {
   useEffect(() => (view.current ? moveFocus(view.current) : undefined), []);
 
   return (
-    <Box
-      ref={view}
-      flex={1}
-      role="dialog"
-      aria-label="Settings"
-      tabIndex={-1}
-      style={{ paddingTop: top, outlineWidth: 0 }}
-    >
+    <Box ref={view} flex={1} role="dialog" aria-label="Settings" tabIndex={-1} style={{ paddingTop: top }}>
       <SettingsDrawerHeader onPressCloseDrawer={props.onPressCloseDrawer} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: bottom }}>
         <ViewSpecificSettings {...props} />
