@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app.ts';
+import { expect, returnTo, test } from './app.ts';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).locator('visible=true');
@@ -60,6 +60,26 @@ test('the currency of expense sheets is chosen for all that have none of their o
   await page.reload();
   await openSetting(page, /^Currency/);
   await expect(page.getByRole('radio', { name: 'Euro' })).toBeChecked();
+});
+
+test('a second tab follows what is chosen in the first, and undoes nothing', async ({ open, context }) => {
+  const page = await open();
+  const other = await context.newPage();
+  await other.goto(page.url());
+  for (const tab of [page, other]) await expect(button(tab, 'Next: Thu')).toBeVisible();
+
+  await openSetting(page, 'Month');
+  await expect(button(page, 'Next: Jun')).toBeVisible();
+  await expect(button(other, 'Next: Jun')).toBeVisible();
+  await openSetting(page, /^Family/);
+  await page.getByRole('switch', { name: 'Sam Parker' }).click();
+  await returnTo(other);
+  await openSetting(other, 'Week');
+
+  await page.reload();
+  await expect(button(page, 'Next: Jun')).toBeHidden();
+  await openSetting(page, /^Family/);
+  await expect(page.getByRole('switch', { name: 'Sam Parker' })).not.toBeChecked();
 });
 
 test('the staff sees what the app remembers, without what signs anybody in', async ({ openAs }) => {

@@ -1,4 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { isGone } from '@/core/data/errors';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { DefaultListKind, Routes } from '@/core/navigation/routes';
 import { useReactiveSettings } from '@/core/state/settings';
@@ -14,11 +15,11 @@ interface DefaultListButtonProps {
 function DefaultListButton({ label, type }: DefaultListButtonProps) {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const listId = useReactiveSettings('defaultLists')[type]?.listId;
-  const { data: list } = useList({ listId });
+  const { data: list, error } = useList({ listId });
   return (
     <SettingButton
       label={label}
-      description={list?.name ?? undefined}
+      description={(!isGone(error) && list?.name) || undefined}
       onPress={() => navigation.navigate('ChooseDefaultList', { type, setDefaultOnly: true })}
     />
   );
