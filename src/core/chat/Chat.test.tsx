@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { reactiveAuthenticated } from '@/core/state/reactiveVariables';
 import { Chat } from './Chat';
 import type { ChatMessage } from './chatTypes';
-import { Outbox } from './outbox';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -17,7 +17,7 @@ test('what is said while an answer is on its way is asked for as well', async ()
     return answer;
   });
   vi.stubGlobal('fetch', request);
-  const chat = new Chat({ id: 'home', people: [], read: {} }, 'ann', new Outbox('ann', () => {}));
+  const chat = new Chat({ id: 'home', people: [], read: {} }, 'ann');
   for (const next of ['second', 'third']) {
     request.mockClear();
     const slow = Promise.withResolvers<void>();
@@ -36,12 +36,13 @@ test('a reply stays unread until its thread was on screen, whatever is read in t
   const reply = { ...message('reply', 2), thread: 'first', personId: 'bob' };
   const messages = [message('first', 1), message('last', 3)];
   const read = vi.fn();
+  reactiveAuthenticated(true);
   vi.stubGlobal('fetch', async (_: string, { body }: RequestInit) => {
     if (body) read(JSON.parse(String(body)).number);
     return Response.json({ messages, news: [reply], hasOlder: false, number: 3 });
   });
   const people = [{ id: 'bob', firstName: 'Bob', lastName: null, avatarUrl: null }];
-  const chat = new Chat({ id: 'home', people, read: {} }, 'ann', new Outbox('ann', () => {}));
+  const chat = new Chat({ id: 'home', people, read: {} }, 'ann');
   await chat.catchUp();
   chat.markRead(3);
   expect(chat.threadsWithNews().map(({ id }) => id)).toEqual(['first']);

@@ -2,9 +2,9 @@ import { tellFailure } from '@/core/data/changes';
 import { joinChannel } from '@/core/data/pusherLink';
 import { sendError } from '@/core/reporting/crashReporter';
 import { ChatRefusal, chatRequest } from './chatRequest';
+import { chatReads, chatTasks } from './chatTasks';
 import type { Changes, ChatMessage, ChatPerson, ChatRecord, Draft, Page, ReactionKind } from './chatTypes';
 import { type Known, listOf, mergeMessages, type Task, withTasks } from './mergeMessages';
-import type { Outbox } from './outbox';
 import { Typists } from './Typists';
 
 const TYPING_PAUSE_MS = 3000;
@@ -15,7 +15,6 @@ type Work<T extends Task['kind']> = Omit<Extract<Task, { kind: T }>, 'chatId' | 
 export class Chat {
   readonly id: string;
   readonly #personId: string;
-  readonly #outbox: Outbox;
   readonly #listeners = new Set<() => void>();
   readonly #typists = new Typists(() => this.#tell());
   #people: ReadonlyMap<string, ChatPerson> = new Map();
@@ -35,14 +34,14 @@ export class Chat {
   #watchers = 0;
   #leave: (() => void) | undefined;
   #typedAt = 0;
-  #wantedRead = 0;
+  #wantedRead: number;
   /** The newest message that was on screen, of the chat itself and of each thread. */
   #shownUpTo = new Map<string | null, number>();
 
-  constructor(record: ChatRecord, personId: string, outbox: Outbox) {
+  constructor(record: ChatRecord, personId: string) {
     this.id = record.id;
     this.#personId = personId;
-    this.#outbox = outbox;
+    this.#wantedRead = chatReads.all().find(({ id }) => id === this.id)?.input.number ?? 0;
     this.#keep(record);
   }
 
@@ -134,7 +133,6 @@ export class Chat {
         this.#seen = Math.max(this.#seen, changes.number);
         if (changes.hasMore || this.#seen < this.#heard) this.#isBehind = true;
         this.#take(changes.messages);
-        if (this.#wantedRead > (this.#read[this.#personId] ?? 0)) await this.#sendRead();
       }
     });
   }
@@ -161,14 +159,15 @@ export class Chat {
   }
 
   retry(messageId: string): void {
-    this.#outbox.retry(messageId);
-    this.#tell();
+    const letter = chatTasks.all().find(({ id }) => id === messageId);
+    if (letter) chatTasks.send(letter.input, messageId);
   }
 
   edit = (messageId: string, text: string): void => this.#do(messageId, { kind: 'edit', text });
 
   remove(messageId: string): void {
-    if (this.#outbox.withdraw(messageId)) this.#tell();
+    const own = chatTasks.all().filter(({ input }) => input.messageId === messageId);
+    if (own.some(({ state }) => state === 'refused')) for (const { id } of own) chatTasks.takeBack(id);
     else this.#do(messageId, { kind: 'remove' });
   }
 
@@ -183,8 +182,7 @@ export class Chat {
     if (read <= this.#readUpTo()) return;
     this.#wantedRead = read;
     this.#tell();
-    // What can't be sent now is sent when the chat catches up.
-    this.#sendRead().catch(() => {});
+    chatReads.send({ chatId: this.id, number: read }, this.id);
   }
 
   /** Tells the others, every few seconds at most, that the person is writing. */
@@ -194,8 +192,8 @@ export class Chat {
     chatRequest('POST', `/${this.id}/typing`).catch(() => {});
   }
 
-  /** For the client only: an answer to something that was sent. */
-  settle(message: ChatMessage | undefined): void {
+  /** For the client only: an answer to something that was sent, or news of what waits to be sent. */
+  settle(message?: ChatMessage): void {
     if (message) this.#hear(message);
     else this.#tell();
   }
@@ -214,15 +212,9 @@ export class Chat {
     );
   }
 
-  async #sendRead(): Promise<void> {
-    const number = this.#wantedRead;
-    await chatRequest('POST', `/${this.id}/read`, { number });
-    this.#read = { ...this.#read, [this.#personId]: number };
-  }
-
   #do(messageId: string, work: Work<'send'> | Work<'edit'> | Work<'remove'> | Work<'react'>): void {
-    this.#outbox.add({ ...work, chatId: this.id, messageId } as Task);
-    this.#tell();
+    const task = { ...work, chatId: this.id, messageId } as Task;
+    chatTasks.send(task, work.kind === 'send' ? messageId : undefined);
   }
 
   #ask = <Answer>(path: string) => chatRequest<Answer>('GET', `/${this.id}/${path}`);
@@ -272,7 +264,8 @@ export class Chat {
 
   #shown = (): Known =>
     this.#view('all', () => {
-      const tasks = this.#outbox.tasks.filter(({ chatId }) => chatId === this.id);
+      const own = chatTasks.all().filter(({ input }) => input.chatId === this.id);
+      const tasks = own.map(({ input, refusal }) => ({ ...input, refusal }) as Task);
       return withTasks(this.#known, tasks, this.#personId);
     });
 

@@ -2,11 +2,10 @@
 import { changes } from '@/core/data/changes';
 import { Chat } from './Chat';
 import { chatRequest } from './chatRequest';
+import { chatAnswers, chatTasks } from './chatTasks';
 import type { ChatRecord } from './chatTypes';
-import { Outbox } from './outbox';
 
 let personId: string | undefined;
-let outbox: Outbox | undefined;
 const chats = new Map<string, Chat>();
 let attempt = 0;
 
@@ -19,8 +18,6 @@ export async function connect(id: string): Promise<void> {
   if (own !== attempt || personId === id) return;
   disconnect();
   personId = id;
-  outbox = new Outbox(id, ({ chatId }, message) => chats.get(chatId)?.settle(message));
-  outbox.work();
 }
 
 /** Forgets the person with everything that was loaded, at once. */
@@ -28,25 +25,26 @@ export function disconnect(): void {
   attempt += 1;
   for (const chat of chats.values()) chat.drop();
   chats.clear();
-  outbox?.close();
-  outbox = undefined;
   personId = undefined;
 }
 
 /** The chats among these that the person is in. */
 export async function query(ids: readonly string[]): Promise<Chat[]> {
-  const asked = outbox;
+  const asker = personId;
   const records = await chatRequest<ChatRecord[]>('GET', `?ids=${ids.map(encodeURIComponent).join()}`);
   // Somebody else may have signed in meanwhile.
-  if (!asked || asked !== outbox || !personId) return [];
+  if (!asker || asker !== personId) return [];
   return records.map((record) => {
-    const chat = chats.get(record.id) ?? new Chat(record, personId as string, asked);
+    const chat = chats.get(record.id) ?? new Chat(record, asker);
     chats.set(record.id, chat);
     return chat;
   });
 }
 
 changes.subscribe(() => {
-  outbox?.work();
   for (const chat of chats.values()) if (chat.isWatched) chat.catchUp();
+});
+chatAnswers.subscribe(({ chatId, message }) => chats.get(chatId)?.settle(message));
+chatTasks.subscribe(() => {
+  for (const chat of chats.values()) chat.settle();
 });

@@ -5,7 +5,6 @@ import { onLogout } from '@/core/session/logout';
 import { wait } from '@/core/timing/wait';
 import type { Chat } from './Chat';
 import * as client from './chatClient';
-import { hasWaiting } from './outbox';
 
 const MOST_TRIES = 4;
 const PAUSE_MS = 1000;
@@ -26,11 +25,6 @@ let channelIds: readonly string[] = [];
 let channels = new Map<string, Chat>();
 
 export const configureChat = (person: User): Promise<void> => connectUser(person);
-
-/** What was written before the app was closed goes out, also when no chat is opened. */
-export function sendWaiting(person: User): void {
-  if (hasWaiting(person.id)) connectUser(person);
-}
 
 /** Tries up to four times. Later the budget is full again as soon as the connection or the app is back. */
 export async function connectUser(person: User): Promise<void> {

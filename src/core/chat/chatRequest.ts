@@ -1,13 +1,13 @@
 import { HOST } from '@/core/config/constants';
 import { authHeaders } from '@/core/data/links';
+import { Refusal } from '@/core/data/outbox';
 import { freshenToken } from '@/core/session/session';
 
 const LONGEST_REQUEST_MS = 30_000;
 /** Of these the same request may succeed later. */
 const PASSING = [401, 408, 429];
 
-/** The server has understood the request and won't do it, however often it is asked. */
-export class ChatRefusal extends Error {}
+export class ChatRefusal extends Refusal {}
 
 export async function chatRequest<Answer>(method: string, path: string, body?: object): Promise<Answer> {
   await freshenToken();
@@ -22,10 +22,10 @@ export async function chatRequest<Answer>(method: string, path: string, body?: o
     });
     if (response.ok) return await response.json();
     const { status } = response;
-    const message = `The chat answered ${method} ${path.split('?')[0]} with ${status}`;
-    throw status >= 400 && status < 500 && !PASSING.includes(status)
-      ? new ChatRefusal(message)
-      : new Error(message);
+    const isRefused = status >= 400 && status < 500 && !PASSING.includes(status);
+    if (!isRefused) throw new Error(`The chat answered ${method} ${path.split('?')[0]} with ${status}`);
+    const { error } = (await response.json()) as { error?: string };
+    throw new ChatRefusal(error ?? "The chat doesn't take it");
   } finally {
     clearTimeout(patience);
   }

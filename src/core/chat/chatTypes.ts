@@ -38,6 +38,8 @@ export interface ChatMessage {
   deleted: boolean;
   /** Of an own message that the server doesn't have yet: on its way, or refused. */
   state?: 'waiting' | 'refused';
+  /** Why the server won't take it. */
+  refusal?: string | undefined;
 }
 
 export interface Draft {

@@ -8,7 +8,8 @@ export type Task = { chatId: string; messageId: string } & (
       attachments: readonly ChatAttachment[];
       thread: string | null;
       sentAt: string;
-      isRefused?: boolean;
+      /** Why the server won't take it. */
+      refusal?: string | undefined;
     }
   | { kind: 'edit'; text: string }
   | { kind: 'remove' }
@@ -28,7 +29,7 @@ export function mergeMessages(known: Known, arrived: readonly ChatMessage[]): Kn
 }
 
 function draftOf(task: Task & { kind: 'send' }, personId: string, place: number): ChatMessage {
-  const { messageId, text, attachments, thread, sentAt, isRefused } = task;
+  const { messageId, text, attachments, thread, sentAt, refusal } = task;
   return {
     id: messageId,
     number: Number.MAX_SAFE_INTEGER - place,
@@ -42,7 +43,8 @@ function draftOf(task: Task & { kind: 'send' }, personId: string, place: number)
     replies: 0,
     edited: false,
     deleted: false,
-    state: isRefused ? 'refused' : 'waiting',
+    state: refusal === undefined ? 'waiting' : 'refused',
+    refusal,
   };
 }
 

@@ -8,7 +8,7 @@ import { inOneTab } from '@/platform/storage/inOneTab';
 import { allKeys } from '@/platform/storage/syncStore';
 import { watchStored } from '@/platform/storage/watchStored';
 import { changes, tellFailure } from './changes';
-import { errorSentence } from './errors';
+import { errorSentence, TellableError } from './errors';
 
 export interface Letter<Input = unknown> {
   /** Also its retry key: the server makes one thing of it, however often it arrives. */
@@ -34,7 +34,7 @@ interface Options<Input> {
 }
 
 /** The server has understood and won't do it, however often it is asked. Its errors of GraphQL mean the same. */
-export class Refusal extends Error {}
+export class Refusal extends TellableError {}
 
 const isRefusal = (error: unknown): boolean =>
   error instanceof Refusal ||
@@ -43,9 +43,13 @@ const isRefusal = (error: unknown): boolean =>
 /** A failed mutation is told as a change too, which must not lead to the next try at once. */
 const REST_MS = 500;
 
-const kinds = new Map<string, Options<never>>();
-const readers = new Set<() => void>();
-const lists = new Map<string, readonly Letter[]>();
+interface Kind extends Options<never> {
+  readers: Set<() => void>;
+  /** Its letters in order, until one of them changes. */
+  list?: readonly Letter[] | undefined;
+}
+
+const kinds = new Map<string, Kind>();
 const busy = new Set<string>();
 /** For which the store had no room. */
 const unstored = new Set<string>();
@@ -59,26 +63,31 @@ function own(): Map<string, Letter> {
   const current = generateStorageKey('outbox/');
   if (prefix === current) return letters;
   prefix = current;
-  letters = new Map();
-  lists.clear();
-  for (const key of allKeys()) if (key.startsWith(prefix)) read(key);
+  const keys = allKeys().filter((key) => key.startsWith(prefix));
+  letters = new Map(keys.map((key) => [key, JSON.parse(getItemSync(key, false) ?? '')]));
+  for (const kind of kinds.values()) kind.list = undefined;
   return letters;
 }
 
+/** Takes over what a letter says now. */
+function show(key: string, letter: Letter | undefined): void {
+  const known = own();
+  const kind = kinds.get((letter ?? known.get(key))?.kind ?? '');
+  if (letter) known.set(key, letter);
+  else known.delete(key);
+  if (!kind) return;
+  kind.list = undefined;
+  for (const reader of [...kind.readers]) reader();
+}
+
+/** Another tab may have sent or changed it. */
 function read(key: string): void {
   if (unstored.has(key)) return;
   const text = getItemSync(key, false);
-  if (!text) letters.delete(key);
-  else if (text !== JSON.stringify(letters.get(key))) letters.set(key, JSON.parse(text));
-}
-
-function tell(): void {
-  lists.clear();
-  for (const reader of [...readers]) reader();
+  if (text !== JSON.stringify(own().get(key))) show(key, text ? JSON.parse(text) : undefined);
 }
 
 function store(key: string, letter: Letter | undefined): void {
-  const known = own();
   unstored.delete(key);
   try {
     if (letter) setItemSync(key, JSON.stringify(letter), false);
@@ -87,9 +96,7 @@ function store(key: string, letter: Letter | undefined): void {
     unstored.add(key);
     console.warn('What is unsent is kept in memory only', error);
   }
-  if (letter) known.set(key, letter);
-  else known.delete(key);
-  tell();
+  show(key, letter);
 }
 
 const inOrder = (some: readonly Letter[]) => [...some].sort((a, b) => a.place - b.place);
@@ -106,16 +113,12 @@ function nextIn(lane: string): string | undefined {
 /** Sends one letter. False when no answer came. */
 async function deliver(key: string): Promise<boolean> {
   const whose = own();
-  // Another tab may have sent or changed it a moment ago.
   const current = () => {
     if (own() === whose) read(key);
     return own().get(key);
   };
   const letter = current();
-  if (letter?.state !== 'waiting') {
-    tell();
-    return true;
-  }
+  if (letter?.state !== 'waiting') return true;
   // What was changed meanwhile goes out again, and changes what was just made.
   const isSame = () => current() === letter;
   try {
@@ -167,22 +170,17 @@ changes.subscribe(() => {
   else tellFailure();
 });
 watchStored((key) => {
-  if (!prefix || !key.startsWith(prefix)) return;
-  read(key);
-  tell();
+  own();
+  if (key.startsWith(prefix)) read(key);
 });
-
-function subscribe(reader: () => void): () => void {
-  readers.add(reader);
-  return () => void readers.delete(reader);
-}
 
 /**
  * A place for one kind of thing that people would miss. It outlives the screen, the page and the session, and is sent
  * until the server has taken or refused it. The feature's file has to be loaded at the start: see StartupHooks.
  */
 export function outbox<Input>(kind: string, options: Options<Input>) {
-  kinds.set(kind, options);
+  const record: Kind = { ...options, readers: new Set() };
+  kinds.set(kind, record);
 
   function put(state: Letter['state'], input: Input, id: string): string {
     const before = own().get(keyOf({ kind, id }));
@@ -197,14 +195,19 @@ export function outbox<Input>(kind: string, options: Options<Input>) {
 
   /** In the order of typing. */
   function all(): readonly Letter<Input>[] {
-    const found = [...own().values()];
-    const list = lists.get(kind) ?? inOrder(found.filter((letter) => letter.kind === kind));
-    lists.set(kind, list);
-    return list as readonly Letter<Input>[];
+    const letters = own();
+    record.list ??= inOrder([...letters.values()].filter((letter) => letter.kind === kind));
+    return record.list as readonly Letter<Input>[];
+  }
+
+  function subscribe(reader: () => void): () => void {
+    record.readers.add(reader);
+    return () => void record.readers.delete(reader);
   }
 
   return {
     all,
+    subscribe,
     /** The same, drawn anew when it changes. */
     useAll: () => useSyncExternalStore(subscribe, all),
     /** Stores what is being typed, without sending it. */

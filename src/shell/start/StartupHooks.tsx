@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { sendWaiting } from '@/core/chat/chatConnection';
+import '@/core/chat/chatTasks';
 import { startSending } from '@/core/data/outbox';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { openRoute } from '@/core/navigation/navigationRef';
@@ -37,13 +37,6 @@ function useCheckForInviteToken(): void {
   }, [userId, senderId]);
 }
 
-function useSendWaitingMessages(): void {
-  const userId = useCurrentUser().currentUser?.id;
-  useEffect(() => {
-    if (userId) sendWaiting({ id: userId });
-  }, [userId]);
-}
-
 /** What runs beside the screens of the signed-in app. */
 export function StartupHooks() {
   useHandleNotifications();
@@ -52,7 +45,6 @@ export function StartupHooks() {
   useRequestStoreReview();
   useCheckForInviteToken();
   useUnsentNotice(newItems, newItems.useAll(), ({ name }) => name, 'added');
-  useSendWaitingMessages();
   useConnectedCalendarsSubscription();
   useEffect(() => {
     startSending();
