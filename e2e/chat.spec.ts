@@ -89,6 +89,29 @@ test('what is written without a connection goes out by itself, and what happened
   await expect(page.getByText('This message was deleted')).toBeVisible();
 });
 
+test('two tabs each keep what was written in them without a connection', async ({ open, backend }) => {
+  const path = chatPath(backend, 'Home');
+  const tabs = [await open(path)];
+  const [first] = tabs as [Page];
+  tabs.push(await first.context().newPage());
+  await tabs[1]?.goto(first.url());
+  for (const tab of tabs) {
+    await expect(message(tab, 'Who fetches Leo today?')).toBeVisible();
+    await tab.route('**/chat/**', (route) => route.abort());
+  }
+  for (const [index, tab] of tabs.entries()) await write(tab, `Tab ${index}`);
+  await tabs[1]?.close();
+  await first.unrouteAll({ behavior: 'wait' });
+  await first.reload();
+  await expect.poll(() => textsOf(first, 'Tab')).toEqual(['Tab 0', 'Tab 1']);
+  await expect(first.getByText('Waiting to be sent…')).toHaveCount(0);
+  const sent = backend.store
+    .table('messages')
+    .all()
+    .filter(({ text }) => text.startsWith('Tab '));
+  expect(sent.map(({ text }) => text).sort()).toEqual(['Tab 0', 'Tab 1']);
+});
+
 test('a message whose answer is lost stands once, and one that is refused can be sent again', async ({
   open,
   backend,
@@ -198,6 +221,9 @@ test('files go out with their message, and open as what they are; a failed one k
   await button(page, 'Try Again').click();
   await expect(page.getByText('Not uploaded')).toHaveCount(0);
   await expect(button(page, 'Send')).toBeEnabled();
+  await page.reload();
+  await expect(page.getByText('trip.pdf')).toBeVisible();
+  await expect(field(page)).toHaveValue('The form');
   await button(page, 'Send').click();
 
   const sams = await openAs('sam', path);
@@ -236,11 +262,15 @@ test('who is removed from a folder leaves its chat and hears nothing more', asyn
   expect([isTold('Not for long'), isTold('Secret')]).toEqual([true, false]);
 });
 
-test('who signs in after somebody else writes under the own name', async ({ open, backend }) => {
+test('who signs in after somebody else writes under the own name, and finds what they left themselves', async ({
+  open,
+  backend,
+}) => {
   const path = chatPath(backend, 'Home');
   const page = await open(path);
   await expect(message(page, 'Who fetches Leo today?')).toBeVisible();
   await page.route('**/chat/**', () => {});
+  await write(page, 'Nora was here');
   await field(page).fill('For nobody else');
   await button(page, 'Back').click();
   await logOut(page);
@@ -251,6 +281,18 @@ test('who signs in after somebody else writes under the own name', async ({ open
   await expect(field(page)).toHaveValue('');
   await write(page, 'Rose here');
   await expect(message(page, 'Rose: Rose here')).toBeVisible();
-  const authorOf = () => backend.store.table('messages').where('text', 'Rose here')[0]?.personId;
-  await expect.poll(authorOf).toBe('person-rose');
+  const authorsOf = (text: string) =>
+    backend.store
+      .table('messages')
+      .where('text', text)
+      .map(({ personId }) => personId);
+  await expect.poll(() => authorsOf('Rose here')).toEqual(['person-rose']);
+  expect(authorsOf('Nora was here')).toEqual([]);
+
+  await button(page, 'Back').click();
+  await logOut(page);
+  await logIn(page, 'Nora');
+  await expect.poll(() => authorsOf('Nora was here')).toEqual(['person-nora']);
+  await page.goto(`${backend.url}${path}`);
+  await expect(field(page)).toHaveValue('For nobody else');
 });

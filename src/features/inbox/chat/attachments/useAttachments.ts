@@ -1,23 +1,17 @@
+import { makeVar } from '@apollo/client';
+import { useReactiveVar } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { ChatAttachment } from '@/core/chat/chatTypes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { getImageSize } from '@/design/images/getImageSize';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { onOfferedFiles } from '@/platform/files/offeredFiles';
+import { keepPage } from '@/platform/history/keepPage';
+import { changeChatDraft, type PendingAttachment, useChatDraft } from '../chatDrafts';
 import { pickDocuments, pickPhotos, takePhoto } from './pickFiles';
 import { type PickedFile, uploadSecureFile } from './uploadSecureFile';
-
-export interface PendingAttachment {
-  id: string;
-  file: PickedFile;
-  kind: ChatAttachment['kind'];
-  /** From 0 to 1. */
-  progress: number;
-  hasFailed: boolean;
-  uploaded?: ChatAttachment;
-}
 
 export type Attachments = ReturnType<typeof useAttachments>;
 
@@ -31,26 +25,37 @@ async function sizeOf({ uri, width = 0, height = 0 }: PickedFile, kind: ChatAtta
   return kind === 'image' && !(width && height) ? getImageSize(uri) : { width, height };
 }
 
+/** How much of each file is uploaded, from 0 to 1. Those picked before the page was loaded can't be read any more. */
+const reactiveProgress = makeVar<Readonly<Record<string, number>>>({});
+
 /** The files of the message that is being written. Each goes to the storage as soon as it is picked. */
-export function useAttachments(discussionId: string) {
-  const [pending, setPending] = useState<readonly PendingAttachment[]>([]);
+export function useAttachments(discussionId: string, place: string) {
+  const progress = useReactiveVar(reactiveProgress);
+  const pending = useChatDraft(place).attachments.filter(({ id, uploaded }) => uploaded || id in progress);
   const [confirmAction] = useConfirmAction();
 
+  const changeAll = (changed: (all: readonly PendingAttachment[]) => readonly PendingAttachment[]) =>
+    changeChatDraft(place, ({ attachments }) => ({ attachments: changed(attachments) }));
   const change = (id: string, changes: Partial<PendingAttachment>) =>
-    setPending((all) => all.map((entry) => (entry.id === id ? { ...entry, ...changes } : entry)));
+    changeAll((all) => all.map((entry) => (entry.id === id ? { ...entry, ...changes } : entry)));
 
   const upload = async ({ id, file, kind: wanted }: PendingAttachment) => {
-    change(id, { progress: 0, hasFailed: false });
+    const show = (part: number) => void reactiveProgress({ ...reactiveProgress(), [id]: part });
+    show(0);
+    change(id, { hasFailed: false });
+    const letGo = keepPage();
     try {
       const { width, height } = await sizeOf(file, wanted);
       // A picture that can't be drawn here would be an empty box.
       const kind = wanted === 'image' && !width ? 'file' : wanted;
       change(id, { kind });
-      const stored = await uploadSecureFile(discussionId)(file, (progress) => change(id, { progress }));
+      const stored = await uploadSecureFile(discussionId)(file, show);
       change(id, { uploaded: { ...stored, kind, width: width || null, height: height || null } });
     } catch (error) {
       sendError(error);
       change(id, { hasFailed: true });
+    } finally {
+      letGo();
     }
   };
 
@@ -59,10 +64,9 @@ export function useAttachments(discussionId: string) {
       id: randomUUID(),
       file,
       kind: kindOf(file),
-      progress: 0,
       hasFailed: false,
     }));
-    setPending((all) => [...all, ...added]);
+    changeAll((all) => [...all, ...added]);
     for (const entry of added) upload(entry);
   };
   const addFrom = (pick: () => Promise<PickedFile[]>) => () => void pick().then(add, sendError);
@@ -73,14 +77,10 @@ export function useAttachments(discussionId: string) {
 
   return {
     pending,
+    progress,
     isReady: pending.every(({ uploaded }) => uploaded),
     retry: upload,
-    remove: (id: string) => setPending((all) => all.filter((entry) => entry.id !== id)),
-    /** Hands the files over to the message that is sent now. */
-    take: (): ChatAttachment[] => {
-      setPending([]);
-      return pending.flatMap(({ uploaded }) => uploaded ?? []);
-    },
+    remove: (id: string) => changeAll((all) => all.filter((entry) => entry.id !== id)),
     choose: () =>
       confirmAction({ options: ['Photo or video', 'Take a photo', 'File'] }, [
         addFrom(pickPhotos),

@@ -30,7 +30,8 @@ function KeyboardSpacer() {
 export function Conversation({ channel, discussionId, thread, openThread }: ConversationProps) {
   const [chosen, setChosen] = useState<ChatMessage>();
   const [edited, setEdited] = useState<ChatMessage>();
-  const attachments = useAttachments(discussionId);
+  const place = `${channel.id} ${thread?.id ?? null}`;
+  const attachments = useAttachments(discussionId, place);
   return (
     <KeyboardAvoidingView style={styles.fill}>
       <MessageList channel={channel} thread={thread} openThread={openThread} openMenu={setChosen} />
@@ -40,6 +41,7 @@ export function Conversation({ channel, discussionId, thread, openThread }: Conv
         key={edited?.id}
         channel={channel}
         thread={thread?.id ?? null}
+        place={place}
         attachments={attachments}
         edited={edited}
         endEditing={() => setEdited(undefined)}

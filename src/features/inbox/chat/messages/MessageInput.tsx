@@ -4,7 +4,6 @@ import { TextInput } from 'react-native';
 import type { Chat } from '@/core/chat/Chat';
 import type { ChatMessage } from '@/core/chat/chatTypes';
 import { FontScale } from '@/core/config/constants';
-import { onLogout } from '@/core/session/logout';
 import { TextButton } from '@/design/buttons/TextButton';
 import { IconButton } from '@/design/headers/IconButton';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
@@ -17,10 +16,13 @@ import { growText } from '@/platform/texts/growText';
 import { textInputStyle } from '@/platform/texts/textInputStyle';
 import { PendingAttachments } from '../attachments/PendingAttachments';
 import type { Attachments } from '../attachments/useAttachments';
+import { changeChatDraft, useChatDraft } from '../chatDrafts';
 
 interface MessageInputProps {
   channel: Chat;
   thread: string | null;
+  /** Under which the draft is kept. */
+  place: string;
   attachments: Attachments;
   /** The message that is being changed, instead of a new one. */
   edited: ChatMessage | undefined;
@@ -28,24 +30,32 @@ interface MessageInputProps {
 }
 
 const TALLEST = 130;
-/** What somebody was about to say is still there when they come back. */
-const drafts = new Map<string, string>();
-onLogout(() => drafts.clear());
+const LONGEST_TEXT = 10_000;
+const MOST_FILES = 10;
 
-export function MessageInput({ channel, thread, attachments, edited, endEditing }: MessageInputProps) {
+export function MessageInput(props: MessageInputProps) {
+  const { channel, thread, place, attachments, edited, endEditing } = props;
   const gutter = useSurfaceAwareGutters();
-  const place = `${channel.id} ${thread}`;
-  const [text, setText] = useState(edited?.text ?? drafts.get(place) ?? '');
+  const draft = useChatDraft(place);
+  const [editedText, setEditedText] = useState(edited?.text);
+  const text = editedText ?? draft.text;
   const label = edited ? 'Edit message' : thread ? 'Reply' : 'Message';
   const { fontSize, lineHeight } = textVariants.default;
-  const isReady = edited
-    ? text.trim() !== '' || edited.attachments.length > 0
-    : attachments.isReady && (text.trim() !== '' || attachments.pending.length > 0);
+  const files = edited ? edited.attachments : attachments.pending;
+  const excess = text.trim().length - LONGEST_TEXT;
+  const problem =
+    excess > 0
+      ? `This text is ${excess} ${excess === 1 ? 'character' : 'characters'} too long.`
+      : files.length > MOST_FILES && `A message takes ${MOST_FILES} files at most.`;
+  const isReady =
+    !problem && (text.trim() !== '' || files.length > 0) && (edited !== undefined || attachments.isReady);
 
   const write = (next: string) => {
-    setText(next);
-    if (edited) return;
-    drafts.set(place, next);
+    if (edited) {
+      setEditedText(next);
+      return;
+    }
+    changeChatDraft(place, () => ({ text: next }));
     if (next) channel.typing();
   };
   const send = () => {
@@ -55,8 +65,9 @@ export function MessageInput({ channel, thread, attachments, edited, endEditing 
       endEditing();
       return;
     }
-    channel.send(randomUUID(), { text: text.trim(), attachments: attachments.take(), thread });
-    write('');
+    const uploaded = attachments.pending.flatMap((file) => file.uploaded ?? []);
+    channel.send(randomUUID(), { text: text.trim(), attachments: uploaded, thread });
+    changeChatDraft(place, () => ({ text: '', attachments: [] }));
   };
 
   return (
@@ -70,6 +81,11 @@ export function MessageInput({ channel, thread, attachments, edited, endEditing 
         </Box>
       )}
       {!edited && <PendingAttachments attachments={attachments} />}
+      {problem && (
+        <Text variant="subtext" color="destructive" role="alert" paddingBottom="xs">
+          {problem}
+        </Text>
+      )}
       <Box variant="basicRowBottomAligned" columnGap="xs">
         {!edited && (
           <IconButton icon="PlusSign" accessibilityLabel="Add a photo or file" onPress={attachments.choose} />

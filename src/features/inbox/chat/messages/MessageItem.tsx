@@ -84,8 +84,8 @@ export function MessageItem(props: MessageItemProps) {
           )}
           {state === 'refused' && (
             <Box variant="basicRow" columnGap="xs">
-              <Text variant="microtext" color="destructive">
-                Not sent
+              <Text variant="microtext" color="destructive" flexShrink={1}>
+                {`Not sent: ${message.refusal}`}
               </Text>
               <TextButton
                 label="Try Again"
