@@ -22,19 +22,19 @@ export function CoverPhotoHeaderContainer({ children, ...box }: BoxProps) {
   const ratioHeight = getAspectHeightFromWidth(width, COVER_PHOTO_HEADER_ASPECT_RATIO);
   const size = { width, height: Math.min(ratioHeight, MAX_COVER_PHOTO_HEADER_HEIGHT) };
 
-  const { photos, loading } = useCurrentUserPhotos();
+  const { photos, isKnown } = useCurrentUserPhotos();
   const [index, setIndex] = useState(0);
   const photo = photos[index] ?? photos[0];
   usePhotoTurns(photos.length > 1, () => setIndex((last) => (last + 1) % photos.length));
 
   if (!photo) {
-    return loading ? (
-      <Box {...size} {...box}>
-        <ActivityIndicator />
-      </Box>
-    ) : (
+    return isKnown ? (
       <Box {...size} marginTop="s" {...box}>
         {children}
+      </Box>
+    ) : (
+      <Box {...size} {...box}>
+        <ActivityIndicator />
       </Box>
     );
   }
