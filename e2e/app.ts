@@ -78,6 +78,17 @@ export async function returnTo(page: Page): Promise<void> {
     }, state);
 }
 
+/** Lets the server do as it is asked, and loses the first answer that it gives. */
+export async function loseAnswer(page: Page, operation: string): Promise<void> {
+  let isLost = false;
+  await page.route('**/graphql', async (route) => {
+    if (isLost || !route.request().postData()?.includes(operation)) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    await route.abort();
+  });
+}
+
 export const test = base.extend<App>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads what a fixture needs from this pattern
   backend: async ({}, use) => {

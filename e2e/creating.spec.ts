@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { newPerson } from '../backend/people.ts';
 import type { Backend } from '../backend/server.ts';
-import { expect, now, test } from './app.ts';
+import { expect, loseAnswer, now, test } from './app.ts';
 
 const FOLDERS = '/householdplans';
 const button = (page: Page, name: string) =>
@@ -43,6 +43,23 @@ test('a new folder gets a checklist that is ready to type into', async ({ open, 
   await button(page, 'Trip').click();
   await expect(page.getByRole('button', { name: 'Untitled, Checklist' })).toHaveCount(1);
   await expect(page.getByText('2 items')).toBeVisible();
+});
+
+test('a note whose first answer was lost is there once, and opens with the next press', async ({
+  open,
+  backend,
+}) => {
+  const count = backend.store.table('notes').size;
+  const page = await open(FOLDERS);
+  await button(page, 'School').click();
+  await loseAnswer(page, 'CreateNote');
+  await button(page, '+ Add tool').click();
+  await button(page, 'Note').click();
+  await expect(page.getByText('Not added')).toBeVisible();
+  await button(page, '+ Add tool').click();
+  await button(page, 'Note').click();
+  await expect(page.frameLocator('iframe[title="Note"]').locator('.ql-editor')).toBeVisible();
+  expect(backend.store.table('notes').size).toBe(count + 1);
 });
 
 test('the family joins a folder while it is made, and leaves it later', async ({ open, backend }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { newPerson } from '../backend/people.ts';
 import type { Backend } from '../backend/server.ts';
-import { expect, now, test } from './app.ts';
+import { expect, loseAnswer, now, test } from './app.ts';
 
 const FAMILY = '/family';
 const FOLDERS = '/householdplans';
@@ -23,17 +23,6 @@ function shareHome({ store }: Backend, personId: string): void {
     .find(({ name }) => name.includes('Home'));
   const [membership] = memberships.where('folderId', home?.id ?? '');
   if (membership) memberships.put({ ...membership, id: `home-${personId}`, personId });
-}
-
-/** Lets the server do as it is asked, and loses the first answer that it gives. */
-async function loseAnswer(page: Page, operation: string): Promise<void> {
-  let isLost = false;
-  await page.route('**/graphql', async (route) => {
-    if (isLost || !route.request().postData()?.includes(operation)) return route.fallback();
-    isLost = true;
-    await route.fetch();
-    await route.abort();
-  });
 }
 
 test('a pet gets a profile once, keeps its typed name while others change it, and leaves for good', async ({

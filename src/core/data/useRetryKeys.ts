@@ -5,8 +5,8 @@ import { useState } from 'react';
  * Gives what makes a thing once, however often it is tried: the server may have made it already, and only its answer
  * was lost. Each attempt at the same thing carries the same key until one succeeds.
  */
-export function useRetryKeys() {
-  const [keys] = useState(() => new Map<string, string>());
+export function createRetryKeys() {
+  const keys = new Map<string, string>();
   return async <Result>(what: string, make: (idempotencyKey: string) => Promise<Result>): Promise<Result> => {
     const key = keys.get(what) ?? randomUUID();
     keys.set(what, key);
@@ -15,3 +15,6 @@ export function useRetryKeys() {
     return result;
   };
 }
+
+/** For attempts that all begin on one screen. */
+export const useRetryKeys = () => useState(createRetryKeys)[0];

@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
-import { useRetryKeys } from '@/core/data/useRetryKeys';
+import { createRetryKeys } from '@/core/data/useRetryKeys';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import type { PendingTool } from '@/core/state/reactiveVariables';
@@ -22,13 +22,15 @@ interface NewTool {
   discussionId: string;
 }
 
+/** The sheet of new things is gone before the answer: whoever tries again does so in another one. */
+const once = createRetryKeys();
+
 /** Makes a tool in a folder; on the screen of a subfolder, inside that one. */
 export function useCreateTool() {
   const params = useContext(NavigationRouteContext)?.params as { stackId?: string } | undefined;
   const stackId = params?.stackId;
   const [createList] = useCreateListMutation();
   const addNote = useAddNote();
-  const once = useRetryKeys();
   const { createWeatherForecastWidget } = useAddWidget();
 
   const create = async ({ tool, discussionId }: NewTool): Promise<CreatedTool | undefined> => {
@@ -40,14 +42,15 @@ export function useCreateTool() {
         ? { screenAndParams: getScreenAndParamsByItemType(undefined, widget.id, tool) }
         : undefined;
     }
+    const place = stackId ?? discussionId;
     if (tool === 'Note') {
-      const { data } = await once(`Note ${discussionId}`, (idempotencyKey) =>
+      const { data } = await once(`Note ${place}`, (idempotencyKey) =>
         addNote({ discussionId, idempotencyKey, name: DEFAULT_TOOL_TITLE, stackId }),
       );
       return shown(tool, data?.createNote?.note);
     }
     const input = { type: tool, name: DEFAULT_TOOL_TITLE, stackId };
-    const { data } = await once(`${tool} ${discussionId}`, (idempotencyKey) =>
+    const { data } = await once(`${tool} ${place}`, (idempotencyKey) =>
       createList({ variables: { input: { input, discussionId, idempotencyKey } } }),
     );
     return shown(tool, data?.createList?.list);
