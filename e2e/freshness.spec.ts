@@ -151,7 +151,18 @@ test('a list that somebody deletes rings no more, and nobody is warned', async (
   await changeAs(backend, 'person-sam', 'DestroyList', { listId });
   await expect.poll(planned).not.toContain('Order the cake');
   await expect(button(page, '+ Add tool')).toBeVisible();
+  await expect(page.getByText('No longer here')).toBeVisible();
   await expect(page.getByText('Warning')).toHaveCount(0);
+});
+
+test('a folder that is deleted while somebody is in it closes, and says why', async ({ openAs, backend }) => {
+  const { listId, path } = listNamed(backend, 'Supplies');
+  const page = await openAs('sam', path);
+  await expect(circle(page, 'Graph paper')).toBeVisible();
+  const discussionId = backend.store.table('lists').get(listId)?.folderId;
+  await changeAs(backend, 'person-nora', 'DestroyDiscussion', { discussionId });
+  await expect(page.getByText('No longer here')).toBeVisible();
+  await expect(button(page, 'Add')).toBeVisible();
 });
 
 test('what somebody types stays while others change the same list', async ({ open, backend }) => {

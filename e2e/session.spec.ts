@@ -28,7 +28,7 @@ test('a member logs in, stays logged in, and leaves nothing behind', async ({ pa
   await logIn(page, 'Nora');
   await expect(tabs(page)).toBeVisible();
   await expect.poll(async () => (await stored(page)).cache).toContain('Nora');
-  expect((await stored(page)).reminders).toBeGreaterThan(0);
+  await expect.poll(async () => (await stored(page)).reminders).toBeGreaterThan(0);
 
   const { token } = await stored(page);
   await endToken(page);
@@ -86,8 +86,8 @@ test('the app recovers when the service is back, from a stop and from maintenanc
   await expect(page.getByText('We are currently down for maintenance.')).toBeVisible();
   await retry.click();
   await expect(retry).toBeEnabled();
+  // Nobody has to touch a tablet on the wall.
   inMaintenance = false;
-  await retry.click();
   await expect(tabs(page)).toBeVisible();
 
   await backend.close();

@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useEffectEvent } from 'react';
 import { isGone } from '@/core/data/errors';
@@ -11,6 +11,7 @@ import { loadLater } from '@/core/timing/loadLater';
 import { modalLayout } from '@/design/navigation/ModalScreen';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { useCloseAsGone } from '@/design/toasts/useCloseWhenGone';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
 import { EventsList } from '@/features/events/eventList/EventsList';
@@ -83,17 +84,19 @@ export function DiscussionNavigator() {
   });
   const missing = !loading && !data?.discussions?.length;
   const close = useCloseScreen();
+  const closeAsGone = useCloseAsGone();
+  const navigation = useNavigation();
   const sayNotOpened = useNotSavedNotice('Not opened');
   // What is stored may be from a time when the folder was out of reach.
   const leaveUnlessFound = useEffectEvent(async () => {
     try {
       const answer = await refetch();
-      if (answer.data?.discussions?.length) return;
+      if (!answer.data?.discussions?.length) closeAsGone();
     } catch (error) {
-      // What the server refuses is told already.
-      if (!isGone(error)) sayNotOpened(error);
+      // What the server refuses is told already, and whoever has gone back no longer asks.
+      if (!isGone(error) && navigation.isFocused()) sayNotOpened(error);
+      close();
     }
-    close();
   });
   useEffect(() => {
     if (missing) leaveUnlessFound();

@@ -1,8 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useState } from 'react';
-import { tellChange } from '@/core/data/changes';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { changes, tellChange } from '@/core/data/changes';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
-import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { Button } from '@/design/buttons/Button';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { CurrentUserDocument } from '@/graphql/operations.generated';
@@ -23,7 +22,12 @@ export function MaintenanceMode() {
     }
     setRetrying(false);
   };
-  useHandleAppStateChange({ onActive: retry });
+  // Told after each failure, and when somebody comes back: a tablet on the wall opens by itself.
+  const tryAgain = useEffectEvent(retry);
+  useEffect(() => {
+    const hearing = changes.subscribe(() => void tryAgain());
+    return () => hearing.unsubscribe();
+  }, []);
 
   return (
     <LogoScreen
