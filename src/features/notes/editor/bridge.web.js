@@ -124,6 +124,8 @@
     format(name, value) {
       clearTimeout(lookAnew);
       quill.format(name, value, 'user');
+      // Without a selection it changes nothing yet but the next letter.
+      tellCaret();
     },
     selection() {
       const selection = quill.getSelection();
@@ -162,7 +164,7 @@
   quill.on('text-change', (_change, _before, source) => {
     if (source === 'user') tell({ event: 'change', html: html() });
   });
-  quill.on('editor-change', () => {
+  const tellCaret = () => {
     const range = quill.getSelection();
     if (!range) return;
     const { index } = range;
@@ -170,7 +172,8 @@
       (index > 0 && linkOf(quill.getContents(index - 1, 1))) || linkOf(quill.getContents(index, 1));
     const { top, left } = (link && quill.getBounds(index)) || { top: 0, left: 0 };
     tell({ event: 'caret', formats: quill.getFormat(range), link: link || undefined, top, left });
-  });
+  };
+  quill.on('editor-change', tellCaret);
   // A browser gives the focus to the page, which means the text; on phones, a touch that scrolls does it too.
   window.addEventListener('focus', () => {
     if (!isInApp && !quill.hasFocus()) quill.root.focus({ preventScroll: true });
