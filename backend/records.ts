@@ -189,6 +189,8 @@ export interface NoteVisit {
   personId: Id;
   openedAt: Moment | null;
   editedAt: Moment | null;
+  /** Keys of the last saves: one of them may come again, since its answer was lost. */
+  savedKeys?: string[];
 }
 
 export interface WidgetRecord extends ToolRecord {

@@ -92,14 +92,16 @@ test('words are formatted and linked; nothing in a note runs', async ({ open, ba
   await expect(editorOf(page)).toContainText('Key');
   expect(await page.evaluate(() => Reflect.get(globalThis, 'ran'))).toBeUndefined();
 
+  const seeOn = (name: string) =>
+    expect(page.getByRole('button', { name, exact: true })).toHaveAttribute('aria-pressed', 'true');
+  await editorOf(page).click();
+  await press(page, 'Italic');
+  await seeOn('Italic');
   await editorOf(page)
     .getByText('Door')
     .dblclick({ position: { x: 20, y: 12 } });
   await press(page, 'Bold');
-  await expect(page.getByRole('button', { name: 'Bold', exact: true })).toHaveAttribute(
-    'aria-pressed',
-    'true',
-  );
+  await seeOn('Bold');
   await expect.poll(() => notes.get(id)?.body).toContain('<strong>Door</strong>');
   await press(page, 'Link');
   await page.getByPlaceholder('Add a URL').fill('example.com/door');
@@ -146,4 +148,29 @@ test('the keyboard alone formats a note; what a reload cuts off is sent after it
   await page.reload();
   await expect.poll(stored).toContain('Evening in the cellar');
   await expect(editorOf(page)).toContainText('Evening in the cellar');
+});
+
+test('what was written without a connection joins what others have saved since, though nobody opens the note', async ({
+  open,
+  backend,
+}) => {
+  const { id, folderId, version } = babysitterNote(backend);
+  const notes = backend.store.table('notes');
+  const page = await open(
+    `/folder?externalChatId=${backend.store.table('folders').get(folderId)?.externalChatId}`,
+  );
+  await openNote(page);
+  await page.route(
+    (url) => url.pathname.includes('graphql'),
+    (route) => route.abort(),
+  );
+  await editorOf(page).click();
+  await page.keyboard.press('Control+End');
+  await page.keyboard.type(' Ring twice.');
+  await expect(page.getByRole('alert')).toContainText('connection');
+  const body = `<p>Hello Rose!</p>${notes.get(id)?.body}`;
+  notes.update(id, { body, version: version + 1, editedById: 'person-sam' });
+  await page.unrouteAll({ behavior: 'wait' });
+  await page.goto(backend.url);
+  await expect.poll(() => notes.get(id)?.body).toBe(body.replace('has a key.', 'has a key. Ring twice.'));
 });

@@ -173,11 +173,13 @@ test('A note that has been changed meanwhile is not overwritten, not even by its
   const input = { discussionId: folder.id, name: 'Plan' };
   const { id, version } = ask('ann', 'CreateNote', { input: { input } }).createNote.note;
   const save = (person: string, body: string, read: number) =>
-    ask(person, 'EditNote', { input: { id, version: read, input: { body } } }).editNote.note;
+    ask(person, 'EditNote', { input: { id, version: read, input: { body, idempotencyKey: body } } }).editNote
+      .note;
   expect(save('ann', '<p>One</p>', version).version).toBe(version + 1);
   // The answer to a save may be lost.
   expect(save('ann', '<p>One</p>', version).version).toBe(version + 1);
   for (const person of ['ann', 'bob'])
     expect(() => save(person, '<p>Mine</p>', version)).toThrow('Somebody else');
-  expect(ask('bob', 'Note', { id }).note.body).toBe('<p>One</p>');
+  expect(save('bob', '<p>One, two</p>', version + 1).version).toBe(version + 2);
+  expect(save('ann', '<p>One</p>', version)).toMatchObject({ version: version + 2, body: '<p>One, two</p>' });
 });

@@ -12,15 +12,20 @@ import { toKeep } from './addresses.ts';
 export const visitOf = (store: Store, noteId: string, personId: string): NoteVisit | undefined =>
   store.table('noteVisits').get(`${noteId} ${personId}`);
 
+/** One device waits for the answer to a save before it sends the next; a person has a few devices. */
+const KEPT_KEYS = 50;
+
 export function noteVisited(
   { store, viewer, now }: Context,
   noteId: string,
   what: 'openedAt' | 'editedAt',
+  savedKey?: string | null,
 ): void {
   const visit = visitOf(store, noteId, viewer.id);
   const id = `${noteId} ${viewer.id}`;
   const fresh = { id, noteId, personId: viewer.id, openedAt: null, editedAt: null };
-  store.table('noteVisits').put({ ...(visit ?? fresh), [what]: now().toISOString() });
+  const savedKeys = [...(visit?.savedKeys ?? []), ...(savedKey ? [savedKey] : [])].slice(-KEPT_KEYS);
+  store.table('noteVisits').put({ ...(visit ?? fresh), [what]: now().toISOString(), savedKeys });
 }
 
 export function createNote(context: Context, input: NoteInput): NoteRecord {
@@ -61,17 +66,17 @@ export function createNote(context: Context, input: NoteInput): NoteRecord {
   return note;
 }
 
-/** Saves a note, unless another version has been saved since the sender read it. */
+/**
+ * Saves a note, unless another version has been saved since the sender read it. What comes again with its key changes
+ * nothing, and is answered with the note as it is by now.
+ */
 export function editNote(context: Context, { id, version, input }: EditNoteInput): NoteRecord {
   const { store, viewer } = context;
   const before = openNote(context, id);
-  if (version != null && version < before.version) {
-    const isSameFolder = !input.discussionId || input.discussionId === before.folderId;
-    const isSameBody = input.body != null && toKeep(input.body) === before.body;
-    // Sent again, since the first answer was lost.
-    if (before.editedById === viewer.id && isSameFolder && isSameBody) return before;
+  const key = input.idempotencyKey;
+  if (key && visitOf(store, id, viewer.id)?.savedKeys?.includes(key)) return before;
+  if (version != null && version < before.version)
     throw new Error('Somebody else, or you on another device, has changed this note in the meantime.');
-  }
   if (input.discussionId && input.discussionId !== before.folderId)
     moveToFolder(context, before, input.discussionId);
   const note = store.table('notes').update(id, {
@@ -81,7 +86,7 @@ export function editNote(context: Context, { id, version, input }: EditNoteInput
     version: before.version + 1,
     editedById: viewer.id,
   });
-  noteVisited(context, id, 'editedAt');
+  noteVisited(context, id, 'editedAt', key);
   toolChanged(context, id);
   return note;
 }

@@ -1,10 +1,11 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { createNoteSync, type NoteText, type UnsavedText } from './noteSync';
+import { household } from '../../../backend/household.ts';
+import { createNoteSync, type NoteText, type SaveAnswer, type SentText, type UnsavedText } from './noteSync';
 
-let sent: NoteText[];
+let sent: string[];
 let shown: string[];
-let answers: (() => Promise<number>)[];
+let answers: (() => Promise<SaveAnswer>)[];
 let kept: UnsavedText | undefined;
 const failures = vi.fn();
 
@@ -16,32 +17,35 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
+const keep = (text: UnsavedText | undefined) => {
+  kept = text;
+};
+
 /** A note of version 1 that says "a", open in an editor. */
 async function open() {
   const sync = createNoteSync(
     {
-      save: async (text) => {
-        sent.push(text);
-        return answers.shift()?.() ?? text.version + 1;
+      save: async ({ body }, version) => {
+        sent.push(`${version} ${body}`);
+        return answers.shift()?.() ?? { isSaved: true, note: { version: version + 1, body } };
       },
-      show: async (body, before) => {
+      show: async (body) => {
         shown.push(body);
-        return before === undefined ? body : `${body} and mine`;
+        return body;
       },
-      keep: (text) => {
-        kept = text;
-      },
+      keep,
       onFailure: failures,
     },
     kept,
   );
-  sync.read({ version: 1, body: 'a', isTheirs: true });
+  sync.read({ version: 1, body: 'a' });
   await pass(0);
   return sync;
 }
-const lost = () => Promise.reject(new TypeError('Failed to fetch'));
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
-const bodies = () => sent.map(({ version, body }) => `${version} ${body}`);
+const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+const refused = () => Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'No' }] }));
+const tooLate = (body: string) => async () => ({ isSaved: false, note: { version: 2, body } });
 
 it('saves once typing pauses, over the newest version, and nothing that is known', async () => {
   const sync = await open();
@@ -51,39 +55,25 @@ it('saves once typing pauses, over the newest version, and nothing that is known
   await pass(400);
   sync.type('abc');
   await pass(500);
-  sync.read({ version: 2, body: 'abc', isTheirs: true });
+  sync.read({ version: 2, body: 'abc' });
   sync.type('abcd');
   await pass(500);
-  expect(bodies()).toEqual(['1 abc', '2 abcd']);
+  expect(sent).toEqual(['1 abc', '2 abcd']);
   expect(shown).toEqual(['a']);
-});
-
-it('shows what others write, sends it back to nobody, and goes on with what is typed then', async () => {
-  const sync = await open();
-  answers.push(lost);
-  sync.type('mine');
-  await pass(500);
-  sync.read({ version: 2, body: 'theirs', isTheirs: true });
-  await pass(5000);
-  expect([bodies(), shown]).toEqual([['1 mine'], ['a', 'theirs']]);
-  expect(failures).toHaveBeenLastCalledWith(undefined);
-  sync.type('theirs and mine');
-  await pass(500);
-  expect(bodies()).toEqual(['1 mine', '2 theirs and mine']);
 });
 
 it('sends what is typed during a save after it, and takes what came meanwhile only if it is newer', async () => {
   const sync = await open();
-  let answer = (_version: number) => {};
-  answers.push(() => new Promise((resolve) => (answer = resolve)));
+  const answer = Promise.withResolvers<SaveAnswer>();
+  answers.push(() => answer.promise);
   sync.type('b');
   await pass(500);
   sync.type('bc');
-  sync.read({ version: 2, body: 'b', isTheirs: true });
+  sync.read({ version: 2, body: 'b' });
   await pass(500);
-  answer(2);
+  answer.resolve({ isSaved: true, note: { version: 2, body: 'b' } });
   await pass(500);
-  expect(bodies()).toEqual(['1 b', '2 bc']);
+  expect(sent).toEqual(['1 b', '2 bc']);
   expect(shown).toEqual(['a']);
 });
 
@@ -94,10 +84,10 @@ it('tries again without a connection, and not what the server refuses', async ()
   await pass(500);
   expect(failures).toHaveBeenLastCalledWith(expect.any(TypeError));
   await pass(5000);
-  expect(bodies()).toEqual(['1 b', '1 b']);
+  expect(sent).toEqual(['1 b', '1 b']);
   expect(failures).toHaveBeenLastCalledWith(undefined);
 
-  answers.push(() => Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'No' }] })));
+  answers.push(refused);
   sync.type('c');
   await pass(10_000);
   expect(sent).toHaveLength(3);
@@ -106,53 +96,136 @@ it('tries again without a connection, and not what the server refuses', async ()
 it('goes on with what is typed when only the name or the folder was changed, or its own answer was lost', async () => {
   const sync = await open();
   sync.type('ab');
-  sync.read({ version: 2, body: 'a', isTheirs: true });
+  sync.read({ version: 2, body: 'a' });
   await pass(500);
   answers.push(lost);
   sync.type('abc');
   await pass(500);
   sync.type('abcd');
-  sync.read({ version: 4, body: 'abc', isTheirs: true });
+  sync.read({ version: 4, body: 'abc' });
   await pass(500);
-  expect(bodies()).toEqual(['2 ab', '3 abc', '4 abcd']);
+  expect(sent).toEqual(['2 ab', '3 abc', '4 abcd']);
   expect(shown).toEqual(['a']);
 });
 
-it('sends after a restart what the server never got, unless somebody has written since', async () => {
-  answers.push(lost);
+it('says nothing of a save that came too late, and sends both texts', async () => {
   const sync = await open();
-  sync.type('b');
+  answers.push(tooLate('a, theirs'));
+  sync.type('mine, a');
+  await pass(500);
+  expect(sent).toEqual(['1 mine, a', '2 mine, a, theirs']);
+  expect(shown).toEqual(['a', 'mine, a, theirs']);
+  expect([kept, failures.mock.calls.flat().filter(Boolean)]).toEqual([undefined, []]);
+});
+
+it('goes on after a restart with what the server may not have, also when somebody has written since', async () => {
+  answers.push(lost, lost);
+  const sync = await open();
+  sync.type('a b');
+  await pass(500);
+  sync.type('a b c');
   await pass(500);
   sync.end();
 
-  const again = await open();
-  await pass(0);
-  expect([bodies(), shown, kept]).toEqual([['1 b', '1 b'], ['a', 'b'], undefined]);
-  again.end();
-
-  kept = { version: 0, body: 'c', before: '' };
+  // The first of them had arrived.
+  answers.push(async () => ({ isSaved: true, note: { version: 3, body: 'theirs, a b' } }));
   await open();
   await pass(500);
-  expect([shown.at(-1), kept]).toEqual(['a', undefined]);
-});
-
-it('keeps what one person writes on two devices at once, also when the server refuses the later save', async () => {
-  const sync = await open();
-  answers.push(() => Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'Changed' }] })));
-  sync.type('mine');
-  await pass(500);
-  sync.read({ version: 2, body: 'theirs', isTheirs: false });
-  await pass(500);
-  expect(bodies()).toEqual(['1 mine', '2 theirs and mine']);
-  expect([kept, failures.mock.lastCall]).toEqual([undefined, [undefined]]);
+  expect(sent.slice(2)).toEqual(['1 a b', '3 theirs, a b c']);
+  expect([shown.at(-1), kept]).toEqual(['theirs, a b c', undefined]);
 });
 
 it('shows the text that somebody else takes back to what it was before', async () => {
   const sync = await open();
   sync.type('ab');
   await pass(500);
-  sync.read({ version: 2, body: 'ab', isTheirs: false });
-  sync.read({ version: 3, body: 'a', isTheirs: true });
+  sync.read({ version: 2, body: 'ab' });
+  sync.read({ version: 3, body: 'a' });
   await pass(500);
   expect(shown).toEqual(['a', 'a']);
+});
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** The same numbers for the same seed. */
+const chance = (seed: number) => () => {
+  seed = (seed + 0x6d2b79f5) | 0;
+  const mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
+  const next = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+  return ((next ^ (next >>> 14)) >>> 0) / 2 ** 32;
+};
+
+/** Two people write one note at once, on slow lines that lose some answers; one of them is offline for a while. */
+async function writeTogether(seed: number, body: string) {
+  const random = chance(seed);
+  const { ask, store } = household('2026-03-05T15:00:00Z');
+  const folder = { name: 'Home', userIds: ['ann', 'bob'] };
+  const discussionId = ask('ann', 'CreateDiscussion', { input: folder }).createDiscussion.discussion.id;
+  const { id } = ask('ann', 'CreateNote', { input: { input: { discussionId, body } } }).createNote.note;
+  const live: (() => void)[] = [];
+  let typed = '';
+
+  async function write(person: string, alphabet: string, isOffline: (count: number) => boolean) {
+    let editor = '';
+    let count = 0;
+    const request = async (operation: string, variables: object) => {
+      await wait(100 + random() * 900);
+      if (isOffline(count)) return lost();
+      const answer = ask(person, operation, variables);
+      if (operation === 'EditNote') for (const refresh of live) refresh();
+      await wait(100 + random() * 900);
+      return isOffline(count) || random() < 0.05 ? lost() : answer;
+    };
+    const read = async (): Promise<NoteText> => (await request('Note', { id })).note;
+    const save = async (text: SentText, version: number): Promise<SaveAnswer> => {
+      const input = { id, version, input: { body: text.body, idempotencyKey: text.key } };
+      try {
+        return { isSaved: true, note: (await request('EditNote', { input })).editNote.note };
+      } catch (error) {
+        if (error instanceof TypeError) throw error;
+        return { isSaved: false, note: await read() };
+      }
+    };
+    const show = async (text: string, now?: string) => {
+      await wait(random() * 50);
+      if (now !== undefined && now !== editor) return null;
+      editor = text;
+      return editor;
+    };
+    const sync = createNoteSync({ save, show, keep, onFailure: () => {} });
+    const refresh = (): Promise<void> => read().then(sync.read, refresh);
+    live.push(() => void refresh());
+    sync.read({ version: 1, body });
+    await wait(100);
+    for (let caret = 0; count < 70; count += 1) {
+      editor = editor.replace('<br>', '');
+      if (random() < 0.1 || !/<p>[^<]*$/.test(editor.slice(0, caret))) {
+        const places = [...editor.matchAll(/(?<=<p>[^<]*)(?=[^>]*<)/g)];
+        caret = places[Math.floor(random() * places.length)]?.index ?? 0;
+      }
+      const letter = alphabet[Math.floor(random() * alphabet.length)] ?? '';
+      const key = random() < 0.05 ? `${letter}</p><p>` : letter;
+      editor = editor.slice(0, caret) + key + editor.slice(caret);
+      caret += key.length;
+      typed += letter;
+      sync.type(editor);
+      await wait(random() < 0.15 ? 400 + random() * 2500 : 60 + random() * 200);
+    }
+    return () => editor;
+  }
+
+  const writers = Promise.all([
+    write('ann', 'ABCDE', (count) => seed % 2 === 0 && count > 30 && count < 50),
+    write('bob', 'VWXYZ', () => false),
+  ]);
+  await pass(180_000);
+  const stored = store.table('notes').get(id)?.body ?? '';
+  const letters = (text: string) => [...text.replace(/<[^>]*>/g, '')].sort().join('');
+  expect(letters(stored), `seed ${seed}`).toBe(letters(body + typed));
+  expect((await writers).map((editor) => editor())).toEqual([stored, stored]);
+}
+
+it('loses and doubles no letter of two people who write at once', async () => {
+  for (let seed = 1; seed <= Number(process.env.ROUNDS ?? 40); seed += 1)
+    await writeTogether(seed, seed % 3 ? '<p>milk and eggs</p><p>bread</p>' : '<p><br></p>');
 });

@@ -1,25 +1,38 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { randomUUID } from 'expo-crypto';
+import { mixTexts, unsigned } from './mixTexts';
 
 export interface NoteText {
   version: number;
   body: string;
 }
 
-export interface StoredText extends NoteText {
-  /** Saved last by another person, whose text replaces what is being written here. */
-  isTheirs: boolean;
+/** Sent again as it was, with its key, until it is known whether the server has it. */
+export interface SentText {
+  key: string;
+  body: string;
 }
 
 /** Written over the version given, which said what `before` says. */
 export interface UnsavedText extends NoteText {
   before: string;
+  sent: SentText;
+}
+
+/** The note as the server has it after a save: with the text in it, or without, as somebody had saved before. */
+export interface SaveAnswer {
+  isSaved: boolean;
+  note: NoteText;
 }
 
 interface NoteSyncOptions {
-  /** Stores the text over the version that this device has read, and gives the new one. */
-  save: (text: NoteText) => Promise<number>;
-  /** Puts a text into the editor, but for what was written over `before`. Gives it back as the editor writes it. */
-  show: (body: string, before?: string) => Promise<string>;
+  /** Stores the text over the version that this device has read. */
+  save: (text: SentText, version: number) => Promise<SaveAnswer>;
+  /**
+   * Puts a text into the editor, in the place of `now`, and gives it back as the editor writes it. Nothing when the
+   * editor has gone on meanwhile: what it says by then is about to be heard.
+   */
+  show: (body: string, now?: string) => Promise<string | null>;
   /** Keeps what the server hasn't got yet, should the app end before; nothing once it has. */
   keep: (text: UnsavedText | undefined) => void;
   /** Hears why a text isn't stored; nothing once it is. */
@@ -29,110 +42,138 @@ interface NoteSyncOptions {
 const PAUSE_MS = 500;
 const RETRY_MS = 5000;
 
-/** The addresses of pictures are signed anew now and then. */
-const unsigned = (body: string) => body.replace(/(src="[^"?]*)\?[^"]*/g, '$1');
-
-/** Keeps the text of an editor and the one that the server has in step. The editor's text is the truth. */
+/**
+ * Keeps the text of an editor and the one that the server has in step. What others have saved is mixed with what was
+ * typed here since the version that both began with.
+ */
 export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
   let options = first;
-  /** From before the app ended. */
+  /** From before the editor was opened. */
   let unsaved = kept;
   /** What the server has, as far as this device knows, in the editor's writing. */
   let known: NoteText | undefined;
   /** The same as the server writes it, if it was read. */
   let read: string | undefined;
   let typed: string | undefined;
-  /** Since the last answer. */
-  let sent: string[] = [];
-  let arrived: StoredText | undefined;
+  /** Without an answer so far: nobody knows whether what arrives contains it. */
+  let sent: SentText | undefined;
+  /** What was kept since: another tab may send it for this one. */
+  let handedOut: string[] = [];
+  let arrived: NoteText | undefined;
   let isBusy = false;
-  /** The last failure was the server's, which remains to be read when another text has come since. */
-  let isRefused = false;
   let hasEnded = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  const saveIn = (pause: number) => {
+  const stopTimer = () => {
     clearTimeout(timer);
+    timer = undefined;
+  };
+  const saveIn = (pause: number) => {
+    stopTimer();
     if (!hasEnded) timer = setTimeout(() => void saveNow(), pause);
+  };
+
+  const hear = (text: NoteText) => {
+    if (text.version > (arrived?.version ?? -1)) arrived = text;
   };
 
   const learn = (version: number, body: string) => {
     known = { version, body };
-    sent = [];
+    sent = undefined;
+    handedOut = handedOut.slice(handedOut.indexOf(body) + 1);
     options.onFailure(undefined);
-    if (typed === undefined || typed === body) options.keep(undefined);
-    else saveIn(PAUSE_MS);
   };
 
-  const show = async (body: string, before?: string) => {
+  const show = async (body: string, now?: string) => {
     isBusy = true;
-    const shown = await options.show(body, before);
+    const shown = await options.show(body, now);
     isBusy = false;
     return shown;
   };
 
+  function unsavedText(): UnsavedText | undefined {
+    if (!known) return unsaved;
+    const { version, body: before } = known;
+    const body = typed ?? before;
+    if (!sent && body === before) return undefined;
+    sent ??= { key: randomUUID(), body };
+    return { version, before, sent, body };
+  }
+
   async function saveNow(): Promise<void> {
-    clearTimeout(timer);
-    if (!known || typed === undefined || hasEnded) return;
-    if (typed === known.body) {
-      options.keep(undefined);
+    stopTimer();
+    if (!known || hasEnded) return;
+    if (isBusy && !sent) {
+      // It is just being mixed.
+      saveIn(PAUSE_MS);
       return;
     }
-    const body = typed;
-    const { version, body: before } = known;
-    options.keep({ version, body, before });
+    const text = unsavedText();
+    options.keep(text);
+    if (!text) return;
+    handedOut.push(text.body);
     if (isBusy) return;
     isBusy = true;
-    sent.push(body);
+    let isRefused = false;
     try {
-      learn(await options.save({ version, body }), body);
-      read = undefined;
+      const { isSaved, note } = await options.save(text.sent, text.version);
+      if (isSaved) {
+        learn(text.version + 1, text.sent.body);
+        read = undefined;
+      }
+      sent = undefined;
+      hear(note);
     } catch (error) {
       options.onFailure(error);
       isRefused = CombinedGraphQLErrors.is(error);
-      // What the server refuses once it refuses again; what it never got is sent until it has it.
-      if (typed !== body) saveIn(PAUSE_MS);
-      else if (!isRefused) saveIn(RETRY_MS);
+      if (isRefused) sent = undefined;
     }
     isBusy = false;
-    await take();
+    // What the server never got is sent until it has it; what it refuses once it refuses again.
+    if (sent) saveIn(typed === text.body ? RETRY_MS : PAUSE_MS);
+    else await goOn(isRefused ? text.sent.body : undefined);
   }
 
-  /** Goes on where the app had ended. */
-  async function restore({ version, body, before }: UnsavedText): Promise<void> {
+  /** Takes in what has arrived, and then saves what had to wait. */
+  async function goOn(refused?: string): Promise<void> {
+    await take();
+    const isDue = sent !== undefined || timer === undefined;
+    if (isDue && !isBusy && (refused === undefined || typed !== refused)) await saveNow();
+  }
+
+  /** Goes on where the app, or this note, had been closed. */
+  async function restore({ version, body, before, sent: lost }: UnsavedText): Promise<void> {
     unsaved = undefined;
     known = { version, body: before };
-    typed = await show(body);
-    saveIn(0);
+    sent = lost;
+    handedOut = [body];
+    typed = (await show(body)) ?? body;
   }
 
-  /** A text that this device has neither read nor sent takes the editor's place. */
   async function take(): Promise<void> {
-    if (isBusy || !arrived) return;
+    if (isBusy || hasEnded || !arrived) return;
     if (unsaved) await restore(unsaved);
-    if (arrived.version <= (known?.version ?? -1)) return;
-    const { version, body, isTheirs } = arrived;
+    const { version, body } = arrived;
+    if (version <= (known?.version ?? -1)) return;
     const isThis = (text?: string) => text !== undefined && unsigned(text) === unsigned(body);
-    const own = isThis(read) ? known?.body : [known?.body, ...sent, typed].find(isThis);
-    read = body;
+    const own = isThis(read) ? known?.body : [known?.body, ...handedOut, typed].find(isThis);
+    if (sent && own !== sent.body) return;
     if (own !== undefined) {
       learn(version, own);
-      return;
-    }
-    // Nothing gets lost when one person writes on two devices, or while the note is being filled.
-    const before = isTheirs ? undefined : known?.body;
-    const shown = await show(body, before);
-    if (before !== undefined && typed !== undefined && typed !== before) {
-      typed = shown;
-      learn(version, body);
     } else {
-      known = { version, body: shown };
-      // What was typed until then went with the text before.
-      typed = undefined;
-      sent = [];
-      options.keep(undefined);
-      if (!isRefused) options.onFailure(undefined);
+      const before = known?.body;
+      const now = typed ?? before;
+      const isMixed = before !== undefined && now !== undefined && now !== before;
+      const shown = await show(isMixed ? mixTexts(before, now, body) : body, now);
+      if (shown === null) {
+        if (typed !== now) await take();
+        return;
+      }
+      typed = isMixed ? shown : undefined;
+      known = { version, body: isMixed ? body : shown };
+      handedOut = [];
     }
+    read = body;
     await take();
   }
 
@@ -140,24 +181,28 @@ export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
     update(next: NoteSyncOptions): void {
       options = next;
     },
-    read(text: StoredText): void {
-      arrived = text;
-      take();
+    read(text: NoteText): void {
+      hear(text);
+      void goOn();
     },
     /** For an editor that had to start anew. */
-    showAgain(): void {
+    async showAgain(): Promise<void> {
       const body = typed ?? known?.body;
-      if (body !== undefined) void options.show(body);
+      if (body !== undefined) typed = (await options.show(body)) ?? body;
     },
     type(body: string): void {
       typed = body;
       saveIn(PAUSE_MS);
+      void take();
     },
-    /** When the editor closes; what can't be sent goes on being tried. */
     saveNow,
-    end(): void {
+    /** When the editor closes. Gives what the server may not have yet. */
+    end(): UnsavedText | undefined {
+      const text = unsavedText();
+      options.keep(text);
       hasEnded = true;
-      clearTimeout(timer);
+      stopTimer();
+      return text;
     },
   };
 }

@@ -14,6 +14,7 @@ import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
 import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
+import { sendLeftTexts } from '@/features/notes/noteTexts';
 import { paceStoreReview } from './storeReview';
 
 function useRequestStoreReview(): void {
@@ -47,6 +48,7 @@ export function StartupHooks() {
   useUnsentNotice(newItems, newItems.useAll(), ({ name }) => name, 'added');
   useConnectedCalendarsSubscription();
   useEffect(() => {
+    sendLeftTexts();
     startSending();
     loadAhead();
   }, []);

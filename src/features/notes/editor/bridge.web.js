@@ -53,6 +53,8 @@
       .getSemanticHTML()
       .replaceAll('&nbsp;', ' ')
       .replaceAll('  ', ' &nbsp;')
+      // At the end of a line, the space before the next word would be left out when the text is read.
+      .replace(/ (?=<\/?(?:p|h\d|li|ul|ol|blockquote)\b)/g, '&nbsp;')
       .replace(/<p><\/p>/g, EMPTY) || EMPTY;
   const linkOf = ({ ops }) => ops.find(({ attributes }) => attributes?.link)?.attributes.link;
 
@@ -96,15 +98,10 @@
     quill.clipboard.convert({ html: `${body || EMPTY}${EMPTY}` });
 
   const commands = {
-    /** The caret stays at its word, and what was written over the text `before` stays too. */
-    show(body, placeholder, before) {
-      let next = toContents(body);
-      if (typeof before === 'string') {
-        const [old, now] = [toContents(before), quill.getContents()];
-        // Two texts that were begun on the same empty page stand below each other.
-        const areBothNew = old.length() === 1 && now.length() > 1;
-        next = areBothNew ? now.concat(next) : next.compose(old.diff(next).transform(old.diff(now)));
-      }
+    /** Takes the place of the text `now`, unless somebody is just writing on. The caret stays at its word. */
+    show(body, placeholder, now) {
+      if (typeof now === 'string' && (quill.composition.isComposing || html() !== now)) return null;
+      const next = toContents(body);
       // An editor that has a selection takes the focus from whatever else is typed into.
       if (!quill.hasFocus()) window.getSelection().removeAllRanges();
       if (quill.getLength() > 1) {

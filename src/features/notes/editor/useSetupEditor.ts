@@ -16,7 +16,8 @@ export interface CaretPlace {
 }
 
 interface Commands {
-  show: (body: string, placeholder: string, before?: string) => string;
+  /** Nothing when the editor no longer says what it did. */
+  show: (body: string, placeholder: string, now?: string) => string | null;
   html: () => string;
   focus: () => void;
   blur: () => void;
