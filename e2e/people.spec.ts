@@ -130,9 +130,8 @@ test('an invitation by link opens its folders once', async ({ open, openAs, back
   await join('https://example.com/');
   await pat.context().setOffline(true);
   await join(link);
-  await expect(pat.getByText('Invite link is not valid.')).toBeVisible();
+  await expect(pat.getByText('Invitation not opened')).toBeVisible();
   await pat.context().setOffline(false);
-  await join(link);
   await expect(pat.getByText('Nora Parker has invited you to folders in Tarvo')).toBeVisible();
   await button(pat, 'Accept invite').click();
   await expect(button(pat, 'School')).toBeVisible();
