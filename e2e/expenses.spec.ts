@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, test } from './app.ts';
+import { expect, loseAnswer, test } from './app.ts';
 
 type Rows = [name: string, amount: number][];
 
@@ -120,14 +120,45 @@ test('two people type into one sheet, and no amount changes by itself', async ({
   await page.getByText('Total Expense').click();
   await expect.poll(stored).toEqual([...rows, ['Boat', 20.5], ['Ice cream', 3]]);
   for (const one of [page, sams]) await expect(total(one)).toContainText('1.270,05');
+});
+
+test('what is typed is stored once, whatever happens to the line and the page', async ({ open, backend }) => {
+  const { path, stored } = await addSheet(backend, [['Tent', 10]]);
+  const page = await open(path);
+  await loseAnswer(page, 'UpsertListItem');
+  await descriptions(page).last().fill('Stove');
+  await descriptions(page).last().press('Enter');
+  await page.keyboard.type('20');
+  await page.getByRole('button', { name: 'Home' }).click();
+  await page.getByRole('button', { name: 'Costs, Expenses' }).click();
+  await expect(total(page)).toContainText('30.00');
+  await expect(descriptions(page)).toHaveCount(3);
 
   await page.context().setOffline(true);
   await descriptions(page).last().fill('Petrol');
-  await page.getByRole('button', { name: 'Home' }).click();
-  await expect(page.getByText('Not saved')).toBeVisible();
+  await descriptions(page).last().blur();
+  // The next one can be typed at once, and the one on its way corrected.
+  await expect(descriptions(page).last()).toHaveValue('');
+  await descriptions(page).last().fill('Ice');
+  await amounts(page).nth(2).fill('5');
   await page.context().setOffline(false);
-  await page.getByRole('button', { name: 'Costs, Expenses' }).click();
-  await expect(descriptions(page).last()).toHaveValue('Petrol');
+  await amounts(page).nth(2).blur();
+  await expect.poll(stored).toEqual([
+    ['Tent', 10],
+    ['Stove', 20],
+    ['Petrol', 5],
+    ['Ice', 0],
+  ]);
+
+  await amounts(page).last().fill('3');
+  await page.reload();
+  await expect(amounts(page).last()).toHaveValue('3.00');
+  await page.getByRole('button', { name: 'Options of Tent' }).click();
+  const plus = page.getByRole('button', { name: 'Add a row below' });
+  await plus.dblclick();
+  await expect.poll(() => stored().length).toBe(6);
+  await page.getByRole('button', { name: 'Home' }).click();
+  await expect.poll(() => stored().at(-1)).toEqual(['', 3]);
 });
 
 test('a row added to a long sheet is the last one', async ({ open, backend }) => {

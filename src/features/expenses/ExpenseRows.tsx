@@ -1,5 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_PAGINATION_THRESHOLD, NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
@@ -13,16 +13,15 @@ import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
 import { spacing } from '@/design/theme/tokens';
 import { EmptyList } from '@/features/lists/listScreen/EmptyList';
-import { type ExpenseRow, NEW_EXPENSE_LIST_ITEM, type useExpenseSheet } from './expenseSheet';
+import { sendLeftRows, useNewPlaces, withNewRows } from './expenseRows';
+import { type ExpenseRow, isNewRow, NEW_EXPENSE_LIST_ITEM, type useExpenseSheet } from './expenseSheet';
 import { Row } from './rows/Row';
 import { CONTROL_ICON_SIZE } from './rows/RowControls';
 import { AMOUNT_FIELD_MIN_WIDTH, ROW_HEIGHT } from './rows/RowLayout';
-import { draftsOf } from './rows/sheetDrafts';
-import { useModifyExpenseListItem } from './useModifyExpenseListItem';
+import { rowKey, useModifyExpenseListItem } from './useModifyExpenseListItem';
 
 const LIST_KEY = 'ExpenseTracker';
 const HALF_CONTROL = CONTROL_ICON_SIZE / 2;
-const keyOf = ({ id }: ExpenseRow) => id;
 
 interface ExpenseRowsProps {
   listId: string;
@@ -32,37 +31,31 @@ interface ExpenseRowsProps {
 /** The rows of a sheet, which people type into and drag, and the entry row under them. */
 export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
   const { data, currency, listItems = [] } = sheet;
-  const rows: ExpenseRow[] = data
-    ? [
-        ...listItems.map((row) => ({ ...row, name: row.name ?? null, amount: row.amount ?? null })),
-        NEW_EXPENSE_LIST_ITEM,
-      ]
-    : [];
-  const { takeBack } = useSavedOrder(LIST_KEY, rows, keyOf);
+  const places = useNewPlaces(listId);
+  const saved = listItems.map((row) => ({ ...row, name: row.name ?? null, amount: row.amount ?? 0 }));
+  const rows: ExpenseRow[] = data ? [...withNewRows(saved, places), NEW_EXPENSE_LIST_ITEM] : [];
+  const { takeBack } = useSavedOrder(LIST_KEY, rows, rowKey);
   const { handleModifyExpenseListItem } = useModifyExpenseListItem();
   const activeRowId = useReactiveVar(reactiveActiveExpenseRowId);
   const footerHeight = useReactiveVar(reactiveExpenseTrackerFooterHeight);
   const [draggedId, setDraggedId] = useState<string>();
-  const [drafts] = useState(() => draftsOf(listId));
   const { top } = useSafeAreaInsets();
 
-  useLayoutEffect(() => {
-    if (data) drafts.keepOnly(rows.map(keyOf));
-  });
+  useEffect(() => sendLeftRows(listId), [listId]);
 
   const drop = (key: string, sortOrder: number) => {
     setDraggedId(undefined);
     reactiveActiveExpenseRowId(key);
-    const row = listItems.find(({ id }) => id === key);
+    const row = saved.find((row) => rowKey(row) === key);
     if (!row) return;
+    const { amount } = row;
     const name = row.name ?? '';
-    const amount = row.amount ?? 0;
     Analytics.track('expense_row_dragged', { name, amount });
     handleModifyExpenseListItem({
       listId,
       name,
       amount,
-      listItemId: key,
+      listItemId: row.id,
       sortOrder,
       isDragging: true,
     }).catch(takeBack);
@@ -73,8 +66,8 @@ export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
       {...useSingleColumnListProps(ROW_HEIGHT)}
       listKey={LIST_KEY}
       data={rows}
-      keyExtractor={keyOf}
-      disabledKeys={[NEW_EXPENSE_LIST_ITEM.id]}
+      keyExtractor={rowKey}
+      disabledKeys={rows.filter(isNewRow).map(rowKey)}
       longPressDuration={600}
       activeStyledKey={activeRowId}
       keyboardAware
@@ -106,11 +99,10 @@ export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
           item={item}
           index={index}
           currency={currency}
-          drafts={drafts}
           amountFieldWidth={AMOUNT_FIELD_MIN_WIDTH}
-          isActive={item.id === activeRowId}
-          isDragging={item.id === draggedId}
-          disableEditing={activeRowId !== undefined || item.id === draggedId}
+          isActive={rowKey(item) === activeRowId}
+          isDragging={rowKey(item) === draggedId}
+          disableEditing={activeRowId !== undefined || rowKey(item) === draggedId}
         />
       )}
     />

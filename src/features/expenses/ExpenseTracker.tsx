@@ -17,15 +17,13 @@ import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePro
 import { Box } from '@/design/primitives/Box';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { ExpenseRows } from './ExpenseRows';
-import { type ExpenseRow, useEditExpenseSheet, useExpenseSheet } from './expenseSheet';
+import { type ExpenseRow, leaveActiveRow, useEditExpenseSheet, useExpenseSheet } from './expenseSheet';
 import { BudgetInput } from './footer/BudgetInput';
 import { ExpenseTotal, ExpenseTotalWithBudget } from './footer/totals';
 import { Header } from './rows/Header';
 import { AMOUNT_FIELD_MIN_WIDTH } from './rows/RowLayout';
 import { useDeleteExpenseRow } from './useDeleteExpenseRow';
 import { useSheetOptions } from './useSheetOptions';
-
-const leaveActiveRow = () => void reactiveActiveExpenseRowId(undefined);
 
 /** What something costs: rows of descriptions and amounts that always add up. */
 export function ExpenseTracker() {

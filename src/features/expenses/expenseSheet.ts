@@ -1,4 +1,5 @@
 import { DEFAULT_TOOL_TITLE, EXPENSE_LIST_PAGINATION_SIZE } from '@/core/config/constants';
+import { reactiveActiveExpenseRowId } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { ListRecord } from '@/features/tools/listRecord';
@@ -12,7 +13,12 @@ export type ExpenseRow = Omit<ExpenseListItemDataFragment, 'amount'> & { amount:
 /** Stands under all rows and makes a new one of what is typed into it. */
 export const NEW_EXPENSE_LIST_ITEM: ExpenseRow = { id: 'new', key: 'new', amount: '', name: '' };
 
-export const isEntryRow = ({ id }: Pick<ExpenseRow, 'id'>): boolean => id === NEW_EXPENSE_LIST_ITEM.id;
+export const isEntryRow = ({ id }: ExpenseRow): boolean => id === NEW_EXPENSE_LIST_ITEM.id;
+
+/** Whether the server doesn't know it yet. */
+export const isNewRow = ({ key }: ExpenseRow): boolean => key === NEW_EXPENSE_LIST_ITEM.key;
+
+export const leaveActiveRow = () => void reactiveActiveExpenseRowId(undefined);
 
 /** Under which the cache keeps a sheet with its rows. */
 export const sheetVariables = (listId: string) => ({

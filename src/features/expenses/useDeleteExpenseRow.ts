@@ -1,10 +1,10 @@
 import { Analytics } from '@/core/reporting/analytics';
-import { reactiveActiveExpenseRowId } from '@/core/state/reactiveVariables';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import type { ExpenseRow } from './expenseSheet';
-import { useModifyExpenseListItem } from './useModifyExpenseListItem';
+import { expenseRows } from './expenseRows';
+import { type ExpenseRow, leaveActiveRow } from './expenseSheet';
+import { rowKey, useModifyExpenseListItem } from './useModifyExpenseListItem';
 
 const { subtitle, confirmText, escapeText } = formatDestructiveActionCopy(
   'delete this row from your expense sheet',
@@ -16,16 +16,12 @@ export function useDeleteExpenseRow() {
   const { handleModifyExpenseListItem } = useModifyExpenseListItem();
   const sayNotSaved = useNotSavedNotice();
 
-  const deleteRow = async (listId: string, { id, key, name, amount }: ExpenseRow) => {
+  const deleteRow = async (listId: string, row: ExpenseRow) => {
+    const { id, key, name, amount } = row;
     Analytics.track('expense_row_deleted', { name, ...(amount ? { amount } : undefined) });
-    await handleModifyExpenseListItem({
-      listId,
-      listItemId: id,
-      listItemKey: key,
-      shouldDelete: true,
-      totalChange: -(amount || 0),
-    });
-    reactiveActiveExpenseRowId(undefined);
+    await handleModifyExpenseListItem({ listId, listItemId: id, listItemKey: key, shouldDelete: true });
+    expenseRows.takeBack(rowKey(row));
+    leaveActiveRow();
   };
 
   return {

@@ -1,68 +1,76 @@
 import type { ApolloCache } from '@apollo/client';
-import { useRetryKeys } from '@/core/data/useRetryKeys';
-import { addAmounts } from '@/core/money/amounts';
+import { addAmounts, subtractAmounts } from '@/core/money/amounts';
+import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import {
   type ExpenseListItemDataFragment,
   ListDocument,
   type ListQuery,
-  useUpsertListItemMutation,
+  UpsertListItemDocument,
 } from '@/graphql/operations.generated';
 import { sheetVariables } from './expenseSheet';
 
 interface RowChange {
   listId: string;
-  name?: string;
-  amount?: number;
+  name?: string | undefined;
+  amount?: number | undefined;
   /** Counted from 0. */
-  sortOrder?: number;
+  sortOrder?: number | undefined;
   /** None makes a new row. */
   listItemId?: string | undefined;
+  /** Of a new row: the server makes one of it, however often it arrives. */
+  idempotencyKey?: string | undefined;
   /** Of a row that is deleted. */
   listItemKey?: string;
-  /** By how much the sheet's total grows. */
-  totalChange?: number;
   shouldDelete?: boolean;
   isDragging?: boolean;
 }
 
+/** New rows by the key with which they were sent. */
+const sentKeys = new Map<string, string>();
+
+/** Under which a row is drawn. A new one keeps it when it is saved, or whoever types into it would lose the field. */
+export const rowKey = ({ id }: { id: string }): string => sentKeys.get(id) ?? id;
+
 /** The one way in which rows are added, changed, moved and deleted. */
-export function useModifyExpenseListItem() {
-  const [upsertListItem] = useUpsertListItemMutation();
-  const once = useRetryKeys();
-  return {
-    async handleModifyExpenseListItem(change: RowChange): Promise<void> {
-      const { listId, listItemId, name, amount, sortOrder, shouldDelete = false } = change;
-      const input = shouldDelete ? {} : { name, amount, sortOrder };
-      const save = (idempotencyKey?: string) =>
-        upsertListItem({
-          variables: { input: { listId, listItemId, delete: shouldDelete, input, idempotencyKey } },
-          update(cache, { data }) {
-            showTotal(cache, change);
-            if (shouldDelete) {
-              cache.evict({
-                id: cache.identify({ __typename: 'ListItem', id: listItemId, key: change.listItemKey }),
-              });
-              cache.gc();
-            } else {
-              showRow(
-                cache,
-                change,
-                data?.upsertListItem?.unionListItem as ExpenseListItemDataFragment | null,
-              );
-            }
-          },
+export async function modifyExpenseListItem(change: RowChange): Promise<void> {
+  const { listId, listItemId, idempotencyKey, name, amount, sortOrder, shouldDelete = false } = change;
+  const client = reactiveApolloClient();
+  if (!client) throw new Error('There is no client yet');
+  const input = shouldDelete ? {} : { name, amount, sortOrder };
+  const known = rowsOf(client.cache.readQuery({ query: ListDocument, variables: sheetVariables(listId) }));
+  await client.mutate({
+    mutation: UpsertListItemDocument,
+    variables: { input: { listId, listItemId, delete: shouldDelete, input, idempotencyKey } },
+    update(cache, { data }) {
+      const row = data?.upsertListItem?.unionListItem as ExpenseListItemDataFragment | null | undefined;
+      const before = known?.find(({ id }) => id === (row?.id ?? listItemId));
+      if (known) showTotal(cache, listId, subtractAmounts(row?.amount, before?.amount));
+      if (shouldDelete) {
+        cache.evict({
+          id: cache.identify({ __typename: 'ListItem', id: listItemId, key: change.listItemKey }),
         });
-      await (listItemId ? save() : once(JSON.stringify([listId, input]), save));
+        cache.gc();
+      } else if (row) {
+        if (idempotencyKey && !before) sentKeys.set(row.id, idempotencyKey);
+        showRow(cache, change, row);
+      }
     },
-  };
+  });
 }
 
-/** Several saves may be under way: each adds its own difference to whatever the total is by then. */
-function showTotal(cache: ApolloCache, { listId, totalChange }: RowChange): void {
-  if (!totalChange) return;
+export const useModifyExpenseListItem = () => ({ handleModifyExpenseListItem: modifyExpenseListItem });
+
+function rowsOf(data: ListQuery | null): readonly ExpenseListItemDataFragment[] | null | undefined {
+  const list = data?.list;
+  return list && 'expenseTotal' in list ? list.items?.nodes : undefined;
+}
+
+/** Several changes may be under way: each adds its own difference to whatever the total is by then. */
+function showTotal(cache: ApolloCache, listId: string, change: number): void {
+  if (!change) return;
   cache.modify<{ expenseTotal: number | null }>({
     id: cache.identify({ __typename: 'ExpenseList', id: listId }),
-    fields: { expenseTotal: (total) => addAmounts(total, totalChange) },
+    fields: { expenseTotal: (total) => addAmounts(total, change) },
   });
 }
 
@@ -70,9 +78,9 @@ function showTotal(cache: ApolloCache, { listId, totalChange }: RowChange): void
 function showRow(
   cache: ApolloCache,
   { listId, listItemId, sortOrder = 0, isDragging = false }: RowChange,
-  row: ExpenseListItemDataFragment | null | undefined,
+  row: ExpenseListItemDataFragment,
 ): void {
-  if (!row || (listItemId && !isDragging)) return;
+  if (listItemId && !isDragging) return;
   cache.updateQuery({ query: ListDocument, variables: sheetVariables(listId) }, (data) => {
     const list = data?.list;
     if (!list || !('expenseTotal' in list) || !list.items) return undefined;

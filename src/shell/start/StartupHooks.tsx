@@ -12,6 +12,7 @@ import { loadAhead } from '@/core/timing/loadLater';
 import { useUnsentNotice } from '@/design/toasts/useUnsentNotice';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
+import { expenseRows } from '@/features/expenses/expenseRows';
 import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { sendLeftTexts } from '@/features/notes/noteTexts';
@@ -46,6 +47,7 @@ export function StartupHooks() {
   useRequestStoreReview();
   useCheckForInviteToken();
   useUnsentNotice(newItems, newItems.useAll(), ({ name }) => name, 'added');
+  useUnsentNotice(expenseRows, expenseRows.useAll(), ({ name }) => name || 'An expense', 'saved');
   useConnectedCalendarsSubscription();
   useEffect(() => {
     sendLeftTexts();

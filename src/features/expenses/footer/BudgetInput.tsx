@@ -9,6 +9,7 @@ import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ListRecord } from '@/features/tools/listRecord';
+import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { useEditExpenseSheet } from '../expenseSheet';
 import { ShadowContainer } from './FooterContainer';
 
@@ -21,13 +22,15 @@ interface BudgetInputProps {
 export function BudgetInput({ sheet, currency }: BudgetInputProps) {
   const editSheet = useEditExpenseSheet(sheet);
   const [isShown, setIsShown] = useState(false);
-  const [typed, setTyped] = useState<string>();
+  const [typed, setTyped] = useState<{ text: string; currency: string }>();
   useEffect(() => addListener<boolean>('toggleBudgetInput', setIsShown), []);
   const cancel = () => setIsShown(false);
   useHandleEscapeKey(cancel, isShown);
   if (!isShown) return null;
 
-  const text = typed ?? plainAmount(sheet?.budgetTotal ?? 0, currency);
+  // Another currency may read the same text as another amount.
+  const known = typed ? readAmount(typed.text, typed.currency) : (sheet?.budgetTotal ?? 0);
+  const text = typed?.currency === currency ? typed.text : plainAmount(known, currency);
   const save = () => {
     const budget = readAmount(text, currency);
     Analytics.track('add_budget', budget);
@@ -35,7 +38,7 @@ export function BudgetInput({ sheet, currency }: BudgetInputProps) {
     setIsShown(false);
   };
   return (
-    <Box style={StyleSheet.absoluteFill} justifyContent="flex-end">
+    <KeyboardAvoidingView style={[StyleSheet.absoluteFill, { justifyContent: 'flex-end' }]}>
       <ShadowContainer>
         <Box backgroundColor="white" padding="l">
           <Text variant="metadata-m" fontWeight="medium">
@@ -62,7 +65,7 @@ export function BudgetInput({ sheet, currency }: BudgetInputProps) {
               textAlign="right"
               setValueOnChangeText={false}
               value={text}
-              onChangeText={setTyped}
+              onChangeText={(text) => setTyped({ text, currency })}
               onSubmitEditing={save}
               LeftAlignedComponent={
                 <Text variant="subtext" fontWeight="medium">
@@ -88,6 +91,6 @@ export function BudgetInput({ sheet, currency }: BudgetInputProps) {
           </Box>
         </Box>
       </ShadowContainer>
-    </Box>
+    </KeyboardAvoidingView>
   );
 }

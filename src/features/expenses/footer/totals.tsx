@@ -3,6 +3,7 @@ import { subtractAmounts } from '@/core/money/amounts';
 import { formatCurrency } from '@/core/money/currency';
 import { emitEvent } from '@/core/state/eventBus';
 import { Button } from '@/design/buttons/Button';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorName } from '@/design/theme/styleInputs';
@@ -63,13 +64,21 @@ export function ExpenseTotal({ sheet, currency, amountFieldWidth }: TotalProps) 
 interface LineProps {
   title: string;
   amountFieldWidth: number;
+  isBesideOthers: boolean;
   backgroundColor?: ColorName;
   borderBottomWidth?: number;
   children: ReactNode;
 }
 
-const Line = ({ title, amountFieldWidth, backgroundColor, borderBottomWidth, children }: LineProps) => (
-  <Box height={ROW_HEIGHT} backgroundColor={backgroundColor}>
+const Line = ({
+  title,
+  amountFieldWidth,
+  isBesideOthers,
+  backgroundColor,
+  borderBottomWidth,
+  children,
+}: LineProps) => (
+  <Box height={ROW_HEIGHT} flex={isBesideOthers ? 1 : undefined} backgroundColor={backgroundColor}>
     <RowLayout
       rightMinWidth={amountFieldWidth}
       borderBottomWidth={borderBottomWidth}
@@ -85,29 +94,33 @@ export function ExpenseTotalWithBudget({ sheet, currency, amountFieldWidth }: To
   const total = sheet?.expenseTotal ?? 0;
   const balance = subtractAmounts(budget, total);
   const money = { currency, variant: 'metadata-m' } as const;
+  const isLow = useIsLowWindow();
+  const line = { amountFieldWidth, isBesideOthers: isLow };
   return (
     <FooterContainer>
-      <Line title="Income / Budget" amountFieldWidth={amountFieldWidth} borderBottomWidth={0}>
-        <Button
-          flex={1}
-          height="100%"
-          alignItems={budget ? 'stretch' : 'center'}
-          accessibilityLabel={budget ? `Budget ${formatCurrency(budget, currency).join('')}` : undefined}
-          onPress={() => emitEvent('toggleBudgetInput', true)}
-        >
-          {budget ? (
-            <Money amount={budget} color="softBlack" {...money} />
-          ) : (
-            <Text variant="metadata-m">ADD</Text>
-          )}
-        </Button>
-      </Line>
-      <Line title="Total Expense" amountFieldWidth={amountFieldWidth}>
-        <Money amount={total} color={totalColor(total)} {...money} />
-      </Line>
-      <Line title="Balance" amountFieldWidth={amountFieldWidth} backgroundColor="whiteDarkest">
-        <Money amount={balance} color={getBalanceTextColor(balance)} {...money} />
-      </Line>
+      <Box flexDirection={isLow ? 'row' : 'column'}>
+        <Line title="Income / Budget" {...line} borderBottomWidth={isLow ? 1 : 0}>
+          <Button
+            flex={1}
+            height="100%"
+            alignItems={budget ? 'stretch' : 'center'}
+            accessibilityLabel={budget ? `Budget ${formatCurrency(budget, currency).join('')}` : undefined}
+            onPress={() => emitEvent('toggleBudgetInput', true)}
+          >
+            {budget ? (
+              <Money amount={budget} color="softBlack" {...money} />
+            ) : (
+              <Text variant="metadata-m">ADD</Text>
+            )}
+          </Button>
+        </Line>
+        <Line title="Total Expense" {...line}>
+          <Money amount={total} color={totalColor(total)} {...money} />
+        </Line>
+        <Line title="Balance" {...line} backgroundColor="whiteDarkest">
+          <Money amount={balance} color={getBalanceTextColor(balance)} {...money} />
+        </Line>
+      </Box>
     </FooterContainer>
   );
 }

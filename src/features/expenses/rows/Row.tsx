@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useRef } from 'react';
+import { memo, type RefObject, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { formatCurrency } from '@/core/money/currency';
 import { reactiveActiveExpenseRowId } from '@/core/state/reactiveVariables';
@@ -9,10 +9,10 @@ import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
-import { type ExpenseRow, isEntryRow } from '../expenseSheet';
+import { type ExpenseRow, isEntryRow, isNewRow, leaveActiveRow } from '../expenseSheet';
+import { rowKey } from '../useModifyExpenseListItem';
 import { RowControls } from './RowControls';
 import { ROW_HEIGHT, RowLayout } from './RowLayout';
-import type { RowDrafts } from './rowDrafts';
 import { useRowEditing } from './useRowEditing';
 
 const MOST_DIGITS = 15;
@@ -22,7 +22,6 @@ interface RowProps {
   item: ExpenseRow;
   index: number;
   currency: string;
-  drafts: RowDrafts;
   amountFieldWidth: number;
   /** Its controls show. */
   isActive: boolean;
@@ -35,7 +34,6 @@ export const Row = memo(function Row({
   item,
   index,
   currency,
-  drafts,
   amountFieldWidth,
   isActive,
   isDragging,
@@ -46,8 +44,9 @@ export const Row = memo(function Row({
     item,
     index,
     currency,
-    drafts,
   });
+  const nameInput = useRef<TextInputInstance>(null);
+  const amountInput = useRef<TextInputInstance>(null);
   const isRaised = isActive || isDragging;
   const isEntry = isEntryRow(item);
   const field = { textVariant: 'subtext', editable: !disableEditing, onFocus: enter } as const;
@@ -59,7 +58,7 @@ export const Row = memo(function Row({
   return (
     <Box height={ROW_HEIGHT} backgroundColor="white">
       <Box flex={1} flexDirection="row" marginRight="l">
-        <Handle item={item} isRaised={isRaised} disabled={disableEditing} />
+        <Handle item={item} name={texts.name} isRaised={isRaised} disabled={disableEditing} />
         <RowLayout
           rightMinWidth={amountFieldWidth}
           borderColor={isRaised ? 'softBlack' : undefined}
@@ -67,9 +66,14 @@ export const Row = memo(function Row({
           left={
             <Field
               {...field}
-              name={`name-${item.id}`}
+              input={nameInput}
+              name={`name-${rowKey(item)}`}
               aria-label="Description"
               placeholder="Add description"
+              returnKeyType="next"
+              submitBehavior="submit"
+              blurOnSubmit={false}
+              onSubmitEditing={() => amountInput.current?.focus()}
               value={texts.name}
               onChangeText={typeName}
               onBlur={leaveName}
@@ -78,9 +82,11 @@ export const Row = memo(function Row({
           right={
             <Field
               {...field}
-              name={`amount-${item.id}`}
+              input={amountInput}
+              name={`amount-${rowKey(item)}`}
               aria-label="Amount"
               type="decimal"
+              selectTextOnFocus
               placeholder="-"
               textAlign="right"
               maxLength={MOST_DIGITS}
@@ -98,8 +104,7 @@ export const Row = memo(function Row({
 });
 
 /** A press anywhere in its cell goes to the field. */
-function Field(props: TextFieldProps) {
-  const input = useRef<TextInputInstance>(null);
+function Field({ input, ...props }: TextFieldProps & { input: RefObject<TextInputInstance | null> }) {
   return (
     <Button
       isContainer
@@ -108,10 +113,12 @@ function Field(props: TextFieldProps) {
       flex={1}
       height="100%"
       alignItems="stretch"
-      onPressIn={() => {
-        if (reactiveActiveExpenseRowId()) reactiveActiveExpenseRowId(undefined);
+      onPressIn={leaveActiveRow}
+      onPress={() => {
+        // A mouse on a text field tells of the whole click only.
+        leaveActiveRow();
+        input.current?.focus();
       }}
-      onPress={() => input.current?.focus()}
     >
       <TextField
         ref={input}
@@ -128,26 +135,29 @@ function Field(props: TextFieldProps) {
 
 interface HandleProps {
   item: ExpenseRow;
+  name: string;
   isRaised: boolean;
   disabled: boolean;
 }
 
-function Handle({ item, isRaised, disabled }: HandleProps) {
-  let mark: ReactNode = null;
-  if (isRaised) mark = <Icon name="DragHandleCondensed" width={10} height={48} color="white" />;
-  else if (!isEntryRow(item)) mark = <Ellipsis variant="vertical" size={3} color="greyDarkest" />;
+function Handle({ item, name, isRaised, disabled }: HandleProps) {
+  if (isEntryRow(item)) return <Box width={spacing.xl} />;
   return (
     <Button
       width={spacing.xl}
       height="100%"
       borderRadius="none"
       backgroundColor={isRaised ? 'softBlack' : undefined}
-      disabled={disabled || isEntryRow(item)}
+      disabled={disabled || isNewRow(item)}
       disabledOpacity={1}
-      accessibilityLabel={isEntryRow(item) ? undefined : `Options of ${item.name || 'this row'}`}
-      onPress={() => reactiveActiveExpenseRowId(item.id)}
+      accessibilityLabel={`Options of ${name || 'this row'}`}
+      onPress={() => reactiveActiveExpenseRowId(rowKey(item))}
     >
-      {mark}
+      {isRaised ? (
+        <Icon name="DragHandleCondensed" width={10} height={48} color="white" />
+      ) : (
+        <Ellipsis variant="vertical" size={3} color="greyDarkest" />
+      )}
     </Button>
   );
 }

@@ -5,9 +5,8 @@ import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { Shape } from '@/design/primitives/Shape';
 import { spacing } from '@/design/theme/tokens';
-import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { expenseRows } from '../expenseRows';
 import type { ExpenseRow } from '../expenseSheet';
-import { useModifyExpenseListItem } from '../useModifyExpenseListItem';
 import { ROW_HEIGHT } from './RowLayout';
 
 export const CONTROL_ICON_SIZE = 24;
@@ -53,11 +52,9 @@ interface RowControlsProps {
 
 /** Over the edges of the active row. */
 export function RowControls({ listId, item, index }: RowControlsProps) {
-  const { handleModifyExpenseListItem } = useModifyExpenseListItem();
-  const sayNotSaved = useNotSavedNotice();
   const add = (from: string, sortOrder: number) => {
     Analytics.track('expense_row_added', { from });
-    handleModifyExpenseListItem({ listId, name: '', amount: 0, sortOrder }).catch(sayNotSaved);
+    expenseRows.send({ listId, name: '', amount: 0, sortOrder });
   };
   return (
     <>

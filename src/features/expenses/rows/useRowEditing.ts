@@ -1,94 +1,94 @@
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { BlurEvent } from 'react-native';
-import { formatCurrency } from '@/core/money/currency';
+import { formatCurrency, readAmount } from '@/core/money/currency';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveListInputFocused } from '@/core/state/reactiveVariables';
-import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
-import { type ExpenseRow, isEntryRow } from '../expenseSheet';
-import { useModifyExpenseListItem } from '../useModifyExpenseListItem';
-import { type RowDrafts, saveRow } from './rowDrafts';
+import { expenseRows, letterOf, sendEntry, type TypedRow, typeEntry, useTypedRow } from '../expenseRows';
+import { type ExpenseRow, isEntryRow, isNewRow } from '../expenseSheet';
+import { rowKey } from '../useModifyExpenseListItem';
 
-/** Beyond every row, also beyond those that aren't loaded yet. */
-const LAST = 2 ** 31 - 1;
+/** The row whose field is typed into. */
+let focusedKey: string | undefined;
 
 interface RowToEdit {
   listId: string;
   item: ExpenseRow;
   index: number;
   currency: string;
-  drafts: RowDrafts;
 }
 
-/** The texts of a row, which are saved when somebody leaves its fields. */
-export function useRowEditing({ listId, item, index, currency, drafts }: RowToEdit) {
-  const { handleModifyExpenseListItem } = useModifyExpenseListItem();
-  const sayNotSaved = useNotSavedNotice();
+/** The texts of a row, which are sent when somebody leaves its fields. */
+export function useRowEditing({ listId, item, index, currency }: RowToEdit) {
+  const key = rowKey(item);
   const isEntry = isEntryRow(item);
-  const row = drafts.of(item.id);
-  const draft = useSyncExternalStore(row.draft.watch, row.draft.read);
-  const saved = {
-    name: item.name ?? '',
-    amount: isEntry ? '' : formatCurrency(item.amount || 0, currency)[1],
-    value: item.amount || 0,
-  };
+  const typed = useTypedRow(listId, key);
+  /** Shown as it is typed until the field is left. */
+  const [amountText, setAmountText] = useState<string>();
+  const write = (amount: number | '' | null) =>
+    typeof amount === 'number' ? formatCurrency(amount, currency)[1] : '';
 
-  const save = () =>
-    saveRow({
-      row,
-      saved,
-      isEntry,
-      currency,
-      send(texts) {
-        Analytics.track('expense_row_added', {
-          name: texts.name,
-          amount: texts.amount,
-          from: 'bottom_of_list',
-        });
-        return handleModifyExpenseListItem({
-          listId,
-          listItemId: isEntry ? undefined : item.id,
-          sortOrder: isEntry ? LAST : index,
-          ...texts,
-        });
-      },
-    }).catch(sayNotSaved);
+  const letter = () => letterOf(expenseRows.all(), listId, key);
+  const place = () => ({
+    ...letter()?.input,
+    listId,
+    listItemId: isNewRow(item) ? undefined : item.id,
+    sortOrder: index,
+  });
+
+  const type = (change: Pick<TypedRow, 'name' | 'amount'>) =>
+    isEntry ? typeEntry(listId, change) : expenseRows.keep({ ...place(), ...change }, key);
+
+  const save = () => {
+    let row: TypedRow | undefined;
+    if (isEntry) row = sendEntry(listId);
+    else {
+      row = { name: item.name ?? '', amount: readAmount(write(item.amount), currency), ...place() };
+      expenseRows.send(row, key);
+    }
+    if (!row) return;
+    Analytics.track('expense_row_added', { name: row.name, amount: row.amount, from: 'bottom_of_list' });
+  };
 
   const leave = (event: BlurEvent) => {
     // People look up in another window what an item has cost.
     if (!isFieldLeft(event)) return;
-    drafts.setFocusedId(undefined);
+    focusedKey = undefined;
     if (!isEntry) save();
     // The field that is entered next tells so only after this.
     setTimeout(() => {
-      if (!drafts.focusedId()) reactiveListInputFocused(false);
-      if (isEntry && drafts.focusedId() !== item.id) save();
+      if (!focusedKey) reactiveListInputFocused(false);
+      if (isEntry && focusedKey !== key) save();
     });
   };
 
   // Scrolled far away, closed or deleted by somebody else, a row goes without its field being left.
   const flush = useEffectEvent(() => {
-    if (drafts.focusedId() === item.id) {
-      drafts.setFocusedId(undefined);
+    if (focusedKey === key) {
+      focusedKey = undefined;
       reactiveListInputFocused(false);
     }
-    if (Object.keys(drafts.of(item.id).draft.read()).length > 0) save();
+    if (letter()?.state === 'draft') save();
   });
   useEffect(() => () => flush(), []);
 
   return {
-    texts: { ...saved, ...draft },
+    texts: {
+      name: typed?.name ?? item.name ?? '',
+      amount: amountText ?? write(typed?.amount ?? item.amount),
+    },
     enter() {
-      drafts.setFocusedId(item.id);
+      focusedKey = key;
       reactiveListInputFocused(true);
     },
-    typeName: (name: string) => row.draft.write({ ...row.draft.read(), name }),
-    typeAmount: (amount: string) => row.draft.write({ ...row.draft.read(), amount, typedAmount: undefined }),
+    typeName: (name: string) => type({ name }),
+    typeAmount(text: string) {
+      setAmountText(text);
+      type({ amount: text || !isEntry ? readAmount(text, currency) : undefined });
+    },
     leaveName: leave,
     leaveAmount(event: BlurEvent) {
-      const { amount, typedAmount = amount, ...others } = row.draft.read();
-      if (amount && isFieldLeft(event))
-        row.draft.write({ ...others, amount: formatCurrency(amount, currency)[1], typedAmount });
+      if (isFieldLeft(event)) setAmountText(undefined);
       leave(event);
     },
   };

@@ -1,0 +1,95 @@
+import { useSyncExternalStore } from 'react';
+import { type Letter, outbox } from '@/core/data/outbox';
+import { type ExpenseRow, NEW_EXPENSE_LIST_ITEM } from './expenseSheet';
+import { modifyExpenseListItem, rowKey } from './useModifyExpenseListItem';
+
+/** What somebody has typed into a row and the sheet doesn't have yet. */
+export interface TypedRow {
+  listId: string;
+  /** None makes a new row. */
+  listItemId?: string | undefined;
+  name?: string | undefined;
+  amount?: number | undefined;
+  /** None as long as it stands in the entry row. */
+  sortOrder?: number | undefined;
+}
+
+type Letters = readonly Letter<TypedRow>[];
+
+/** Beyond every row, also beyond those that aren't loaded yet. */
+const LAST = 2 ** 31 - 1;
+
+export const expenseRows = outbox<TypedRow>('expense', {
+  send: (row, id) => modifyExpenseListItem({ ...row, idempotencyKey: row.listItemId ? undefined : id }),
+  laneOf: ({ listId }) => listId,
+});
+
+/** New rows that stay above the entry row, since the next one was begun there. */
+const passed = new Set<string>();
+
+const newRows = (letters: Letters, listId: string) =>
+  letters.filter(({ input }) => input.listId === listId && !input.listItemId);
+
+/** What stands in the entry row: what is being typed there, or else what the server didn't take. */
+export function entryOf(letters: Letters, listId: string): Letter<TypedRow> | undefined {
+  const rows = newRows(letters, listId);
+  const isBack = ({ id, input, state }: Letter<TypedRow>) =>
+    state === 'refused' && input.sortOrder === LAST && !passed.has(id);
+  return rows.find(({ input }) => input.sortOrder === undefined) ?? rows.find(isBack);
+}
+
+export function typeEntry(listId: string, change: Pick<TypedRow, 'name' | 'amount'>): void {
+  const letters = expenseRows.all();
+  const entry = entryOf(letters, listId);
+  if (!entry) for (const { id } of newRows(letters, listId)) passed.add(id);
+  expenseRows.keep({ ...entry?.input, listId, ...change, sortOrder: undefined }, entry?.id);
+}
+
+/** Makes a row of what stands in the entry row, which is free for the next one. */
+export function sendEntry(listId: string): TypedRow | undefined {
+  const entry = entryOf(expenseRows.all(), listId);
+  if (!entry) return undefined;
+  const { name = '', amount } = entry.input;
+  if (!name && amount === undefined) {
+    expenseRows.takeBack(entry.id);
+    return undefined;
+  }
+  const row = { listId, name, amount: amount ?? 0, sortOrder: LAST };
+  expenseRows.send(row, entry.id);
+  return row;
+}
+
+/** What was typed into rows when the app was closed. */
+export function sendLeftRows(listId: string): void {
+  for (const { id, input, state } of expenseRows.all())
+    if (input.listId === listId && state === 'draft' && input.sortOrder !== undefined)
+      expenseRows.send(input, id);
+}
+
+/** What isn't saved yet of a row. */
+export const letterOf = (letters: Letters, listId: string, key: string): Letter<TypedRow> | undefined =>
+  key === NEW_EXPENSE_LIST_ITEM.id ? entryOf(letters, listId) : letters.find(({ id }) => id === key);
+
+export const useTypedRow = (listId: string, key: string): TypedRow | undefined =>
+  useSyncExternalStore(expenseRows.subscribe, () => letterOf(expenseRows.all(), listId, key)?.input);
+
+type Places = [id: string, sortOrder: number | undefined][];
+
+/** Where the rows stand that are still on their way to a sheet. Typing into one redraws no others. */
+export function useNewPlaces(listId: string): Places {
+  const read = () => {
+    const letters = expenseRows.all();
+    const entry = entryOf(letters, listId);
+    const rows = newRows(letters, listId).filter((letter) => letter !== entry);
+    return JSON.stringify(rows.map(({ id, input }) => [id, input.sortOrder]));
+  };
+  return JSON.parse(useSyncExternalStore(expenseRows.subscribe, read));
+}
+
+export function withNewRows(saved: readonly ExpenseRow[], places: Places): ExpenseRow[] {
+  const keys = new Set(saved.map(rowKey));
+  const rows = [...saved];
+  for (const [id, sortOrder = LAST] of places)
+    if (!keys.has(id)) rows.splice(sortOrder, 0, { ...NEW_EXPENSE_LIST_ITEM, id });
+  return rows;
+}
