@@ -101,8 +101,8 @@ test('two tabs each keep what was written in them without a connection', async (
   }
   for (const [index, tab] of tabs.entries()) await write(tab, `Tab ${index}`);
   await tabs[1]?.close();
-  await first.unrouteAll({ behavior: 'wait' });
   await first.reload();
+  await first.unrouteAll({ behavior: 'wait' });
   await expect.poll(() => textsOf(first, 'Tab')).toEqual(['Tab 0', 'Tab 1']);
   await expect(first.getByText('Waiting to be sent…')).toHaveCount(0);
   const sent = backend.store

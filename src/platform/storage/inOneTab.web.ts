@@ -1,4 +1,4 @@
-const LONGEST_MS = 35_000;
+const HOLD_MS = 3000;
 const PAUSE_MS = 200;
 
 /** Does the work once no other tab does work of this name. */
@@ -7,14 +7,20 @@ export async function inOneTab<Result>(name: string, work: () => Promise<Result>
   // Browsers have no locks for pages that come over plain http, as in a home network.
   const key = `busy-${name}`;
   while (Number(localStorage.getItem(key)) > Date.now()) await new Promise((go) => setTimeout(go, PAUSE_MS));
-  try {
-    localStorage.setItem(key, String(Date.now() + LONGEST_MS));
-  } catch {
-    // Without room in the store, two tabs may work at once.
-  }
+  // A tab that is closed lets go by itself.
+  const hold = () => {
+    try {
+      localStorage.setItem(key, String(Date.now() + HOLD_MS));
+    } catch {
+      // Without room in the store, two tabs may work at once.
+    }
+  };
+  hold();
+  const holding = setInterval(hold, HOLD_MS / 3);
   try {
     return await work();
   } finally {
+    clearInterval(holding);
     localStorage.removeItem(key);
   }
 }
