@@ -39,6 +39,8 @@ test('a new account confirms a corrected address, names itself and reaches the d
   await expect(page.getByText('Create your profile')).toBeVisible();
   await page.getByLabel('First name field').fill('Pat');
   await page.getByLabel('Last name field').fill('Lind');
+  await page.goBack();
+  await expect(page.getByLabel('Last name field')).toHaveValue('Lind');
   await page.context().setOffline(true);
   await page.getByRole('button', { name: 'Next' }).click();
   await expect(page.getByRole('alert')).toContainText('Sorry, an error occurred');

@@ -30,8 +30,7 @@ function useSendingNotice() {
       iconColor: 'white',
       textColor: 'white',
       title: 'Image Uploading...',
-      dismissDelayMs: 0,
-      allowManualDismiss: false,
+      shouldPersist: true,
     });
     const letPageGo = keepPage();
     try {

@@ -53,14 +53,14 @@ export function useEditEvent() {
   return function editEventActions(event: EventRecord, values: Values, before: Values, isCurrent: IsCurrent) {
     const { id, userFamilyDuty: series } = event;
     const kind = eventKindOf(event);
-    const option = (title: string, save: () => Promise<unknown>, tracked: object) => ({
+    const option = (title: string, save: () => Promise<unknown>, tracked: object, mayClose = isCurrent) => ({
       title,
       onPress: () =>
         void finish(async () => {
           await save();
           const numberOfExternalInvites = values.externalAttendees.length;
           Analytics.track('edit_event', { ...tracked, numberOfExternalInvites });
-        }, isCurrent),
+        }, mayClose),
     });
     const saveItem = () => {
       const dailyPlanItemInput = changedFields(toItemInput(values), toItemInput(before));
@@ -78,7 +78,8 @@ export function useEditEvent() {
       };
       return [
         option('Yes, only this event', saveItem, single),
-        option('Yes, change to a recurring event', repeat, { ...single, type: 'event-schedule' }),
+        // It lives on as a series, and this form has nothing left to change.
+        option('Yes, change to a recurring event', repeat, { ...single, type: 'event-schedule' }, () => true),
         cancel,
       ];
     }

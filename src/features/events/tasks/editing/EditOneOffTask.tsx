@@ -41,8 +41,9 @@ export function EditOneOffTask() {
   const { listId, sectionId } = task;
   const save = (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => {
     const isRepeated = repeats(values.when) && values.when.rrule !== before.when.rrule;
-    const run = () => (isRepeated ? updateTaskToRecurring(values) : editOneOffTask(values, before));
-    return finish(run, isCurrent);
+    // It lives on as a series, and this form has nothing left to change.
+    if (isRepeated) return finish(() => updateTaskToRecurring(values));
+    return finish(() => editOneOffTask(values, before), isCurrent);
   };
   return (
     <TaskForm
