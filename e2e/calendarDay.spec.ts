@@ -27,7 +27,12 @@ test('to-dos are ticked off in the calendar, and everything that counts them fol
   // One of a series, with a nervous finger.
   await button(page, 'Empty the dishwasher, 1pm').click();
   await tick(page, 'Empty the dishwasher').dblclick();
+  await button(page, 'Dentist, 12:30-1:15pm').first().click();
   await expect(page.getByText('Marked complete:')).toHaveCount(1);
+  // The tick has closed what it stood in, not what was opened next.
+  await expect(page.getByText('Marked complete:')).toHaveCount(0);
+  await expect(page.getByRole('dialog', { name: 'Details' })).toContainText('Dentist');
+  await page.keyboard.press('Escape');
   await expect(button(page, 'Maya 1/1 tasks')).toBeVisible();
   await button(page, 'Next: Thu').click();
   await expect(button(page, 'Maya 0/2 tasks')).toBeVisible();

@@ -87,7 +87,11 @@ test('a sheet adds up while rows are typed, changed, moved and deleted, and tell
   await page.getByRole('button', { name: 'Options', exact: true }).click();
   await page.getByText('Show a budget and balance').click();
   await page.getByRole('button', { name: 'ADD' }).click();
-  await page.getByRole('textbox', { name: 'Income / Budget' }).fill('100');
+  const budget = page.getByRole('textbox', { name: 'Income / Budget' });
+  await budget.press('Escape');
+  await expect(budget).toHaveCount(0);
+  await page.getByRole('button', { name: 'ADD' }).click();
+  await budget.fill('100');
   await page.getByRole('button', { name: 'Done' }).last().click();
   await addRow(page, 'Cake', '118.10');
   await page.reload();

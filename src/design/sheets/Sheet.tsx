@@ -1,12 +1,4 @@
-import {
-  type ComponentRef,
-  type ComponentType,
-  type ReactNode,
-  useEffect,
-  useId,
-  useRef,
-  useState,
-} from 'react';
+import { type ComponentRef, type ComponentType, type ReactNode, useEffect, useId, useRef } from 'react';
 import {
   type DimensionValue,
   Pressable,
@@ -65,10 +57,17 @@ interface SheetProps extends SheetInputs {
 
 /** A sheet at the bottom edge, where its host leads it. Closed, it doesn't exist. */
 export function Sheet(props: SheetProps) {
-  return useLingering(props.open, SLIDING_MS, props.onRequestClose) ? <ShownSheet {...props} /> : null;
+  const isThere = useLingering(props.open, SLIDING_MS, props.onRequestClose);
+  // The second tap of a double tap must not choose what slides beneath the finger, such as "Yes, delete".
+  const isUntouchable = useLingering(!props.open, SLIDING_MS);
+  return isThere ? <ShownSheet {...props} isUntouchable={isUntouchable} /> : null;
 }
 
-function ShownSheet(props: SheetProps) {
+interface ShownSheetProps extends SheetProps {
+  isUntouchable: boolean;
+}
+
+function ShownSheet(props: ShownSheetProps) {
   const { variant, open, onClose, label = 'Options', showBackdrop = false } = props;
   const id = useId();
   const view = useRef<ComponentRef<typeof View>>(null);
@@ -91,7 +90,7 @@ function ShownSheet(props: SheetProps) {
   if (!variant)
     return (
       <ModalLayer label={label} active={open} initialFocusId={id} onBack={onClose}>
-        <GestureHandlerRootView id={id} tabIndex={-1} style={styles.layer}>
+        <GestureHandlerRootView id={id} tabIndex={-1} onAccessibilityEscape={onClose} style={styles.layer}>
           <SheetArea {...props} style={undefined} />
         </GestureHandlerRootView>
       </ModalLayer>
@@ -113,6 +112,7 @@ function ShownSheet(props: SheetProps) {
 
 function SheetArea({
   open,
+  isUntouchable,
   onClose,
   snapPoints: [height],
   showBackdrop,
@@ -123,7 +123,7 @@ function SheetArea({
   preventCloseOnTapOutside,
   style,
   children,
-}: SheetProps) {
+}: ShownSheetProps) {
   const { gesture, view, scrolled, sheetStyle, backdropStyle, measure } = useSheetPlace({
     depth: open ? 0 : 1,
     depths: DEPTHS,
@@ -131,17 +131,6 @@ function SheetArea({
     enableOverDrag,
   });
   const flat = useBottomSheetStyles({ showShadow: false });
-  // The second tap of a double tap must not choose what slides beneath the finger, such as "Yes, delete".
-  const [isStill, setIsStill] = useState(false);
-  useEffect(() => {
-    if (!open) return;
-    const timer = setTimeout(() => setIsStill(true), SLIDING_MS);
-    return () => {
-      clearTimeout(timer);
-      setIsStill(false);
-    };
-  }, [open]);
-
   const isLeast = typeof height === 'number';
   return (
     <KeyboardAvoidingView style={[styles.area, clip]}>
@@ -164,7 +153,7 @@ function SheetArea({
           <Animated.View
             ref={view}
             collapsable={false}
-            style={[styles.sheet, style ?? flat, !isStill && styles.untouchable, sheetStyle]}
+            style={[styles.sheet, style ?? flat, isUntouchable && styles.untouchable, sheetStyle]}
           >
             {showHandle && <SheetHandle />}
             <View style={styles.content}>
