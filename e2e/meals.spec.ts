@@ -172,6 +172,10 @@ test('the family calendar lies beside the plan, and stays where it was on its ow
   await expect(day('Thu, May 13 2027')).toBeInViewport();
   await button(page, 'Close').click();
   await expect(day('Thu, May 13 2027')).toBeHidden();
+  await button(page, 'Open calendar').press('Enter');
+  await expect(page.getByRole('dialog', { name: 'Calendar' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Open calendar')).toBeFocused();
   await button(page, 'Open calendar').click();
   await expect(day('Thu, May 13 2027')).toBeInViewport();
   await page.goBack();

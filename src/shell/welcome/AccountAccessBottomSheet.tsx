@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle } from 'react';
 import { Linking } from 'react-native';
 import { PRIVACY_POLICY_URL, TERMS_OF_USE_URL } from '@/core/config/constants';
 import { TextButton } from '@/design/buttons/TextButton';
@@ -21,21 +21,15 @@ interface AccountAccessBottomSheetProps {
 }
 
 const HEIGHT = 225;
-const HANDLE_HEIGHT = 36;
 
 export function AccountAccessBottomSheet({ variant, ref }: AccountAccessBottomSheetProps) {
   const [Sheet, show, hide] = useBottomSheet();
   const { bottom } = usePlatformInsets();
-  const [contentHeight, setContentHeight] = useState(0);
   useImperativeHandle(ref, () => ({ show, hide }), [show, hide]);
 
   return (
-    <Sheet snapPoints={[Math.max(HEIGHT, contentHeight + HANDLE_HEIGHT) + bottom]} showHandle showBackdrop>
-      <Box
-        alignItems="center"
-        paddingHorizontal="m"
-        onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
-      >
+    <Sheet snapPoints={[HEIGHT + bottom]} showHandle showBackdrop>
+      <Box alignItems="center" paddingHorizontal="m" style={{ paddingBottom: bottom }}>
         <SignInWithAppleButton />
         <SignInWithGoogleButton />
         <SignInWithEmailButton variant={variant} />
