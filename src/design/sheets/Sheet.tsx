@@ -146,7 +146,11 @@ function SheetArea({
         </Pressable>
       )}
       {/* Takes what is pressed where the sheet is about to be. */}
-      <View onLayout={measure} style={[styles.frame, isLeast ? styles.least : { height }]}>
+      <View
+        collapsable={false}
+        onLayout={measure}
+        style={[styles.frame, isLeast ? styles.least : { height }]}
+      >
         {/* Large letters need more, a low window has less. */}
         {isLeast && <View style={{ height }} />}
         <GestureDetector gesture={gesture}>
