@@ -17,7 +17,7 @@ const save = vi.fn();
 function NewFolder() {
   const form = useForm({ defaultValues: { name: '' } });
   return (
-    <Form form={form} onSubmit={save}>
+    <Form form={form} onSubmit={(values, changed) => save(values, changed)}>
       <HeaderFormButtons title="New folder" onLeaveDirtyForm={ask} />
       <TextField name="name" placeholder="Name" />
     </Form>
