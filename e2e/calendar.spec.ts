@@ -17,6 +17,19 @@ async function swipeLeft(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
+/** Android gives touches only to what lies within the box of each view around it. */
+const takesTouches = (page: Page) =>
+  page.evaluate(() => {
+    const x = innerWidth / 2;
+    const y = innerHeight / 2;
+    for (let view = document.elementFromPoint(x, y); view; view = view.parentElement) {
+      const { left, right, top, bottom } = view.getBoundingClientRect();
+      if (getComputedStyle(view).display === 'contents') continue;
+      if (x < left || x > right || y < top || y > bottom) return false;
+    }
+    return true;
+  });
+
 test('days are swiped, stepped through and chosen, and today is one press away', async ({ open }) => {
   const page = await open();
   await chooseView(page, 'Schedule');
@@ -26,6 +39,7 @@ test('days are swiped, stepped through and chosen, and today is one press away',
   for (const next of ['Next: Fri', 'Next: Sat']) {
     await swipeLeft(page);
     await expect(button(page, next)).toBeVisible();
+    await expect.poll(() => takesTouches(page)).toBe(true);
   }
   await button(page, 'Next: Sat').click();
   await expect(button(page, 'Next: Sun')).toBeVisible();

@@ -20,6 +20,7 @@ import {
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useKeptFocus } from '@/platform/focus/useKeptFocus';
+import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardScroll';
 import { canPullToRefresh } from '@/platform/pointer/pullToRefresh';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
 import { RefreshButton } from './RefreshButton';
@@ -137,15 +138,15 @@ function OwnScrollFrame(props: InnerProps) {
   const { refreshing = false, onRefresh, refreshControl } = props;
   const pull =
     refreshControl ?? (onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />);
+  const ScrollView = keyboardAware ? KeyboardAwareScrollView : Animated.ScrollView;
   return (
-    <Animated.ScrollView
-      ref={scroller?.view}
+    <ScrollView
+      ref={scroller?.view as never}
       style={{ flex: 1 }}
       contentContainerStyle={props.contentContainerStyle}
       scrollEnabled={props.scrollEnabled}
       keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
       showsVerticalScrollIndicator={props.showsVerticalScrollIndicator ?? false}
-      automaticallyAdjustKeyboardInsets={keyboardAware}
       scrollEventThrottle={16}
       onScroll={handleScroll}
       onLayout={handleLayout}
@@ -161,6 +162,6 @@ function OwnScrollFrame(props: InnerProps) {
         </View>
         {renderPropsComponent(ListFooterComponent)}
       </InsideList>
-    </Animated.ScrollView>
+    </ScrollView>
   );
 }

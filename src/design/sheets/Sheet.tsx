@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { reactiveOptionMenuVisible } from '@/core/state/reactiveVariables';
 import { moveFocus } from '@/platform/focus/moveFocus';
@@ -90,9 +90,9 @@ function ShownSheet(props: ShownSheetProps) {
   if (!variant)
     return (
       <ModalLayer label={label} active={open} initialFocusId={id} onBack={onClose}>
-        <GestureHandlerRootView id={id} tabIndex={-1} onAccessibilityEscape={onClose} style={styles.layer}>
+        <View id={id} tabIndex={-1} onAccessibilityEscape={onClose} style={styles.layer}>
           <SheetArea {...props} style={undefined} />
-        </GestureHandlerRootView>
+        </View>
       </ModalLayer>
     );
   return (

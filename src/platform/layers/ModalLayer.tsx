@@ -1,4 +1,5 @@
 import { Modal } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import type { ModalLayerProps } from './ModalLayer.types';
 
 /** A transparent window above everything else, which alone takes touches and keys. */
@@ -11,7 +12,8 @@ export function ModalLayer({ label, onBack, children }: ModalLayerProps) {
       accessibilityLabel={label}
       onRequestClose={onBack}
     >
-      {children}
+      {/* Gestures of the app's own window don't reach into this one. */}
+      <GestureHandlerRootView>{children}</GestureHandlerRootView>
     </Modal>
   );
 }

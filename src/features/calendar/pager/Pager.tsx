@@ -1,7 +1,6 @@
 import { type ReactNode, type Ref, useDeferredValue, useEffect, useImperativeHandle, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { keepHeldPointer } from '@/platform/pointer/heldPointer';
 import { clip } from '@/platform/views/clip';
 import { Page } from './Page';
@@ -34,27 +33,29 @@ export function Pager({ ref, page, onPageChange, renderPage, pageBuffer, fillsHe
   useImperativeHandle(ref, () => ({ turn }));
   const view = useRef<HostInstance>(null);
   useEffect(() => (view.current ? keepHeldPointer(view.current, isHeld) : undefined), [isHeld]);
-  const strip = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   // What is in sight comes first, its neighbours when there is time.
   const centre = useDeferredValue<number | null>(page, null);
   const pages = centre === null ? [page] : pagesAround(centre, pageBuffer);
   if (!pages.includes(page)) pages.push(page);
-  const fill = fillsHeight && styles.fill;
   return (
     <GestureDetector gesture={gesture}>
       <View
         ref={view}
         collapsable={false}
-        style={[fill, clip]}
+        style={[fillsHeight && styles.fill, clip]}
         onLayout={({ nativeEvent: { layout } }) => measure(layout.width)}
       >
-        <Animated.View style={[fill, strip]}>
-          {pages.map((index) => (
-            <Page key={index} place={index - firstPage} isShown={index === page} fillsHeight={fillsHeight}>
-              {renderPage(index, index === page)}
-            </Page>
-          ))}
-        </Animated.View>
+        {pages.map((index) => (
+          <Page
+            key={index}
+            place={index - firstPage}
+            offset={offset}
+            isShown={index === page}
+            fillsHeight={fillsHeight}
+          >
+            {renderPage(index, index === page)}
+          </Page>
+        ))}
       </View>
     </GestureDetector>
   );
