@@ -290,6 +290,8 @@ export interface Schedule {
   originalEndDate: Day | null;
   /** Without the "RRULE:" in front. */
   rrule: string;
+  /** The clock on which the rule was made: its days are those there. */
+  timeZone: string;
   /** The starts of the occurrences that are left out: deleted, changed on their own, or done. */
   exdates: string[];
   minutesBefore: number[];
@@ -349,6 +351,7 @@ export interface EventSeries extends EventFields {
   originalStartDate: Day | null;
   originalEndDate: Day | null;
   rrule: string | null;
+  timeZone: string;
   exdates: string[];
 }
 

@@ -1,18 +1,24 @@
 import { createRequire } from 'node:module';
 import type * as Library from 'rrule';
 import { dayOf, fromFloating, offsetAt, readDay, readMoment, toFloating } from './dates.ts';
+import { ruleOn } from './ruleDays.ts';
 
 // Node doesn't see the names that this package exports when it is imported.
 const { RRule } = createRequire(import.meta.url)('rrule') as typeof Library;
 
 const SECOND = 1000;
 const DAY = 24 * 60 * 60 * SECOND;
+const END_OF_TIME = new Date(Date.UTC(9999, 0));
+
+const monthOf = (date: Date): number => 12 * date.getUTCFullYear() + date.getUTCMonth();
 
 /** A repeating to-do or event: its first occurrence, its rule and the starts that are left out. */
 export interface Series {
   originalOccurringOn: string | null;
   originalStartDate: string | null;
   rrule: string | null;
+  /** The clock on which the rule was made. */
+  timeZone: string;
   exdates: string[];
 }
 
@@ -30,6 +36,7 @@ export interface Occurrence {
 
 /** Expands a series in the time zone of whoever looks at it, so that it keeps its wall-clock time. */
 export class Recurrence {
+  readonly #options: Partial<Library.Options>;
   readonly #rule: Library.RRule;
   readonly #offset: number;
   readonly #excluded: Set<number>;
@@ -46,30 +53,55 @@ export class Recurrence {
     // The library counts in whole seconds.
     this.#first = Math.floor(start / SECOND) * SECOND;
     const dtstart = new Date(this.#first);
-    const options = RRule.parseString(series.rrule ?? 'FREQ=DAILY;COUNT=1');
+    const options = RRule.parseString(ruleOn(series, timeZone) ?? 'FREQ=DAILY;COUNT=1');
     if (options.until) options.until = endOf(options.until, timeZone);
-    this.#rule = new RRule({ ...options, dtstart });
+    this.#options = { ...options, dtstart };
+    this.#rule = new RRule(this.#options);
     this.#excluded = new Set(series.exdates.map((text) => this.#floatingOf(text)));
   }
 
   /** The occurrences that aren't left out, from one floating time to another, both included. */
-  between(from: number, to: number): Occurrence[] {
-    return this.#rule.between(new Date(from), new Date(to), true).flatMap((date) => this.#open(date));
+  between(from: number, to: number, most = Infinity): Occurrence[] {
+    const isWanted = (_: Date, index: number) => index < most;
+    const dates = this.#near(from).between(new Date(from), new Date(to), true, isWanted);
+    return dates.flatMap((date) => this.#open(date));
+  }
+
+  /** The library walks through every day since the beginning: a rule that begins shortly before has the same ones. */
+  #near(from: number): Library.RRule {
+    const { freq, interval = 1, count } = this.#options;
+    const first = new Date(this.#first);
+    const near = new Date(from);
+    if (freq === undefined || count || !(from > this.#first)) return this.#rule;
+    if (freq <= RRule.MONTHLY) {
+      const period = freq === RRule.YEARLY ? 12 * interval : interval;
+      const months = monthOf(near) - monthOf(first);
+      const skipped = (Math.floor(months / period) - 1) * period;
+      // Not every month has the 29th.
+      if (skipped <= 0 || first.getUTCDate() > 28) return this.#rule;
+      first.setUTCMonth(first.getUTCMonth() + skipped);
+    } else {
+      const period = (freq === RRule.WEEKLY ? 7 * DAY : DAY) * interval;
+      const skipped = Math.floor((from - this.#first) / period) - 1;
+      if (skipped <= 0) return this.#rule;
+      first.setTime(this.#first + skipped * period);
+    }
+    return new RRule({ ...this.#options, dtstart: first });
   }
 
   next(from: number): Occurrence | undefined {
-    let date = this.#rule.after(new Date(from), true);
-    while (date) {
-      const [open] = this.#open(date);
-      if (open) return open;
-      date = this.#rule.after(date);
-    }
-    return undefined;
+    let next: Occurrence | undefined;
+    this.#near(from).between(new Date(from), END_OF_TIME, true, (date) => {
+      [next] = this.#open(date);
+      return !next;
+    });
+    return next;
   }
 
   /** The last occurrence up to a floating time, unless just that one is left out. */
   latest(until: number): Occurrence | undefined {
-    const date = this.#rule.before(new Date(until), true);
+    const last = new Date(until);
+    const date = this.#near(until).before(last, true) ?? this.#rule.before(last, true);
     return date ? this.#open(date)[0] : undefined;
   }
 
@@ -86,9 +118,11 @@ export class Recurrence {
     return meant === undefined ? text : new Date(meant - this.#offset).toISOString();
   }
 
+  fallsAt = (moment: number): boolean => this.#falls(toFloating(moment, this.#timeZone));
+
   #falls(floating: number): boolean {
     const date = new Date(floating);
-    return !Number.isNaN(floating) && this.#rule.between(date, date, true).length > 0;
+    return !Number.isNaN(floating) && this.#near(floating).between(date, date, true).length > 0;
   }
 
   /** The true moment of an occurrence that is given by its start. */
@@ -154,9 +188,13 @@ function isQuick({ freq, interval = 1, byweekday, ...rest }: Partial<Library.Opt
   return freq < RRule.WEEKLY || chosenDays.every((days) => days === undefined);
 }
 
+const KNOWN_PART =
+  /^(FREQ|INTERVAL|COUNT|UNTIL|WKST|BY(SECOND|MINUTE|HOUR|DAY|MONTHDAY|YEARDAY|WEEKNO|MONTH|SETPOS))=./i;
+
 /** Checks a rule before it is stored: a bad one would spoil or hold up every later answer. */
 export function readRule(text: string | null | undefined): string {
-  const rule = (text ?? '').replace(/^RRULE:/i, '');
+  const parts = (text ?? '').replace(/^RRULE:|\s/gi, '').split(';');
+  const rule = parts.filter((part) => KNOWN_PART.test(part)).join(';');
   try {
     const options = RRule.parseString(rule);
     if (!isQuick(options)) throw new Error('no such repetition');

@@ -3,20 +3,26 @@ import { randomBytes } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { Records } from '../records.ts';
 
+// biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
+type Old = any;
+
 interface Upgrade {
   table: keyof Records;
-  // biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
-  change: (old: any) => object;
+  change: (old: Old, find: (table: keyof Records, id: string) => Old) => object;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
-const withInvitations = ({ externalAttendees, ...event }: any) => ({
+const withInvitations = ({ externalAttendees, ...event }: Old) => ({
   ...event,
   externalAttendees: externalAttendees.map((guest: object) => ({
     token: randomBytes(32).toString('base64url'),
     proposedStart: null,
     ...guest,
   })),
+});
+
+const onItsMakersClock: Upgrade['change'] = (series, find) => ({
+  timeZone: find('people', series.createdById)?.timeZone ?? 'UTC',
+  ...series,
 });
 
 /** In the order of their making. Add to the end only: a file remembers how many of them it has had. */
@@ -44,6 +50,8 @@ export const upgrades: readonly Upgrade[] = [
   { table: 'eventSeries', change: (series) => ({ calendarId: null, externalUrl: null, ...series }) },
   { table: 'events', change: (event) => ({ idempotencyKey: null, ...event }) },
   { table: 'eventSeries', change: (series) => ({ idempotencyKey: null, ...series }) },
+  { table: 'eventSeries', change: onItsMakersClock },
+  { table: 'schedules', change: onItsMakersClock },
 ];
 
 export function upgrade(db: DatabaseSync): void {
@@ -51,12 +59,16 @@ export function upgrade(db: DatabaseSync): void {
   if (had > upgrades.length)
     throw new Error('A newer version of Tarvo has written this data. Please update before you start again.');
   if (had === upgrades.length) return;
+  const find = (table: keyof Records, id: string) => {
+    const row = db.prepare(`SELECT record FROM "${table}" WHERE id = ?`).get(id);
+    return row && JSON.parse(row.record as string);
+  };
   db.exec('BEGIN');
   for (const { table, change } of upgrades.slice(had)) {
     if (!db.prepare('SELECT 1 FROM sqlite_schema WHERE name = ?').get(table)) continue;
     const save = db.prepare(`UPDATE "${table}" SET record = ? WHERE id = ?`);
     for (const { id, record } of db.prepare(`SELECT id, record FROM "${table}"`).all())
-      save.run(JSON.stringify(change(JSON.parse(record as string))), id as string);
+      save.run(JSON.stringify(change(JSON.parse(record as string), find)), id as string);
   }
   db.exec(`PRAGMA user_version = ${upgrades.length}; COMMIT`);
 }

@@ -94,31 +94,119 @@ test('reads the words of a description that is written as a page', () => {
   expect(events).toMatchObject([{ description: 'Bring boots, a hat & lunch Map https://example.org/a' }]);
 });
 
-test('leaves out what is called off, and moves what was moved, also after the clocks have changed', () => {
-  const { series, events } = read(
-    ...event(
-      'DTSTART;TZID=America/New_York:20270301T090000',
-      'RRULE:FREQ=WEEKLY;BYDAY=MO;COUNT=6',
-      'EXDATE;TZID=America/New_York:20270308T090000,20270315T090000',
-    ),
-    ...event('RECURRENCE-ID:20270322T130000Z', 'DTSTART:20270323T130000Z'),
-    ...event('RECURRENCE-ID:20270329T130000Z', 'DTSTART:20270329T130000Z', 'STATUS:CANCELLED'),
-  );
-  expect(series).toHaveLength(1);
-  const shown = recurrenceOf(series[0]!, timeZone).between(0, Date.parse('2028-01-01'));
-  expect(shown.map(({ at }) => new Date(at).toISOString())).toEqual([
-    '2027-03-01T14:00:00.000Z',
-    '2027-04-05T13:00:00.000Z',
-  ]);
-  expect(events).toMatchObject([{ occurringOn: '2027-03-23T13:00:00.000Z' }]);
-});
+const london = 'DTSTART;TZID=Europe/London:20270308T090000';
+const later = [
+  'DTSTART;TZID=Europe/London:20270323T100000',
+  'RECURRENCE-ID;RANGE=THISANDFUTURE:20270322T090000Z',
+];
+const plainZone = (id: string, offset: string) => [
+  'BEGIN:VTIMEZONE',
+  `TZID:${id}`,
+  'BEGIN:STANDARD',
+  'DTSTART:19700101',
+  `TZOFFSETFROM:${offset}`,
+  `TZOFFSETTO:${offset}`,
+  'END:STANDARD',
+  'END:VTIMEZONE',
+];
 
-test('leaves out single days of what takes whole days', () => {
-  const { series } = read(
-    ...event('DTSTART;VALUE=DATE:20270512', 'RRULE:FREQ=DAILY;COUNT=3', 'EXDATE;VALUE=DATE:20270513'),
+// Clocks change on 14 March in New York and on 28 March in Europe.
+test.each<[string, string[][], string[]]>([
+  [
+    'what is called off and what was moved, also after the clocks have changed',
+    [
+      [
+        'DTSTART;TZID=America/New_York:20270301T090000',
+        'RRULE:FREQ=WEEKLY;BYDAY=MO;COUNT=6',
+        'EXDATE;TZID=America/New_York:20270308T090000,20270315T090000',
+      ],
+      ['RECURRENCE-ID:20270322T130000Z', 'DTSTART:20270323T130000Z'],
+      ['RECURRENCE-ID:20270329T130000Z', 'DTSTART:20270329T130000Z', 'STATUS:CANCELLED'],
+    ],
+    ['03-01T14:00', '03-23T13:00', '04-05T13:00'],
+  ],
+  [
+    'days in UTC, where they are others than in New York',
+    [['DTSTART:20270505T003000Z', 'RRULE:FREQ=WEEKLY;BYDAY=WE;COUNT=2']],
+    ['05-05T00:30', '05-12T00:30'],
+  ],
+  [
+    'another zone while only one of them has changed its clocks, and a date called off there',
+    [[london, 'RRULE:FREQ=WEEKLY;COUNT=5', 'EXDATE;TZID=Europe/London:20270322T090000']],
+    ['03-08T09:00', '03-15T09:00', '03-29T08:00', '04-05T08:00'],
+  ],
+  [
+    'a zone that only the file describes',
+    [['DTSTART;TZID=W. Europe Standard Time:20270319T090000', 'RRULE:FREQ=WEEKLY;COUNT=3']],
+    ['03-19T08:00', '03-26T08:00', '04-02T07:00'],
+  ],
+  [
+    'a day called off without its time',
+    [[london, 'RRULE:FREQ=DAILY;COUNT=2', 'EXDATE;VALUE=DATE:20270309']],
+    ['03-08T09:00'],
+  ],
+  [
+    'extra dates, each once',
+    [
+      [
+        london,
+        'RRULE:FREQ=WEEKLY;COUNT=2',
+        'RDATE;TZID=Europe/London:20270308T090000,20270310T090000,20270315T090000',
+      ],
+    ],
+    ['03-08T09:00', '03-10T09:00', '03-15T09:00'],
+  ],
+  [
+    'extra dates of whole days',
+    [['DTSTART;VALUE=DATE:20270308', 'RDATE;VALUE=DATE:20270310']],
+    ['03-08', '03-10'],
+  ],
+  [
+    'a change that lasts, to another day and time',
+    [[london, 'RRULE:FREQ=WEEKLY;BYDAY=MO;COUNT=5', 'EXDATE:20270405T080000Z'], later],
+    ['03-08T09:00', '03-15T09:00', '03-23T10:00', '03-30T09:00'],
+  ],
+  [
+    'an end that comes by such a change',
+    [
+      [london, 'RRULE:FREQ=WEEKLY'],
+      [...later, 'STATUS:CANCELLED'],
+    ],
+    ['03-08T09:00', '03-15T09:00'],
+  ],
+  [
+    'single whole days called off',
+    [['DTSTART;VALUE=DATE:20270512', 'RRULE:FREQ=DAILY;COUNT=3', 'EXDATE;VALUE=DATE:20270513']],
+    ['05-12', '05-14'],
+  ],
+  [
+    'blanks in a rule',
+    [[london, 'RRULE:FREQ=WEEKLY;BYDAY=MO, TU;COUNT=3']],
+    ['03-08T09:00', '03-09T09:00', '03-15T09:00'],
+  ],
+  [
+    'parts of a rule that nobody knows',
+    [[london, 'RRULE:FREQ=WEEKLY;X-ENDS=NEVER;COUNT=2;']],
+    ['03-08T09:00', '03-15T09:00'],
+  ],
+  ['an empty rule', [['DTSTART;VALUE=DATE:20270512', 'RRULE:']], ['05-12']],
+  [
+    'a duration that nobody lives to see',
+    [['DTSTART:20270512T140000Z', 'DURATION:P99999999999D']],
+    ['05-12T14:00'],
+  ],
+  ['a zone named by a number, with a blank', [['DTSTART;TZID= 1:20270512T140000']], ['05-12T12:00']],
+])('shows %s', (_, entries, expected) => {
+  const zones = [...microsoftZone, ...plainZone(' 1', '+0200')];
+  const { series, events, cutShort } = read(...zones, ...entries.flatMap((lines) => event(...lines)));
+  const repeated = series.flatMap((one) =>
+    recurrenceOf(one, one.timeZone)
+      .between(0, Date.parse('2028-01-01'))
+      .map(({ day, at }) => day ?? new Date(at).toISOString()),
   );
-  const shown = recurrenceOf(series[0]!, timeZone).between(0, Date.parse('2028-01-01'));
-  expect(shown.map(({ day }) => day)).toEqual(['2027-05-12', '2027-05-14']);
+  const shown = [...repeated, ...events.map(({ startDate, occurringOn }) => startDate ?? occurringOn ?? '')];
+  expect(shown.map((time) => time.slice(5, 16)).sort()).toEqual(expected);
+  expect(cutShort).toEqual([]);
 });
 
 test('shows the first date of what repeats in a way that is not known here, and says so', () => {
@@ -135,6 +223,34 @@ test('leaves out series that ended more than a year ago', () => {
 test('keeps events apart that a file gives the same name', () => {
   const { events } = read(...event('DTSTART:20270512T140000Z'), ...event('DTSTART:20270513T140000Z'));
   expect(new Set(events.map(({ id }) => id)).size).toBe(2);
+});
+
+test('reads all calendars of a file, also after a byte order mark', () => {
+  const calendar = ['BEGIN:VCALENDAR', ...event('DTSTART:20270512T140000Z'), 'END:VCALENDAR'];
+  expect(readICalendar(`\uFEFF${[...calendar, ...calendar].join('\n')}`)?.parts).toHaveLength(2);
+});
+
+const zoneWithDailyChanges = [
+  'BEGIN:VTIMEZONE',
+  'TZID:Absurd',
+  ...Array.from({ length: 10 }, () => [
+    'BEGIN:STANDARD',
+    'DTSTART:19700101T000000',
+    'TZOFFSETTO:+0100',
+    'RRULE:FREQ=DAILY',
+    'END:STANDARD',
+  ]).flat(),
+  'END:VTIMEZONE',
+];
+
+test('gives up on a calendar with too much in it, and on no other for an absurd zone', () => {
+  const daily = ['DTSTART:20270101T000000Z', 'RRULE:FREQ=DAILY'];
+  const dates = Array.from({ length: 60_000 }, () => '20270102T000000Z').join(',');
+  expect(() => read(...event(...daily, `EXDATE:${dates}`))).toThrow('too much');
+  const years = Array.from({ length: 100 }, (_, year) =>
+    event(`DTSTART;TZID=Absurd:${2000 + year}0512T140000`),
+  );
+  expect(read(...zoneWithDailyChanges, ...years.flat()).events).toHaveLength(100);
 });
 
 test('takes the page of a calendar service for no calendar', () => {

@@ -1,13 +1,29 @@
 // Makes the events of a calendar file into events as the family's own are kept.
 import { createHash } from 'node:crypto';
-import { addDays, dayOf, offsetAt, startOfDay, todayIn, toFloating } from '../../dates/dates.ts';
+import { addDays, dayOf, startOfDay, todayIn } from '../../dates/dates.ts';
+import { recurrenceOf } from '../../dates/recurrence.ts';
 import { plainText } from '../../plainText.ts';
 import type { CalendarAccount, EventRecord, EventSeries, OutsideCalendar } from '../../records.ts';
-import { Clocks, type Component, readDuration, ruleOf, type Time } from './iCalendar.ts';
+import { allowance, type Spend } from './allowance.ts';
+import {
+  type Change,
+  changesByEvent,
+  endBefore,
+  exdatesOf,
+  goOn,
+  isCancelled,
+  lasts,
+  startOfDayOf,
+} from './changedDays.ts';
+import { Clocks, type Time } from './clocks.ts';
+import { type Component, readDuration, ruleOf } from './iCalendar.ts';
 
 const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 /** Every answer brings all series along, and old calendars are full of those that have ended. */
 const DAYS_KEPT = 366;
+/** What lasts longer than a year doesn't repeat. */
+const LONGEST_REPEATED = 366 * DAY;
 
 interface Source {
   calendar: Pick<OutsideCalendar, 'id' | 'color'>;
@@ -31,16 +47,20 @@ interface Dates {
   endDate: string | null;
 }
 
-function datesOf(event: Component, start: Time, clocks: Clocks, timeZone: string): Dates {
+function lengthOf(event: Component, start: Time, clocks: Clocks): number {
   const given = event.first('DTEND');
   const end = given && clocks.read(given);
-  const length = end ? end.at - start.at : readDuration(event.text('DURATION'));
-  if (!start.isDay) {
-    const endingOn = length > 0 ? new Date(start.at + length).toISOString() : null;
-    return { occurringOn: new Date(start.at).toISOString(), endingOn, startDate: null, endDate: null };
+  if (!end) return readDuration(event.text('DURATION'));
+  return start.isDay ? end.floating - start.floating : end.at - start.at;
+}
+
+function datesOf({ at, floating, isDay }: Time, length: number, timeZone: string): Dates {
+  if (!isDay) {
+    const endingOn = length > 0 ? new Date(at + length).toISOString() : null;
+    return { occurringOn: new Date(at).toISOString(), endingOn, startDate: null, endDate: null };
   }
-  const startDate = dayOf(start.floating);
-  const lastDay = dayOf(end?.floating ?? start.floating + length);
+  const startDate = dayOf(floating);
+  const lastDay = dayOf(floating + length);
   const endDate = lastDay > startDate ? lastDay : addDays(startDate, 1);
   return {
     occurringOn: new Date(startOfDay(startDate, timeZone)).toISOString(),
@@ -53,59 +73,62 @@ function datesOf(event: Component, start: Time, clocks: Clocks, timeZone: string
 const idOf = (...names: string[]) =>
   createHash('sha256').update(names.join('\n')).digest('base64url').slice(0, 24);
 
-/** By event, the occurrences that a file tells of once more, changed or called off. */
-function replacedOccurrences(entries: readonly Component[], clocks: Clocks): Map<string, Time[]> {
-  const replaced = new Map<string, Time[]>();
-  for (const entry of entries) {
-    const which = entry.first('RECURRENCE-ID');
-    const time = which && clocks.read(which);
-    if (!time) continue;
-    const uid = entry.text('UID');
-    replaced.set(uid, [...(replaced.get(uid) ?? []), time]);
+/** What repeats in the same way from one day on. */
+interface Stretch {
+  fields: Omit<EventRecord, keyof Dates | 'seriesId'>;
+  start: Time;
+  length: number;
+  rrule: string;
+  timeZone: string;
+  leftOut: readonly Time[];
+}
+
+/** Reads the events of one calendar file. */
+class Reader {
+  readonly found: Found = { events: [], series: [], cutShort: [] };
+  readonly #source: Source;
+  readonly #spend: Spend = allowance();
+  readonly #clocks: Clocks;
+  readonly #entries: readonly Component[];
+  readonly #changes: ReadonlyMap<string, Change[]>;
+  readonly #ids = new Set<string>();
+  /** The first day that still counts, as a floating time. */
+  readonly #oldest: number;
+
+  constructor(file: Component, source: Source) {
+    this.#source = source;
+    this.#clocks = new Clocks(file, source.timeZone, this.#spend);
+    this.#entries = file.parts.filter(({ kind }) => kind === 'VEVENT');
+    this.#spend(this.#entries.length);
+    this.#changes = changesByEvent(this.#entries, this.#clocks);
+    this.#oldest = Date.parse(addDays(todayIn(source.timeZone, source.now), -DAYS_KEPT));
   }
-  return replaced;
-}
 
-/** The occurrences that a series leaves out, named as the app names them. */
-function exdatesOf(entry: Component, start: Time, replaced: Time[], clocks: Clocks, timeZone: string) {
-  const leftOut = entry
-    .all('EXDATE')
-    .flatMap(({ value, params }) =>
-      value.split(',').flatMap((part) => clocks.read({ value: part, params }) ?? []),
+  read(): Found {
+    const repeating = new Set(
+      this.#entries.filter((entry) => entry.text('RRULE')).map((entry) => entry.text('UID')),
     );
-  const offset = offsetAt(start.at, timeZone);
-  const exdates = [...leftOut, ...replaced].map(({ floating, at }) =>
-    start.isDay
-      ? `${dayOf(floating)}T00:00:00+00:00`
-      : new Date(toFloating(at, timeZone) - offset).toISOString(),
-  );
-  return [...new Set(exdates)];
-}
+    for (const entry of this.#entries) {
+      // Its series brings it along.
+      if (lasts({ entry }) && repeating.has(entry.text('UID'))) continue;
+      this.#spend(0);
+      if (!isCancelled(entry)) this.#add(entry);
+    }
+    return this.found;
+  }
 
-export function readEvents(file: Component, { calendar, account, timeZone, now }: Source): Found {
-  const oldest = addDays(todayIn(timeZone, now), -DAYS_KEPT).replaceAll('-', '');
-  const clocks = new Clocks(file, timeZone);
-  const found: Found = { events: [], series: [], cutShort: [] };
-  const entries = file.parts.filter(({ kind }) => kind === 'VEVENT');
-  const ids = new Set<string>();
-
-  const replaced = replacedOccurrences(entries, clocks);
-
-  for (const entry of entries) {
-    const begin = entry.first('DTSTART');
-    const start = begin && clocks.read(begin);
-    if (!start || /^cancelled$/i.test(entry.text('STATUS'))) continue;
-    const uid = entry.text('UID');
-    const occurrence = entry.text('RECURRENCE-ID');
-    let id = idOf(calendar.id, uid, occurrence);
+  #fieldsOf(entry: Component, start: Time) {
+    const { calendar, account } = this.#source;
+    const names = [calendar.id, entry.text('UID'), entry.text('RECURRENCE-ID')];
+    let id = idOf(...names);
     // Some files give all their events the same name.
-    if (ids.has(id)) id = idOf(calendar.id, uid, occurrence, String(start.at), entry.text('SUMMARY'));
-    ids.add(id);
+    if (this.#ids.has(id)) id = idOf(...names, String(start.at), entry.text('SUMMARY'));
+    this.#ids.add(id);
 
     const url = entry.text('URL');
     const description = entry.text('DESCRIPTION');
     const created = entry.first('CREATED');
-    const fields = {
+    return {
       id,
       name: entry.text('SUMMARY') || 'Busy',
       emoji: null,
@@ -122,28 +145,92 @@ export function readEvents(file: Component, { calendar, account, timeZone, now }
       externalUrl: /^https?:\/\//i.test(url) ? url : null,
       background: calendar.color,
       externalAttendees: [],
-      createdAt: new Date((created && clocks.read(created)?.at) ?? start.at).toISOString(),
+      createdAt: new Date((created && this.#clocks.read(created)?.at) ?? start.at).toISOString(),
       idempotencyKey: null,
     };
-    const dates = datesOf(entry, start, clocks, timeZone);
-    const repeats = !occurrence && entry.first('RRULE') !== undefined;
-    const rrule = repeats ? ruleOf(entry) : undefined;
-    if (!rrule) {
-      if (repeats) found.cutShort.push(fields.name);
-      found.events.push({ ...fields, ...dates, seriesId: null });
-      continue;
+  }
+
+  #timesOf = (entry: Component, name: string): Time[] =>
+    entry.all(name).flatMap((property) => this.#clocks.readAll(property));
+
+  #add(entry: Component): void {
+    const begin = entry.first('DTSTART');
+    const start = begin && this.#clocks.read(begin);
+    if (!start) return;
+    const fields = this.#fieldsOf(entry, start);
+    const length = lengthOf(entry, start, this.#clocks);
+    const repeats = entry.text('RRULE') !== '' && !entry.first('RECURRENCE-ID');
+    const rrule = repeats && length <= LONGEST_REPEATED ? ruleOf(entry) : undefined;
+    const changes = repeats ? (this.#changes.get(entry.text('UID')) ?? []) : [];
+    const single = changes.filter((change) => !lasts(change)).map(({ which }) => which);
+    const leftOut = [...this.#timesOf(entry, 'EXDATE'), ...single];
+    const addSingle = (id: string, time: Time) => {
+      const dates = datesOf(time, length, this.#source.timeZone);
+      this.found.events.push({ ...fields, id, ...dates, seriesId: null });
+    };
+
+    const timeZone = this.#clocks.zoneOf(begin);
+    const series = rrule
+      ? this.#seriesOf({ fields, start, length, rrule, timeZone, leftOut }, changes.filter(lasts))
+      : [];
+    this.found.series.push(...series);
+    if (!rrule) addSingle(fields.id, start);
+    if (repeats && !rrule) this.found.cutShort.push(fields.name);
+
+    const known = new Set([start, ...leftOut].map(({ at }) => at));
+    for (const time of this.#timesOf(entry, 'RDATE')) {
+      if (known.has(time.at) || series.some((one) => recurrenceOf(one, one.timeZone).fallsAt(time.at)))
+        continue;
+      known.add(time.at);
+      addSingle(idOf(fields.id, String(time.at)), time);
     }
-    const [, until] = /UNTIL=(\d{8})/i.exec(rrule) ?? [];
-    if (until && until < oldest) continue;
-    found.series.push({
+  }
+
+  /** A change that lasts ends a series, and another one begins. */
+  #seriesOf(stretch: Stretch, [change, ...later]: readonly Change[]): EventSeries[] {
+    const { fields, start, length, rrule, timeZone, leftOut } = stretch;
+    // A series is on every page of the calendar, a long one many times over.
+    this.#spend(50 + length / DAY);
+    const dates = datesOf(start, length, this.#source.timeZone);
+    const series = {
       ...fields,
       originalOccurringOn: dates.occurringOn,
       originalEndingOn: dates.endingOn,
       originalStartDate: dates.startDate,
       originalEndDate: dates.endDate,
-      rrule,
-      exdates: exdatesOf(entry, start, replaced.get(uid) ?? [], clocks, timeZone),
-    });
+      rrule: change ? endBefore(rrule, change.which) : rrule,
+      timeZone,
+      exdates: exdatesOf(leftOut, start, timeZone),
+    };
+    const kept = recurrenceOf(series, timeZone).next(this.#oldest) ? [series] : [];
+    const next = change && this.#stretchFrom(change, { ...series, rrule }, leftOut);
+    return next ? [...kept, ...this.#seriesOf(next, later)] : kept;
   }
-  return found;
+
+  #stretchFrom(
+    { which, entry }: Change,
+    before: EventSeries & { rrule: string },
+    leftOut: readonly Time[],
+  ): Stretch | undefined {
+    const begin = entry.first('DTSTART');
+    const start = begin && this.#clocks.read(begin);
+    if (!start || isCancelled(entry)) return undefined;
+    const dayOn = (time: Time) => startOfDayOf(time, before.timeZone);
+    const moved = dayOn(start) - dayOn(which);
+    return {
+      fields: this.#fieldsOf(entry, start),
+      start,
+      length: lengthOf(entry, start, this.#clocks),
+      rrule: ruleOf(entry) || goOn(before, which, moved / DAY),
+      timeZone: this.#clocks.zoneOf(begin),
+      // What was left out stays so at its new time.
+      leftOut: leftOut.map((time) => ({
+        ...time,
+        isDay: true,
+        floating: dayOn(time) + moved,
+      })),
+    };
+  }
 }
+
+export const readEvents = (file: Component, source: Source): Found => new Reader(file, source).read();

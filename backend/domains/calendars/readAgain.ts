@@ -1,10 +1,22 @@
+import { HttpError } from '../../http.ts';
 import type { OutsideCalendar } from '../../records.ts';
 import type { Service } from '../../service.ts';
 import { announceCalendars, viewersOf } from './accounts.ts';
 import { fetchCalendar, fillCalendar } from './connecting.ts';
+import type { Component } from './iCalendar.ts';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
+
+/** A file that breaks the reader costs its own calendar the news, and no other. */
+function fill(service: Service, calendar: OutsideCalendar, file: Component): boolean | undefined {
+  try {
+    return service.store.transaction(() => fillCalendar(service, calendar, file));
+  } catch (error) {
+    if (!(error instanceof HttpError)) console.error('A calendar could not be read:', error);
+    return undefined;
+  }
+}
 
 /** Looks for what has changed in a calendar. When it can't be read, its events stay. */
 export async function readAgain(service: Service, { id, address }: OutsideCalendar): Promise<void> {
@@ -18,12 +30,12 @@ export async function readAgain(service: Service, { id, address }: OutsideCalend
   const account = store.table('calendarAccounts').get(calendar?.accountId);
   const owner = store.table('people').get(account?.personId);
   if (!calendar || !account || !owner) return;
-  if (!file) {
+  const hasChanged = file && fill(service, calendar, file);
+  if (hasChanged === undefined) {
     const moment = now().toISOString();
     calendars.update(id, { checkedAt: moment, unreadSince: calendar.unreadSince ?? moment });
     return;
   }
-  const hasChanged = store.transaction(() => fillCalendar(service, calendar, file));
   if (hasChanged) announceCalendars(service.contextFor(owner), viewersOf(service, account));
 }
 

@@ -1,13 +1,15 @@
 // Events in time: those of the calendar, and the rows of event lists.
 import { folderIdsOf } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { addDays, dayOf, startOfDay, todayIn } from '../../dates/dates.ts';
+import { addDays, dayOf, fromFloating, startOfDay, todayIn, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import type { Filter } from '../../graphql/filter.ts';
-import type { EventRecord, EventSeries, ListRecord } from '../../records.ts';
+import type { EventRecord, EventSeries, ListRecord, Records } from '../../records.ts';
+import type { Table } from '../../storage/store.ts';
 import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
 import { openCalendarIds } from '../calendars/accounts.ts';
 import { mayOpen } from './events.ts';
+import { isOnOtherClock, toEvent } from './occurrences.ts';
 
 type EventListItem = ResolversParentTypes['EventListItem'];
 
@@ -21,13 +23,14 @@ const isUndated = ({ occurringOn, startDate }: EventRecord): boolean =>
   !startDate && (!occurringOn || occurringOn.startsWith(UNDATED));
 
 /** The events that the viewer may see, of folders that aren't archived. */
-export function visible<K extends 'events' | 'eventSeries'>(context: Context, kind: K) {
+export function visible<K extends 'events' | 'eventSeries'>(context: Context, kind: K): Records[K][] {
   const { store } = context;
-  const table = store.table(kind);
+  const table = store.table(kind) as unknown as Table<EventRecord | EventSeries>;
   const own = table.where('folderId', null).filter((event) => !event.calendarId && mayOpen(context, event));
   const outside = openCalendarIds(context).flatMap((id) => table.where('calendarId', id));
   const open = [...folderIdsOf(context)].filter((id) => store.table('folders').get(id)?.archivedAt === null);
-  return [...open.flatMap((folderId) => table.where('folderId', folderId)), ...own, ...outside];
+  const inFolders = open.flatMap((folderId) => table.where('folderId', folderId));
+  return [...inFolders, ...own, ...outside] as Records[K][];
 }
 
 /** Whose events are asked for; nobody named stands for everybody. */
@@ -54,18 +57,22 @@ export function happens(event: EventRecord, timeZone: string, from: string, to?:
   return (start >= begin || end > begin) && (!to || start < startOfDay(addDays(to, 1), timeZone));
 }
 
-function occurrencesOf(
+/** The occurrences that touch the days from one to another, which are the reader's. */
+export function occurrencesOf(
   series: EventSeries,
   timeZone: string,
   from: string,
-  to: string | undefined,
-  onlyNext: boolean,
+  to?: string,
+  onlyNext = false,
 ): Occurrence[] {
-  const recurrence = recurrenceOf(series, timeZone);
-  const length = lengthOf(series);
-  const first = Date.parse(from) - Math.max(0, length - 1);
+  const clock = isOnOtherClock(series, timeZone) ? series.timeZone : timeZone;
+  const onClock = (floating: number) =>
+    clock === timeZone ? floating : toFloating(fromFloating(floating, timeZone), clock);
+  const recurrence = recurrenceOf(series, clock);
+  const first = onClock(Date.parse(from)) - Math.max(0, lengthOf(series) - 1);
   if (onlyNext) return [recurrence.next(first) ?? []].flat();
-  const found = recurrence.between(first, Date.parse(to ?? addDays(from, AHEAD)) + DAY - 1);
+  const end = Date.parse(to ?? addDays(from, AHEAD)) + DAY;
+  const found = recurrence.between(first, onClock(end) - 1);
   if (found.length > 0 || to) return found;
   const next = recurrence.next(first);
   return next ? [next] : [];
@@ -97,7 +104,9 @@ function eventRow(context: Context, event: EventRecord): EventListItem {
   };
 }
 
-function occurrenceRow(context: Context, series: EventSeries, { start, day }: Occurrence): EventListItem {
+function occurrenceRow(context: Context, series: EventSeries, occurrence: Occurrence): EventListItem {
+  if (isOnOtherClock(series, context.viewer.timeZone)) return eventRow(context, toEvent(series, occurrence));
+  const { start, day } = occurrence;
   const { id, name, emoji, description, originalOccurringOn, userIds } = series;
   const length = lengthOf(series);
   return {

@@ -4,6 +4,7 @@ import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
+import { changedRule } from '../../dates/ruleDays.ts';
 import { notThere } from '../../notThere.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import { madeBefore, type Store } from '../../storage/store.ts';
@@ -16,6 +17,7 @@ import { mayOpenCalendar } from '../calendars/accounts.ts';
 import { dateFields, given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { guestsFor, sendInvitations } from './guests.ts';
+import { findOccurrence, isOccurrenceId } from './occurrences.ts';
 
 type AnyEvent = EventRecord | EventSeries;
 type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
@@ -34,7 +36,7 @@ function open<E extends AnyEvent>(context: Context, event: E | undefined): E {
 }
 
 export const openEvent = (context: Context, id: string): EventRecord =>
-  open(context, context.store.table('events').get(id));
+  open(context, context.store.table('events').get(id) ?? findOccurrence(context.store, id));
 
 export const openSeries = (context: Context, id: string): EventSeries =>
   open(context, context.store.table('eventSeries').get(id));
@@ -158,8 +160,21 @@ export function createEvent(context: Context, input: DailyPlanItemInput): EventR
   return event;
 }
 
+/** A day of a series that is changed by itself goes on as an event of its own, to which its guests are invited anew. */
+function leaveSeries(context: Context, occurrence: EventRecord): EventRecord {
+  const { seriesId, occurringOn, externalAttendees } = occurrence;
+  exclude(context, openSeries(context, seriesId ?? ''), occurringOn ?? '');
+  const guests = guestsFor(
+    externalAttendees.map(({ email }) => email),
+    [],
+  );
+  context.store.table('events').put({ ...occurrence, externalAttendees: guests });
+  return { ...occurrence, externalAttendees: [] };
+}
+
 export function editEvent(context: Context, id: string, input: DailyPlanItemInput): EventRecord {
-  const before = changeable(openEvent(context, id));
+  const found = changeable(openEvent(context, id));
+  const before = context.store.table('events').get(id) ? found : leaveSeries(context, found);
   const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
   const event = context.store.table('events').update(id, change);
   sendInvitations(context, event, before.externalAttendees);
@@ -169,8 +184,12 @@ export function editEvent(context: Context, id: string, input: DailyPlanItemInpu
 }
 
 export function destroyEvent(context: Context, id: string): void {
+  const { store } = context;
+  // The series may have been ended just before, and the day with it.
+  if (isOccurrenceId(id) && !store.table('events').get(id) && !findOccurrence(store, id)) return;
   const event = changeable(openEvent(context, id));
-  context.store.table('events').delete(id);
+  if (!store.table('events').delete(id))
+    exclude(context, openSeries(context, event.seriesId ?? ''), event.occurringOn ?? '');
   tell(context, 'deleted', event);
   announce(context, event);
 }
@@ -192,6 +211,7 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
     idempotencyKey: input.idempotencyKey ?? null,
     ...fieldsOf(context, input, origin),
     rrule: readRule(input.rrule),
+    timeZone: context.viewer.timeZone,
     ...seriesDatesOf(context, input),
   });
   // The event that begins to repeat lives on as the series.
@@ -205,7 +225,9 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
 export function editSeries(context: Context, id: string, input: UserFamilyDutyInput): EventSeries {
   const { store, viewer } = context;
   const before = changeable(openSeries(context, id));
-  const changed = { ...before, ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
+  const dates = seriesDatesOf(context, input);
+  const changed = { ...before, ...fieldsOf(context, input, before), ...dates };
+  Object.assign(changed, changedRule(before, changed, dates, viewer));
   const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
   const series = store.table('eventSeries').put({ ...changed, exdates });
   sendInvitations(context, series, before.externalAttendees);
@@ -230,7 +252,7 @@ export function endSeries(store: Store, id: string): void {
 
 export function exclude(context: Context, series: EventSeries, start: string): EventSeries {
   changeable(series);
-  const exclusion = recurrenceOf(series, context.viewer.timeZone).exclusion(start);
+  const exclusion = recurrenceOf(series, series.timeZone).exclusion(start);
   const exdates = [...new Set([...series.exdates, exclusion])];
   const changed = context.store.table('eventSeries').update(series.id, { exdates });
   announce(context, changed);

@@ -1,12 +1,13 @@
 import { visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, todayIn } from '../../dates/dates.ts';
+import { ruleOn } from '../../dates/ruleDays.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { listFields } from '../tools/fields.ts';
-import { agenda, concerns, happens, undated, visible } from './agenda.ts';
+import { agenda, concerns, happens, occurrencesOf, undated, visible } from './agenda.ts';
 import {
   announce,
   createEvent,
@@ -21,6 +22,7 @@ import {
   openSeries,
 } from './events.ts';
 import { settleProposal } from './guests.ts';
+import { isOnOtherClock, toEvent } from './occurrences.ts';
 
 const byKey = ({ key }: { key: string }) => key;
 
@@ -49,13 +51,20 @@ export const events: Resolvers = {
       const from = readDay(args.date, timeZone) ?? todayIn(timeZone, context.now());
       const to = readDay(args.endDate, timeZone) ?? from;
       // Days are those of the device, which may be far from where its person last signed in: it files them by itself.
-      const isNear = (event: EventRecord) => happens(event, timeZone, addDays(from, -1), addDays(to, 1));
-      return visible(context, 'events')
-        .filter((event): event is EventRecord => isNear(event as EventRecord))
-        .filter(concerns(args, new Filter(args.query)));
+      const [first, last] = [addDays(from, -1), addDays(to, 1)];
+      const isMeant = concerns(args, new Filter(args.query));
+      const days = visible(context, 'eventSeries')
+        .filter((series) => isOnOtherClock(series, timeZone) && isMeant(series))
+        .flatMap((series) => occurrencesOf(series, timeZone, first, last).map((day) => toEvent(series, day)));
+      const events = visible(context, 'events').filter(
+        (event) => happens(event, timeZone, first, last) && isMeant(event),
+      );
+      return [...events, ...days];
     },
     userFamilyDuties: (_, args, context) =>
-      visible(context, 'eventSeries').filter(concerns(args, new Filter(args.query))) as EventSeries[],
+      visible(context, 'eventSeries')
+        .filter((series) => !isOnOtherClock(series, context.viewer.timeZone))
+        .filter(concerns(args, new Filter(args.query))),
     dailyPlanItem: (_, { id }, context) => openEvent(context, id),
     userFamilyDuty: (_, { id }, context) => openSeries(context, id),
   },
@@ -100,6 +109,7 @@ export const events: Resolvers = {
   UserFamilyDuty: {
     ...common,
     recurring: ({ rrule }) => (rrule ? 'rrule' : 'none'),
+    rrule: (series, _, { viewer }) => ruleOn(series, viewer.timeZone),
     collaboratingUsers: people,
     user: ({ createdById }, _, { store }) => store.table('people').get(createdById),
   },

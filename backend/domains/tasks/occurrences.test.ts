@@ -127,6 +127,16 @@ test('Days are those of the person who looks, both included', () => {
   expect(names(rows('status:pending sort:due_date'))).toEqual(['whole day', 'late', 'next day', 'someday']);
 });
 
+test('A to-do of Friday evening is one of Saturday for whoever lives further east', () => {
+  home.store.table('people').update('bob', { timeZone: 'Europe/Berlin' });
+  const id = repeat({ originalOccurringOn: '2026-03-07T01:00:00Z', rrule: 'FREQ=WEEKLY;BYDAY=FR' });
+  const days = () => due('2026-03-05', '2026-03-20').map((row) => row.occurringOn);
+  expect(days()).toEqual(['2026-03-07T01:00:00.000Z', '2026-03-14T01:00:00.000Z']);
+  const input = { taskScheduleId: id, taskScheduleInput: { name: 'Bins' } };
+  expect(ask('bob', 'EditTaskSchedule', { input }).editTaskSchedule.taskSchedule.rrule).toMatch('BYDAY=SA');
+  expect(ask('ann', 'EditTaskSchedule', { input }).editTaskSchedule.taskSchedule.rrule).toMatch('BYDAY=FR');
+});
+
 test.each(['', 'FREQ=SOMETIMES', 'weekly'])('The rule "%s" is refused', (rrule) => {
   expect(() => repeat({ rrule })).toThrow('no rule');
 });

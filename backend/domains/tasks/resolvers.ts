@@ -1,6 +1,7 @@
 import { visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, startOfDay } from '../../dates/dates.ts';
+import { ruleOn } from '../../dates/ruleDays.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { Item, Schedule } from '../../records.ts';
@@ -99,6 +100,7 @@ export const tasks: Resolvers = {
     },
   },
   TaskSchedule: {
+    rrule: (schedule, _, { viewer }) => ruleOn(schedule, viewer.timeZone),
     discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
     users: ({ assigneeIds }, _, { store }) => store.table('people').getAll(assigneeIds),
   },

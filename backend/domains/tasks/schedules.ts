@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { knownIds, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
+import { changedRule } from '../../dates/ruleDays.ts';
 import type { Schedule } from '../../records.ts';
 import { madeBefore } from '../../storage/store.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
@@ -52,6 +53,7 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
     originalStartDate: null,
     originalEndDate: null,
     rrule: readRule(input.rrule),
+    timeZone: viewer.timeZone,
     exdates: [],
     minutesBefore: [],
     notifyType: null,
@@ -76,12 +78,9 @@ export function editSchedule(context: Context, id: string, input: TaskScheduleIn
   const { store, viewer } = context;
   const before = openSchedule(context, id);
   const list = openList(context, input.listId ?? before.listId);
-  const changed = {
-    ...before,
-    ...fieldsOf(context, input, list.id),
-    listId: list.id,
-    folderId: list.folderId,
-  };
+  const fields = fieldsOf(context, input, list.id);
+  const changed = { ...before, ...fields, listId: list.id, folderId: list.folderId };
+  Object.assign(changed, changedRule(before, changed, fields, viewer));
   if (list.id !== before.listId) {
     changed.sectionId = sectionOf(context, list.id, input) ?? null;
     changed.sortOrder = topOf(store, list.id);

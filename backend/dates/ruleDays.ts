@@ -1,0 +1,94 @@
+// The days of a rule are those of the clock on which it was made. For whoever lives far away they may be others:
+// what repeats on Friday evening in New York does so on Saturday in Berlin.
+import { addDays, offsetAt, toFloating } from './dates.ts';
+import type { Series } from './recurrence.ts';
+
+const DAY = 24 * 60 * 60 * 1000;
+const WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
+
+/** "+1FR" becomes "+1SA". */
+const moveWeekday = (text: string, days: number): string =>
+  text.replace(/[a-z]{2}$/i, (day) => WEEKDAYS.at((WEEKDAYS.indexOf(day.toUpperCase()) + days) % 7) ?? day);
+
+/** The first of a month follows on the last. */
+function moveMonthday(text: string, days: number): string {
+  const day = Number(text) + days;
+  if (day === 0) return days > 0 ? '1' : '-1';
+  return String(day > 31 ? 1 : day);
+}
+
+function movePart(part: string, days: number): string {
+  const [name = '', value = ''] = part.split('=');
+  const each = (move: typeof moveWeekday) =>
+    `${name}=${value
+      .split(',')
+      .map((one) => move(one, days))
+      .join(',')}`;
+  if (/^(BYDAY|WKST)$/i.test(name)) return each(moveWeekday);
+  if (/^BYMONTHDAY$/i.test(name)) return each(moveMonthday);
+  const [, lastDay] = /^UNTIL=(\d{8})(?:T000000Z?)?$/i.exec(part) ?? [];
+  if (!lastDay) return part;
+  const day = addDays(lastDay.replace(/(....)(..)/, '$1-$2-'), days);
+  return part.replace(lastDay, day.replaceAll('-', ''));
+}
+
+export function moveRule(rule: string, days: number): string {
+  if (days === 0) return rule;
+  const parts = rule.split(';');
+  // Every other week begins on another day as well.
+  if (/INTERVAL/i.test(rule) && !/WKST/i.test(rule)) parts.push('WKST=MO');
+  return parts.map((part) => movePart(part, days)).join(';');
+}
+
+type Dated = Pick<Series, 'originalOccurringOn' | 'originalStartDate' | 'timeZone'>;
+
+/** By how many days a series is ahead on another clock. */
+function daysAhead({ originalOccurringOn, originalStartDate, timeZone }: Dated, reader: string): number {
+  if (originalStartDate || !originalOccurringOn || reader === timeZone) return 0;
+  const first = Date.parse(originalOccurringOn);
+  const dayIn = (zone: string) => Math.floor(toFloating(first, zone) / DAY);
+  return dayIn(reader) - dayIn(timeZone);
+}
+
+/** The rule of a series as it reads on another clock. */
+export const ruleOn = (series: Omit<Series, 'exdates'>, reader: string): string | null =>
+  series.rrule && moveRule(series.rrule, daysAhead(series, reader));
+
+interface Made extends Omit<Series, 'exdates'> {
+  createdById: string;
+}
+
+/**
+ * The rule of a series that somebody has changed, and its clock. What is given is meant on that person's clock, and so
+ * are the days on which the series was seen there until now. Its maker takes a series along when moving away, by
+ * setting it anew.
+ */
+export function changedRule<S extends Made>(
+  before: S,
+  changed: S,
+  given: Partial<Pick<S, 'rrule' | 'originalOccurringOn'>>,
+  viewer: { id: string; timeZone: string },
+): Pick<S, 'rrule' | 'timeZone'> {
+  const isSetAnew = Boolean(given.rrule || given.originalOccurringOn) && viewer.id === before.createdById;
+  const timeZone = isSetAnew ? viewer.timeZone : before.timeZone;
+  const seen = ruleOn(before, viewer.timeZone);
+  const rule = given.rrule ?? seen;
+  const days = daysAhead({ ...changed, timeZone }, viewer.timeZone);
+  const stays = rule === seen && timeZone === before.timeZone && days === daysAhead(before, viewer.timeZone);
+  return { timeZone, rrule: stays || !rule ? before.rrule : moveRule(rule, -days) };
+}
+
+const compared = new Map<string, boolean>();
+
+/** Whether two zones have the same time all year round. */
+export function haveSameClocks(one: string, other: string): boolean {
+  if (one === other) return true;
+  const key = `${one} ${other}`;
+  let same = compared.get(key);
+  if (same === undefined) {
+    const weeks = Array.from({ length: 53 }, (_, week) => Date.now() + week * 7 * DAY);
+    same = weeks.every((moment) => offsetAt(moment, one) === offsetAt(moment, other));
+    compared.set(key, same);
+  }
+  return same;
+}
