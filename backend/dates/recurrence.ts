@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import type * as Library from 'rrule';
 import { dayOf, fromFloating, offsetAt, readDay, readMoment, toFloating } from './dates.ts';
-import { ruleOn } from './ruleDays.ts';
+import { ruleOn, type Series } from './ruleDays.ts';
 
 // Node doesn't see the names that this package exports when it is imported.
 const { RRule } = createRequire(import.meta.url)('rrule') as typeof Library;
@@ -11,16 +11,6 @@ const DAY = 24 * 60 * 60 * SECOND;
 const END_OF_TIME = new Date(Date.UTC(9999, 0));
 
 const monthOf = (date: Date): number => 12 * date.getUTCFullYear() + date.getUTCMonth();
-
-/** A repeating to-do or event: its first occurrence, its rule and the starts that are left out. */
-export interface Series {
-  originalOccurringOn: string | null;
-  originalStartDate: string | null;
-  rrule: string | null;
-  /** The clock on which the rule was made. */
-  timeZone: string;
-  exdates: string[];
-}
 
 export interface Occurrence {
   /**

@@ -1,7 +1,16 @@
 // The days of a rule are those of the clock on which it was made. For whoever lives far away they may be others:
 // what repeats on Friday evening in New York does so on Saturday in Berlin.
 import { addDays, offsetAt, toFloating } from './dates.ts';
-import type { Series } from './recurrence.ts';
+
+/** A repeating to-do or event: its first occurrence, its rule and the starts that are left out. */
+export interface Series {
+  originalOccurringOn: string | null;
+  originalStartDate: string | null;
+  rrule: string | null;
+  /** The clock on which the rule was made. */
+  timeZone: string;
+  exdates: string[];
+}
 
 const DAY = 24 * 60 * 60 * 1000;
 const WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
