@@ -11,6 +11,7 @@ it.each([
   ['PT90M', { minutes: 90 }, '90 m'],
   ['PT2H', { hours: 2, minutes: 0 }, '2 h '],
   ['PT20M10S', { minutes: 21 }, '21 m'],
+  ['PT900S', { minutes: 15 }, '15 m'],
   ['PT30M1H', { hours: 1, minutes: 30 }, '1 h 30 m'],
   ['PT0S', { minutes: 0 }, ''],
   ['P1DT2H', { minutes: 0 }, ''],

@@ -15,7 +15,7 @@ interface SchemaDuration {
 const isSchemaDuration = (value: unknown): value is SchemaDuration =>
   typeof value === 'object' && value !== null && (value as SchemaDuration)['@type'] === 'Duration';
 
-/** Anything that can't be read counts as no time. Seconds make one more minute. */
+/** Anything that can't be read counts as no time. Seconds are rounded up to whole minutes. */
 export function fromPTTimeToRecipeTime(value: unknown): { hours?: number; minutes: number } {
   const text = String((isSchemaDuration(value) ? value.maxValue : value) ?? '');
   const time: { hours?: number; minutes: number } = { minutes: 0 };
@@ -24,7 +24,7 @@ export function fromPTTimeToRecipeTime(value: unknown): { hours?: number; minute
     const amount = Number(digits);
     if (amount === 0) continue;
     if (unit === 'H') time.hours = amount;
-    else time.minutes += unit === 'M' ? amount : 1;
+    else time.minutes += unit === 'M' ? amount : Math.ceil(amount / 60);
   }
   return time;
 }

@@ -2,11 +2,8 @@ import { parseDocument } from 'htmlparser2';
 import { fetchViaProxy } from './fetchViaProxy';
 import type { Page } from './pageMeta';
 import { chooseRecipe, parseRecipeDataFromDOM } from './recipePage';
-import {
-  type ImportedRecipe,
-  type SchemaNode,
-  translateRecipeSchemaToImportedRecipe,
-} from './schemaOrgRecipe';
+import type { SchemaNode } from './schemaNode';
+import { type ImportedRecipe, translateRecipeSchemaToImportedRecipe } from './schemaOrgRecipe';
 
 /** The recipe data of a web page as its author has written them. */
 export async function importRecipeSchemaFromUrl(

@@ -21,7 +21,7 @@ it.each<[case_: string, name: string | undefined, ...blocks: unknown[]]>([
   ['of several types', 'A', { ...own, '@type': ['Recipe', 'NewsArticle'], name: 'A' }],
   ['in a list', 'B', [{ name: 'no type' }, { ...recipe('B'), ...own }]],
   ['that names its vocabulary', 'B', { '@type': 'Organization' }, recipe('A'), { ...recipe('B'), ...own }],
-  ['after a block without one', 'Best soup', { '@type': 'Organization' }, { '@graph': [recipe('A')] }],
+  ['after a block without one', 'A', { '@type': 'Organization' }, { '@graph': [recipe('A')] }],
   ['nowhere in the data', 'Best soup', { '@type': 'Organization' }],
   ['on a page without data', undefined],
 ])('finds the recipe %s', (_, name, ...blocks) => {

@@ -1,15 +1,7 @@
 import { getElementsByTagName, textContent } from 'domutils';
+import { parsePageData } from './pageData';
 import { getDefaultDescription, getDefaultImage, getDefaultName, type Page } from './pageMeta';
-import type { SchemaNode } from './schemaOrgRecipe';
-
-/** Types and contexts are a text or a list of texts. */
-const mentions = (value: unknown, word: string): boolean =>
-  (typeof value === 'string' || Array.isArray(value)) && value.includes(word);
-
-const isNode = (value: unknown): value is SchemaNode => typeof value === 'object' && value !== null;
-
-const isRecipe = (value: unknown): boolean =>
-  Array.isArray(value) ? value.some(isRecipe) : isNode(value) && mentions(value['@type'], 'Recipe');
+import { isNode, mentions, type SchemaNode } from './schemaNode';
 
 /** What a page tells about itself, where its data hold no recipe. */
 const fallbackRecipe = (page: Page): SchemaNode => ({
@@ -24,23 +16,39 @@ const fallbackRecipe = (page: Page): SchemaNode => ({
   keywords: '',
 });
 
-function findRecipes(data: unknown, page: Page): SchemaNode[] {
-  if (isRecipe(data)) return [data].flat() as SchemaNode[];
-  const graph = isNode(data) ? data['@graph'] : undefined;
-  const found = Array.isArray(graph) ? graph.find(isRecipe) : undefined;
-  return found ? [found].flat() : [fallbackRecipe(page)];
+/** Not those that a list of links or a review speaks of. */
+function findRecipes(data: unknown): SchemaNode[] {
+  if (Array.isArray(data)) return data.flatMap(findRecipes);
+  if (!isNode(data)) return [];
+  return mentions(data['@type'], 'Recipe') ? [data] : findRecipes([data['@graph'], data.mainEntity]);
 }
 
-/** The nodes among which the page's recipe is, in the order of the page. */
-export const parseRecipeDataFromDOM = (page: Page): SchemaNode[] =>
-  getElementsByTagName('script', page)
-    .filter(({ attribs }) => attribs.type === 'application/ld+json')
+/** The recipes of a page, in its order. A block that can't be read matters only where no other holds one. */
+export function parseRecipeDataFromDOM(page: Page): SchemaNode[] {
+  const blocks = getElementsByTagName('script', page)
+    .filter(({ attribs }) => /^application\/ld\+json\b/i.test(attribs.type ?? ''))
     .map((script) => textContent(script))
-    .filter(Boolean)
-    .flatMap((text) => findRecipes(JSON.parse(text), page));
+    .filter((text) => text.trim());
+  const failures: unknown[] = [];
+  const recipes = blocks.flatMap((text) => {
+    try {
+      return findRecipes(parsePageData(text));
+    } catch (error) {
+      failures.push(error);
+      return [];
+    }
+  });
+  if (recipes.length > 0) return recipes;
+  if (failures.length > 0) throw failures[0];
+  return blocks.length > 0 ? [fallbackRecipe(page)] : [];
+}
 
-/** A recipe that names its vocabulary itself is the page's own rather than one that it mentions. */
-export const chooseRecipe = (candidates: readonly SchemaNode[]): SchemaNode | undefined =>
-  candidates.find((node) => mentions(node?.['@context'], 'schema.org') && isRecipe(node)) ??
-  candidates.find(isRecipe) ??
-  candidates[0];
+const isWhole = ({ recipeIngredient, ingredients, recipeInstructions }: SchemaNode): boolean =>
+  [recipeIngredient, ingredients, recipeInstructions].flat().some(Boolean);
+
+/** Of whole recipes, one that names its vocabulary itself is the page's own rather than one that it mentions. */
+export function chooseRecipe(recipes: readonly SchemaNode[]): SchemaNode | undefined {
+  const whole = recipes.filter(isWhole);
+  const choice = whole.length > 0 ? whole : recipes;
+  return choice.find((recipe) => mentions(recipe['@context'], 'schema.org')) ?? choice[0];
+}

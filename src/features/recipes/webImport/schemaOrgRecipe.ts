@@ -1,10 +1,7 @@
-import { textContent } from 'domutils';
-import { parseDocument } from 'htmlparser2';
 import { addRecipeTimes, fromPTTimeToRecipeTime, type RecipeTime } from '../record/recipeTime';
 import { getDefaultDescription, getDefaultImage, getDefaultName, type Page } from './pageMeta';
-
-/** An object of a page's schema.org data, with whatever its author has put into it. */
-export type SchemaNode = Readonly<Record<string, unknown>>;
+import { readPageLines, stripHtml } from './pageText';
+import { isNode, mentions, type SchemaNode } from './schemaNode';
 
 export interface ImportedRecipe {
   recipeLink: string;
@@ -24,26 +21,18 @@ export interface ImportedRecipe {
   tags: string[];
 }
 
-/** The text that a piece of a page shows. Nothing in it runs. */
-export function stripHtml(value: unknown): string {
-  if (!value) return '';
-  return textContent(parseDocument(String(value)))
-    .trim()
-    .replaceAll('amp;', '')
-    .replace(/\[caption.*?\[ caption\]/g, '')
-    .replaceAll('\n', '');
+function addressOf(image: unknown): string {
+  if (Array.isArray(image))
+    return addressOf(image.find((entry) => mentions(entry?.['@type'], 'ImageObject')) ?? image[0]);
+  if (isNode(image)) return addressOf(image.url ?? image.contentUrl);
+  return typeof image === 'string' ? image : '';
 }
 
-const isOfType = (value: unknown, type: string): value is SchemaNode =>
-  typeof value === 'object' && value !== null && (value as SchemaNode)['@type'] === type;
-
-export function getImageFromSchema(image: unknown): string {
-  const first = Array.isArray(image)
-    ? (image.find((entry) => isOfType(entry, 'ImageObject')) ?? image[0])
-    : image;
-  if (Array.isArray(image) && typeof first === 'string') return first;
-  const url = (first as SchemaNode | undefined)?.url;
-  return typeof url === 'string' ? url : '';
+/** The page's own picture is better than a bare address. */
+function findPhoto(image: unknown, page: Page, recipeLink: string): string | undefined {
+  const found = [addressOf(image), getDefaultImage(page)];
+  const address = (typeof image === 'string' ? found.reverse() : found).find(Boolean);
+  return address?.startsWith('/') ? new URL(address, recipeLink).href : address;
 }
 
 function readTotalTime(schema: SchemaNode, prepTime: RecipeTime, cookTime: RecipeTime): RecipeTime {
@@ -52,28 +41,25 @@ function readTotalTime(schema: SchemaNode, prepTime: RecipeTime, cookTime: Recip
   return total ? fromPTTimeToRecipeTime(total) : addRecipeTimes(prepTime, cookTime);
 }
 
-const stepText = (step: unknown) => stripHtml(typeof step === 'string' ? step : (step as SchemaNode).text);
+/** The steps in their order, however deep they lie in sections. Only a step's own title stands for its text. */
+function readSteps(value: unknown): string[] {
+  if (Array.isArray(value)) return value.flatMap(readSteps);
+  if (!isNode(value)) return [readPageLines(value).join('\n')].filter(Boolean);
+  const steps = readSteps([value.itemListElement, value.step, value.item]);
+  return steps.length > 0 ? steps : readSteps(value.text || value.name);
+}
 
-function readDirections(instructions: unknown): string {
-  if (!Array.isArray(instructions)) return stripHtml(instructions);
-  const steps = instructions.flatMap((entry: unknown) =>
-    isOfType(entry, 'HowToSection') ? (entry.itemListElement as unknown[]).map(stepText) : [stepText(entry)],
-  );
-  return steps.join('\n\n');
+/** One text may hold the whole list. */
+function readIngredients(value: unknown): string[] {
+  const entries = [value].flat(2);
+  return entries.length === 1 ? readPageLines(entries[0]) : entries.map(stripHtml).filter(Boolean);
 }
 
 function readTags(keywords: unknown): string[] {
-  if (Array.isArray(keywords)) return keywords;
-  return keywords === undefined
-    ? []
-    : String(keywords)
-        .split(',')
-        .map((word) => word.trim());
+  const words = typeof keywords === 'string' ? keywords.split(',') : [keywords].flat();
+  return words.filter((word) => word != null).map(stripHtml);
 }
 
-const firstOf = (value: unknown) => (Array.isArray(value) ? value[0] : value);
-
-/** What can't be read makes the import fail; the page stays on screen then. */
 export function translateRecipeSchemaToImportedRecipe(
   schema: SchemaNode,
   recipeLink: string,
@@ -81,23 +67,21 @@ export function translateRecipeSchemaToImportedRecipe(
 ): ImportedRecipe {
   const prepTime = fromPTTimeToRecipeTime(schema.prepTime);
   const cookTime = fromPTTimeToRecipeTime(schema.cookTime);
-  const cuisine = schema.recipeCuisine;
-  const ingredients = (schema.recipeIngredient ?? []) as unknown[];
   return {
     recipeLink,
-    name: stripHtml(schema.name || getDefaultName(page)),
-    description: stripHtml(schema.description || getDefaultDescription(page)),
+    name: stripHtml(schema.name) || stripHtml(getDefaultName(page)),
+    description: stripHtml(schema.description) || stripHtml(getDefaultDescription(page)),
     datePublished: stripHtml(schema.datePublished ?? schema.dateModified),
-    servings: stripHtml(firstOf(schema.recipeYield) || '0'),
-    photoUrl: getImageFromSchema(schema.image) || getDefaultImage(page),
+    servings: stripHtml([schema.recipeYield].flat().find(Boolean)) || '0',
+    photoUrl: findPhoto(schema.image, page, recipeLink),
     category: stripHtml(schema.recipeCategory).split(',')[0]?.trim() ?? '',
     prepTime,
     cookTime,
     totalTime: readTotalTime(schema, prepTime, cookTime),
-    cuisine: Array.isArray(cuisine) ? cuisine.join(', ') : (cuisine as string | undefined),
+    cuisine: schema.recipeCuisine == null ? undefined : stripHtml(schema.recipeCuisine),
     mainIngredient: '',
-    ingredients: ingredients.filter(Boolean).map(stripHtml).join('\n'),
-    directions: readDirections(schema.recipeInstructions),
+    ingredients: readIngredients(schema.recipeIngredient ?? schema.ingredients).join('\n'),
+    directions: readSteps(schema.recipeInstructions).join('\n\n'),
     tags: readTags(schema.keywords),
   };
 }
