@@ -10,41 +10,34 @@ import {
   startOfMonth,
   startOfWeek,
 } from 'date-fns';
+import { calendarViewOf } from '@/core/config/calendarViewKinds';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCalendarViewableDateRange } from '@/core/state/reactiveVariables';
 import { getSettingsValue } from '@/core/state/settings';
-import type { CalendarView } from '@/core/state/settingsDefaults';
 import { getCalendarEventKeyFromDate } from './calendarKeys';
 import { startOfLocalDay } from './floatingTime';
-
-export type CalendarViewName = CalendarView;
 
 export interface DateRange {
   readonly startDate: Date;
   readonly endDate: Date;
 }
 
-type ViewKind = 'day' | 'month' | 'weekends' | 'week';
-
 const appStart = new Date();
 
 export const getWeekStart = () => getSettingsValue('calendar').weekStartsOn;
 
-export const isDayView = (view: string): boolean =>
-  ['day', 'side-by-side-day', 'schedule', 'split-schedule', 'timeline'].includes(view);
+// Names that earlier versions stored, such as "board", show weeks.
+const spanOf = (view: string) => calendarViewOf(view)?.span ?? 'week';
+type Span = ReturnType<typeof spanOf>;
 
-function kindOf(view: string): ViewKind {
-  if (isDayView(view)) return 'day';
-  // Names that earlier versions stored, such as "board", show weeks.
-  return view === 'month' || view === 'weekends' ? view : 'week';
-}
+export const isDayView = (view: string): boolean => spanOf(view) === 'day';
 
 function weekend(date: Date): DateRange {
   const sunday = endOfWeek(date, { weekStartsOn: 1 });
   return { startDate: endOfDay(addDays(sunday, -1)), endDate: sunday };
 }
 
-const rangeOf: Record<ViewKind, (date: Date) => DateRange> = {
+const rangeOf: Record<Span, (date: Date) => DateRange> = {
   day: (date) => ({ startDate: startOfDay(date), endDate: endOfDay(date) }),
   month: (date) => widenToWeeks(startOfMonth(date), endOfMonth(date)),
   weekends: weekend,
@@ -61,9 +54,9 @@ const ranges = new Map<string, DateRange>();
 /** The days that a view shows around a date; for the same question always the same object. */
 export function getCalendarStartAndEndDatesByView(date: Date, view: string): DateRange {
   const anchor = isValid(date) ? date : appStart;
-  const kind = kindOf(view);
-  const key = `${kind} ${getWeekStart()} ${anchor.getTime()}`;
-  const known = ranges.get(key) ?? rangeOf[kind](anchor);
+  const span = spanOf(view);
+  const key = `${span} ${getWeekStart()} ${anchor.getTime()}`;
+  const known = ranges.get(key) ?? rangeOf[span](anchor);
   ranges.set(key, known);
   return known;
 }
@@ -99,7 +92,7 @@ export function getCalendarViewableDatesFromString(range?: {
   return { startDate: new Date(), endDate: new Date() };
 }
 
-const steps: Record<ViewKind, (date: Date, count: number) => Date> = {
+const steps: Record<Span, (date: Date, count: number) => Date> = {
   day: addDays,
   month: addMonths,
   weekends: addWeeks,
@@ -107,7 +100,7 @@ const steps: Record<ViewKind, (date: Date, count: number) => Date> = {
 };
 
 export function getCalendarCycleFunction(view: string, direction: 'add' | 'subtract') {
-  const step = steps[kindOf(view)];
+  const step = steps[spanOf(view)];
   return (date: Date, count: number): Date => step(date, direction === 'add' ? count : -count);
 }
 
@@ -128,8 +121,8 @@ export function cycleCalendarViewDateRange({ variant, calendarView, startDate, e
   return getCalendarCycleFunction(calendarView, variant === 'next' ? 'add' : 'subtract')(base, 1);
 }
 
-const DAYS_SHOWN: Record<ViewKind, number | undefined> = { day: undefined, weekends: 2, week: 7, month: 42 };
+const DAYS_SHOWN: Record<Span, number | undefined> = { day: undefined, weekends: 2, week: 7, month: 42 };
 
 /** For how many days, from the first on screen, series are expanded; none means one day. */
 export const getNumberOfDaysToGenerateRRuleFromCalendarView = (view: string): number | undefined =>
-  DAYS_SHOWN[kindOf(view)];
+  DAYS_SHOWN[spanOf(view)];

@@ -1,6 +1,6 @@
 // Where the paths of links lead. What a link carries comes from outside: only what is listed and well-formed is read.
+import { isCalendarView } from '@/core/config/calendarViewKinds';
 import { isDayOfCalendar } from '@/core/dates/floatingTime';
-import { CALENDAR_VIEWS } from '@/core/state/settingsDefaults';
 import type { RouteName } from './routes';
 
 type Check = (value: string) => boolean;
@@ -18,7 +18,6 @@ export interface Destination extends Omit<Link, 'params'> {
 
 const isId: Check = (value) => /^[\w.:-]{1,200}$/.test(value);
 const isDay: Check = (value) => value === 'today' || isDayOfCalendar(value);
-const isView: Check = (value) => (CALENDAR_VIEWS as readonly string[]).includes(value);
 
 const dashboard: Link = { route: 'Dashboard' };
 const folder: Link = {
@@ -28,7 +27,7 @@ const folder: Link = {
 };
 
 const LINKS: Record<string, Link> = {
-  today: { route: 'Dashboard', screen: 'Calendar', params: { date: isDay, view: isView } },
+  today: { route: 'Dashboard', screen: 'Calendar', params: { date: isDay, view: isCalendarView } },
   householdplans: { route: 'Dashboard', screen: 'Folders' },
   'todos/:option': { route: 'Dashboard', screen: 'Todos', params: { option: isId } },
   browser: dashboard,

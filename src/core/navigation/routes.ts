@@ -1,4 +1,5 @@
 // Every route of the app with its parameters, whichever navigator holds it. A screen opens another by these names.
+import type { ToolKind } from '@/core/config/toolKinds';
 import type { ReminderFormValues } from '@/core/reminders/folderReminder';
 import type { WeatherLocation } from '@/core/state/settingsDefaults';
 import type {
@@ -77,7 +78,7 @@ export type Routes = {
     | undefined;
   AddToolNavigator: Nested;
   AddTool: { externalChatId?: string; stackId?: string } | undefined;
-  ToolFolderSelect: { tool: ListTypeEnum | 'Note' | 'WeatherForecast'; openAIPromptOnMount?: boolean };
+  ToolFolderSelect: { tool: ToolKind; openAIPromptOnMount?: boolean };
   StarredNavigator: Nested;
   Starred: undefined;
   RearrangeStarred: undefined;

@@ -1,9 +1,9 @@
 // All state that several screens share and that lives neither on the server nor in the settings.
 import { type ApolloClient, makeVar } from '@apollo/client';
 import { format } from 'date-fns';
+import type { ToolKind } from '@/core/config/toolKinds';
 import type {
   AuthenticatedUserInfoFragment,
-  ListTypeEnum,
   MealCategoryType,
   MealPlanItemDataFragment,
 } from '@/graphql/operations.generated';
@@ -51,7 +51,7 @@ export interface CompareColumn {
 }
 
 export interface PendingTool {
-  tool: ListTypeEnum | 'Note' | 'WeatherForecast';
+  tool: ToolKind;
   openAIPromptOnMount?: boolean;
 }
 

@@ -1,3 +1,4 @@
+import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { weekdayIndices } from '@/core/dates/weekdays';
 import type { Source } from '@/graphql/operations.generated';
 
@@ -15,17 +16,6 @@ const EDUCATION_TOPICS = [
 ] as const;
 
 export type EducationTopic = (typeof EDUCATION_TOPICS)[number];
-export const CALENDAR_VIEWS = [
-  'side-by-side-day',
-  'day',
-  'week',
-  'weekends',
-  'month',
-  'schedule',
-  'split-schedule',
-  'timeline',
-] as const;
-export type CalendarView = (typeof CALENDAR_VIEWS)[number];
 
 export interface DefaultList {
   externalChatId: string;
@@ -65,7 +55,7 @@ export interface Settings {
   unseenExternalChatIds: readonly string[];
   calendar: {
     weekStartsOn: 0 | 1 | 2 | 3 | 4 | 5 | 6;
-    calendarView: CalendarView;
+    calendarView: CalendarViewName;
     excludedCalendars: Record<Source, readonly string[]>;
     excludedFolders: Record<string, readonly string[]>;
     excludedPeople: readonly string[];

@@ -1,4 +1,4 @@
-import type { CalendarViewName } from '@/core/dates/calendarViews';
+import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
 

@@ -1,6 +1,6 @@
 import { format } from 'date-fns';
 import { expect, it } from 'vitest';
-import type { CalendarViewName } from '@/core/dates/calendarViews';
+import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { defaultSettings } from '@/core/state/settingsDefaults';
 import type { CalendarItemsQuery } from '@/graphql/operations.generated';
 import { type CalendarFilters, fileByDay } from './dayBuckets';

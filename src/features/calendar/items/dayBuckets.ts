@@ -1,10 +1,7 @@
 import { addDays, getDay, isValid } from 'date-fns';
+import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
-import {
-  type CalendarViewName,
-  type DateRange,
-  getNumberOfDaysToGenerateRRuleFromCalendarView,
-} from '@/core/dates/calendarViews';
+import { type DateRange, getNumberOfDaysToGenerateRRuleFromCalendarView } from '@/core/dates/calendarViews';
 import { type TranslatedCalendarEvent, translateEvents } from '@/core/dates/eventRecords';
 import {
   eventsByExternalCalendars,

@@ -1,9 +1,9 @@
 import type { RefetchOn, WatchQueryFetchPolicy } from '@apollo/client';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { countChanges } from '@/core/data/changes';
 import { inBackground } from '@/core/data/inBackground';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
-import type { CalendarViewName } from '@/core/dates/calendarViews';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useCalendarItemsQuery } from '@/graphql/operations.generated';
 import { freshenCalendarDetails } from '../details/freshenCalendarDetails';

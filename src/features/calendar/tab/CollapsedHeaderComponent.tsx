@@ -1,3 +1,4 @@
+import { isDayView } from '@/core/dates/calendarViews';
 import { days, weekdayIndices } from '@/core/dates/weekdays';
 import { useReactiveSettings } from '@/core/state/settings';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -9,7 +10,7 @@ import { useCalendarSuggestions } from '../allDay/useCalendarSuggestions';
 
 /** What the header holds for some views below its title. */
 export function CollapsedHeaderComponent({ calendarView }: { calendarView: string }) {
-  if (!['month', 'week', 'weekends'].includes(calendarView)) return null;
+  if (isDayView(calendarView)) return null;
   return (
     <>
       <StaticContentHeader />

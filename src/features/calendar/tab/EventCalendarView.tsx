@@ -1,4 +1,5 @@
 import { type ComponentType, Suspense } from 'react';
+import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { useReactiveSettings } from '@/core/state/settings';
 import { loadLater } from '@/core/timing/loadLater';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
@@ -12,9 +13,11 @@ const { SplitScheduleView } = loadLater(() => import('../views/splitSchedule/Spl
 const { TimelineHorizontal } = loadLater(() => import('../views/timeline/TimelineHorizontal'));
 const { WeekView } = loadLater(() => import('../views/week/WeekView'));
 
-const views: Record<string, ComponentType<CalendarViewInputs>> = {
+const views: Record<CalendarViewName, ComponentType<CalendarViewInputs>> = {
   day: DayView,
   'side-by-side-day': SideBySideDayView,
+  week: WeekView,
+  weekends: WeekView,
   month: MonthView,
   schedule: ScheduleView,
   'split-schedule': SplitScheduleView,
@@ -26,7 +29,7 @@ interface EventCalendarViewProps extends CalendarViewInputs {
 }
 
 export function EventCalendarView({ calendarView, ...inputs }: EventCalendarViewProps) {
-  const View = views[calendarView] ?? WeekView;
+  const View = views[calendarView as CalendarViewName] ?? WeekView;
   const { weekStartsOn, softEventColors } = useReactiveSettings('calendar');
   return (
     <Suspense fallback={<ActivityIndicator size="large" />}>

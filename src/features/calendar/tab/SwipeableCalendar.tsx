@@ -1,11 +1,8 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  type CalendarViewName,
-  getCalendarCycleFunction,
-  setCalendarViewableDateRange,
-} from '@/core/dates/calendarViews';
+import type { CalendarViewName } from '@/core/config/calendarViewKinds';
+import { getCalendarCycleFunction, setCalendarViewableDateRange } from '@/core/dates/calendarViews';
 import { emitEvent } from '@/core/state/eventBus';
 import {
   reactiveCalendarAnchorDay,

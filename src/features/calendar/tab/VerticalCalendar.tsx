@@ -1,11 +1,8 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { startOfDay } from 'date-fns';
 import { useLayoutEffect } from 'react';
-import {
-  type CalendarViewName,
-  getCalendarStartAndEndDatesByView,
-  setCalendarViewableDateRange,
-} from '@/core/dates/calendarViews';
+import type { CalendarViewName } from '@/core/config/calendarViewKinds';
+import { getCalendarStartAndEndDatesByView, setCalendarViewableDateRange } from '@/core/dates/calendarViews';
 import { reactiveCalendarAnchorDay } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { EventCalendarView } from './EventCalendarView';

@@ -1,29 +1,23 @@
+import { calendarViewOf } from '@/core/config/calendarViewKinds';
 import { useReactiveSettings } from '@/core/state/settings';
 import { Box } from '@/design/primitives/Box';
 import { SwipeableCalendar } from './SwipeableCalendar';
 import { VerticalCalendar } from './VerticalCalendar';
 
-const containers: Record<string, typeof VerticalCalendar> = {
-  day: SwipeableCalendar,
-  month: SwipeableCalendar,
-  schedule: SwipeableCalendar,
-  week: VerticalCalendar,
-  weekends: VerticalCalendar,
-  'split-schedule': VerticalCalendar,
-  timeline: VerticalCalendar,
-  'side-by-side-day': VerticalCalendar,
-  // Earlier versions stored these names.
-  board: VerticalCalendar,
-  'multi-day': VerticalCalendar,
-};
+const FORMER_NAMES = ['board', 'multi-day'];
 
 export function ViewContainer() {
   const { calendarView } = useReactiveSettings('calendar');
-  const Container = containers[calendarView];
+  const view = calendarViewOf(calendarView);
+  const isKnown = view !== undefined || FORMER_NAMES.includes(calendarView);
   return (
     <Box flex={1}>
-      {/* Each view counts its pages anew. */}
-      {Container ? <Container key={calendarView} calendarView={calendarView} /> : null}
+      {view?.hasPages ? (
+        // Each view counts its pages anew.
+        <SwipeableCalendar key={calendarView} calendarView={calendarView} />
+      ) : (
+        isKnown && <VerticalCalendar key={calendarView} calendarView={calendarView} />
+      )}
     </Box>
   );
 }

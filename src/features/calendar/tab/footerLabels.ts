@@ -1,13 +1,7 @@
 import { format } from 'date-fns';
-import {
-  type DateRange,
-  getCalendarCycleFunction,
-  getMonthViewMiddleDate,
-  isDayView,
-} from '@/core/dates/calendarViews';
+import { calendarViewOf } from '@/core/config/calendarViewKinds';
+import { type DateRange, getCalendarCycleFunction, getMonthViewMiddleDate } from '@/core/dates/calendarViews';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-
-const WEEKS = ['multi-day', 'week', 'weekends'];
 
 /** Where the buttons beside the footer's middle lead. */
 export function getPrevNextButtonLabelsByCalendarView({
@@ -21,9 +15,11 @@ export function getPrevNextButtonLabelsByCalendarView({
     prev: step('subtract', from, pattern),
     next: step('add', from, pattern),
   });
-  if (calendarView === 'month')
+  const span = calendarViewOf(calendarView)?.span;
+  if (span === 'month')
     return steps(getMonthViewMiddleDate(startDate, endDate), dateDisplayFormat.abbreviatedMonth);
-  if (WEEKS.includes(calendarView)) return steps(startDate, dateDisplayFormat.abbreviatedMonthDay);
-  if (isDayView(calendarView)) return steps(startDate, dateDisplayFormat.abbreviatedDayOfTheWeek);
+  if (span === 'day') return steps(startDate, dateDisplayFormat.abbreviatedDayOfTheWeek);
+  // An earlier version stored this name.
+  if (span || calendarView === 'multi-day') return steps(startDate, dateDisplayFormat.abbreviatedMonthDay);
   return { prev: 'Prev', next: 'Next' };
 }

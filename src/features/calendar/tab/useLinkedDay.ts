@@ -1,14 +1,11 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
+import { isCalendarView } from '@/core/config/calendarViewKinds';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
-import type { CalendarViewName } from '@/core/dates/calendarViews';
 import { isDayOfCalendar, startOfLocalDay } from '@/core/dates/floatingTime';
 import type { Routes } from '@/core/navigation/routes';
 import { reactiveCalendarAnchorDay, reactiveSelectedDay } from '@/core/state/reactiveVariables';
-import { CALENDAR_VIEWS } from '@/core/state/settingsDefaults';
 import { saveCalendarView } from '../saveCalendarView';
-
-const isView = (name?: string): name is CalendarViewName => CALENDAR_VIEWS.some((view) => view === name);
 
 /** Links bring a day along, and a view to show it in. What doesn't exist is left out. */
 export function useLinkedDay(): void {
@@ -18,7 +15,7 @@ export function useLinkedDay(): void {
     const day = date === 'today' ? getCalendarEventKeyFromDate(new Date()) : date;
     if (day === undefined || !isDayOfCalendar(day)) return;
     reactiveSelectedDay(day);
-    if (!isView(view)) return;
+    if (!isCalendarView(view)) return;
     saveCalendarView(view);
     reactiveCalendarAnchorDay(startOfLocalDay(day));
   }, [date, view]);

@@ -1,4 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { ToolKind } from '@/core/config/toolKinds';
 import { canOpenInFolder } from '@/core/navigation/folderScreens';
 import type { Routes } from '@/core/navigation/routes';
 import { reactiveAddModalOpen } from '@/core/state/reactiveVariables';
@@ -9,7 +10,6 @@ import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { canMakeTool } from './toolCatalogue';
-import type { ToolChoice } from './useCreateTool';
 import { LIST_TOOLS } from './useOptions';
 
 /** Offers what the assistant can make. The sheet behind stays until something is chosen. */
@@ -21,7 +21,7 @@ export function AIButton() {
     reactiveAddModalOpen(false);
     navigation.navigate('FolderForm', { screen: 'NewFolder' });
   };
-  const createTool = (tool: ToolChoice) => () => {
+  const createTool = (tool: ToolKind) => () => {
     reactiveAddModalOpen(false);
     const params = { tool, openAIPromptOnMount: true };
     navigation.navigate('AddToolNavigator', { screen: 'ToolFolderSelect', params });

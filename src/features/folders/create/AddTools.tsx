@@ -1,6 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import type { ToolKind } from '@/core/config/toolKinds';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { openRoute } from '@/core/navigation/navigationRef';
 import type { Routes } from '@/core/navigation/routes';
@@ -19,7 +20,7 @@ import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { getTools } from './toolCatalogue';
-import { type ToolChoice, useCreateTool } from './useCreateTool';
+import { useCreateTool } from './useCreateTool';
 
 const header = (
   <ScreenHeader
@@ -37,9 +38,9 @@ export function AddTools() {
   const { discussion } = useDiscussionByExternalChatId();
   const { handleCreateTool } = useCreateTool();
   const sayNotAdded = useNotSavedNotice('Not added');
-  const [chosen, setChosen] = useState<ToolChoice>();
+  const [chosen, setChosen] = useState<ToolKind>();
 
-  const create = async (tool: ToolChoice, discussionId: string) => {
+  const create = async (tool: ToolKind, discussionId: string) => {
     const created = await handleCreateTool({ tool, discussionId });
     if (!created) {
       sayNotAdded();
@@ -51,7 +52,7 @@ export function AddTools() {
     await wait(100);
     openRoute('Discussion', created.screenAndParams);
   };
-  const choose = async (tool: ToolChoice) => {
+  const choose = async (tool: ToolKind) => {
     if (chosen) return;
     if (!discussion) {
       navigation.navigate('AddToolNavigator', { screen: 'ToolFolderSelect', params: { tool } });

@@ -2,6 +2,7 @@ import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@r
 import { useState } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import type { ToolKind } from '@/core/config/toolKinds';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCreateTool } from '@/core/state/reactiveVariables';
@@ -21,7 +22,7 @@ import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import { useDiscussionList } from '../data/useDiscussionList';
 import { FolderSelectItem } from '../FolderSelectItem';
-import { type ToolChoice, useCreateTool } from './useCreateTool';
+import { useCreateTool } from './useCreateTool';
 import { useOpenCreatedTool } from './useOpenCreatedTool';
 
 /** Asks for the folder of a new tool, and makes it there. */
@@ -91,7 +92,7 @@ const Header = ({ title }: { title: string }) => (
   />
 );
 
-const ListHeader = ({ tool }: { tool: ToolChoice }) => (
+const ListHeader = ({ tool }: { tool: ToolKind }) => (
   <SurfaceAwareContainer paddingTop="xl" paddingBottom="xs">
     <Box alignItems="center" rowGap="xs" marginBottom="xl">
       <Icon name={getIconNameByToolType(tool)} size={32} />

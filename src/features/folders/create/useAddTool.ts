@@ -1,8 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { ToolKind } from '@/core/config/toolKinds';
 import type { Routes } from '@/core/navigation/routes';
 import { reactiveAddingTool } from '@/core/state/reactiveVariables';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { type ToolChoice, useCreateTool } from './useCreateTool';
+import { useCreateTool } from './useCreateTool';
 
 /** Makes a tool in the folder on screen and opens it; outside a folder, asks for one first. */
 export function useAddTool(discussionId: string | undefined) {
@@ -10,7 +11,7 @@ export function useAddTool(discussionId: string | undefined) {
   const { handleCreateTool } = useCreateTool();
   const sayNotAdded = useNotSavedNotice('Not added');
 
-  return async (tool: ToolChoice) => {
+  return async (tool: ToolKind) => {
     if (!discussionId) {
       navigation.navigate('AddToolNavigator', { screen: 'ToolFolderSelect', params: { tool } });
       return;

@@ -1,16 +1,14 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
+import type { ToolKind } from '@/core/config/toolKinds';
 import { createRetryKeys } from '@/core/data/useRetryKeys';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
-import type { PendingTool } from '@/core/state/reactiveVariables';
 import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
 import { useCreateListMutation } from '@/graphql/operations.generated';
 import { useAddNote } from './useAddNote';
 import { useAddWidget } from './useAddWidget';
-
-export type ToolChoice = PendingTool['tool'];
 
 export interface CreatedTool {
   /** Where the new tool is shown. */
@@ -18,7 +16,7 @@ export interface CreatedTool {
 }
 
 interface NewTool {
-  tool: ToolChoice;
+  tool: ToolKind;
   discussionId: string;
 }
 
@@ -72,7 +70,7 @@ interface ToolRecord {
   discussion: { externalChatId: string | null } | null;
 }
 
-function shown(type: ToolChoice, record: ToolRecord | null | undefined): CreatedTool | undefined {
+function shown(type: ToolKind, record: ToolRecord | null | undefined): CreatedTool | undefined {
   Analytics.track('add_tool', { type });
   if (!record) return undefined;
   const { screen, params } = getScreenAndParamsByItemType(record.discussion?.externalChatId, record.id, type);

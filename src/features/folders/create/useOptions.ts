@@ -1,4 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { ToolKind } from '@/core/config/toolKinds';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { getReadableToolType } from '@/core/texts/readableToolType';
@@ -9,7 +10,6 @@ import { getAddEventFormParams } from '../defaultLists/addEventFormParams';
 import { useAddCalendarItem } from '../defaultLists/useAddCalendarItem';
 import { canMakeTool } from './toolCatalogue';
 import { useAddTool } from './useAddTool';
-import type { ToolChoice } from './useCreateTool';
 
 export interface AddOption {
   label: string;
@@ -23,7 +23,11 @@ interface KnownOption extends AddOption {
   isAvailable: boolean;
 }
 
-export const LIST_TOOLS = (['TaskList', 'CheckList', 'ShoppingList'] as const).filter(canMakeTool);
+const LISTS = ['TaskList', 'CheckList', 'ShoppingList'] as const;
+export const LIST_TOOLS = LISTS.filter(canMakeTool);
+
+type Choice = 'List' | Exclude<ToolKind, (typeof LISTS)[number]>;
+type GlobalChoice = 'Folder' | 'Task' | 'Event' | 'Meal' | 'Recipe';
 
 /** What can be made; in a folder, only its tools. */
 export function useOptions(discussionId: string | undefined): AddOption[] {
@@ -38,61 +42,63 @@ export function useOptions(discussionId: string | undefined): AddOption[] {
       { options: LIST_TOOLS.map(getReadableToolType) },
       LIST_TOOLS.map((tool) => () => void addTool(tool)),
     );
-  const toolOption = (label: string, tool: ToolChoice): KnownOption => ({
+  const toolOption = (label: string, tool: ToolKind): KnownOption => ({
     label,
     iconName: getIconNameByToolType(tool),
     onPress: () => void addTool(tool),
     isAvailable: canMakeTool(tool),
   });
 
-  const options: KnownOption[] = [
-    {
+  const options: Record<Choice | GlobalChoice, KnownOption> = {
+    Folder: {
       label: 'Folder',
       iconName: getIconNameByToolType('Discussion'),
       onPress: () => navigation.navigate('FolderForm', { screen: 'NewFolder' }),
       isGlobalOnly: true,
       isAvailable: canOpen('FolderForm'),
     },
-    {
+    List: {
       label: 'List',
       iconName: getIconNameByToolType('CheckList'),
       onPress: chooseList,
       isAvailable: LIST_TOOLS.length > 0,
     },
-    {
+    Task: {
       label: 'Task',
       iconName: getIconNameByToolType('Tasks'),
       onPress: () => void addTask({ showToastOnAdd: true }),
       isGlobalOnly: true,
       isAvailable: canOpen('TaskForm'),
     },
-    {
+    Event: {
       label: 'Event',
       iconName: getIconNameByToolType('DailyPlanItem'),
       onPress: () => void addEvent(getAddEventFormParams('Add')),
       isGlobalOnly: true,
       isAvailable: canOpen('EventForm'),
     },
-    toolOption('Event list', 'EventList'),
-    toolOption('Note', 'Note'),
-    {
+    EventList: toolOption('Event list', 'EventList'),
+    Note: toolOption('Note', 'Note'),
+    Meal: {
       label: 'Meal',
       iconName: getIconNameByToolType('ListItem', 'MealPlan'),
       onPress: () => void addMeal({ date: new Date().toISOString() }),
       isGlobalOnly: true,
       isAvailable: canOpen('RecipeSearch'),
     },
-    toolOption('Meal plan', 'MealPlan'),
-    toolOption('Expense sheet', 'ExpenseList'),
-    {
+    MealPlan: toolOption('Meal plan', 'MealPlan'),
+    ExpenseList: toolOption('Expense sheet', 'ExpenseList'),
+    Recipe: {
       label: 'Recipe',
       iconName: getIconNameByToolType('RecipeListItem'),
       onPress: () => void addRecipe(),
       isGlobalOnly: true,
       isAvailable: canOpen('RecipeForm'),
     },
-    toolOption('Recipe box', 'RecipeCollection'),
-    toolOption('Forecast', 'WeatherForecast'),
-  ];
-  return options.filter(({ isAvailable, isGlobalOnly }) => isAvailable && !(isGlobalOnly && discussionId));
+    RecipeCollection: toolOption('Recipe box', 'RecipeCollection'),
+    WeatherForecast: toolOption('Forecast', 'WeatherForecast'),
+  };
+  return Object.values(options).filter(
+    ({ isAvailable, isGlobalOnly }) => isAvailable && !(isGlobalOnly && discussionId),
+  );
 }

@@ -1,11 +1,11 @@
 import { ScrollView } from 'react-native';
+import { TOOL_KINDS, toolKinds } from '@/core/config/toolKinds';
 import { Button } from '@/design/buttons/Button';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
-import { getIconNameByToolType } from '@/features/tools/toolTypes';
 
 interface FilterOption {
   label: string;
@@ -13,23 +13,15 @@ interface FilterOption {
   iconName?: GlyphName;
 }
 
-const option = (label: string, type: string, ...types: string[]): FilterOption => ({
-  label,
-  types: [type, ...types],
-  iconName: getIconNameByToolType(types.at(-1) ?? type),
+const tools = toolKinds.flatMap((kind): FilterOption[] => {
+  const { results } = TOOL_KINDS[kind];
+  return results ? [{ label: results.label, types: [kind, ...results.others], iconName: results.icon }] : [];
 });
 
 export const SEARCH_FILTER_OPTIONS: readonly FilterOption[] = [
   { label: 'All', types: [] },
-  option('Folders', 'Discussion'),
-  option('Events', 'EventList', 'DailyPlanItem', 'UserFamilyDuty'),
-  option('To-do lists', 'TaskList', 'TaskSchedule', 'Tasks'),
-  option('Shopping lists', 'ShoppingList'),
-  option('Checklists', 'CheckList'),
-  option('Notes', 'Note'),
-  option('Meals', 'MealPlan'),
-  { label: 'Recipes', types: ['RecipeCollection', 'RecipeListItem'], iconName: 'RecipeBook' },
-  option('Expenses', 'ExpenseList'),
+  { label: 'Folders', types: ['Discussion'], iconName: 'FolderOutline' },
+  ...tools,
 ];
 
 interface FilterOptionsProps {

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
+import { TOOL_KINDS } from '@/core/config/toolKinds';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
@@ -15,12 +16,6 @@ interface ListNameProps {
   listId: string | undefined;
   listType: ListTypeEnum;
 }
-
-const LABELS: Partial<Record<ListTypeEnum, string>> = {
-  CheckList: 'Checklist',
-  EventList: 'Event list',
-  ShoppingList: 'Shopping List',
-};
 
 /** The name of an open list. A press renames it. */
 export function ListName({ name, listId, listType }: ListNameProps) {
@@ -47,7 +42,7 @@ export function ListName({ name, listId, listType }: ListNameProps) {
         </Box>
       </Button>
       <Text color="greyDarkest" fontWeight="medium">
-        {LABELS[listType] ?? 'To-do list'}
+        {TOOL_KINDS[listType].listLabel ?? 'To-do list'}
       </Text>
       <NativePrompt
         ref={prompt}

@@ -1,5 +1,7 @@
+import type { ComponentType } from 'react';
 import type { ColorShades } from '@/design/theme/colorMaths';
 import type { PreviewRecord } from '@/features/tools/toolRecord';
+import type { StackItemTypeEnum } from '@/graphql/operations.generated';
 import { EventListPreviewComponent } from './EventListPreviewComponent';
 import { ExpenseListPreviewComponent } from './ExpenseListPreviewComponent';
 import { ListPreviewComponent } from './ListPreviewComponent';
@@ -8,35 +10,32 @@ import { NotePreviewComponent } from './NotePreviewComponent';
 import { SubfolderPreviewComponent } from './SubfolderPreviewComponent';
 import { WeatherForecastPreviewComponent } from './WeatherForecastPreviewComponent';
 
-interface PreviewComponentProps {
-  /** A tool, or a subfolder. */
-  tool: { __typename?: string };
+interface PreviewProps<Tool> {
+  tool: Tool;
   shades: ColorShades;
   tileWidth: number;
 }
 
-/** What a tile shows of its tool's content. */
-export function PreviewComponent({ tool, shades, tileWidth }: PreviewComponentProps) {
-  const record = tool as PreviewRecord;
-  switch (record.__typename) {
-    case 'Note':
-      return <NotePreviewComponent tool={record} shades={shades} tileWidth={tileWidth} />;
-    case 'TaskList':
-    case 'CheckList':
-    case 'ShoppingList':
-      return <ListPreviewComponent tool={record} shades={shades} />;
-    case 'EventList':
-      return <EventListPreviewComponent tool={record} shades={shades} />;
-    case 'ExpenseList':
-      return <ExpenseListPreviewComponent tool={record} shades={shades} />;
-    case 'MealPlan':
-    case 'RecipeCollection':
-      return <MealOrRecipePreviewComponent tool={record} shades={shades} />;
-    case 'Widget':
-      return <WeatherForecastPreviewComponent tool={record} shades={shades} />;
-    case 'Stack':
-      return <SubfolderPreviewComponent tool={record} shades={shades} />;
-    default:
-      return null;
-  }
+/** What the server names a tool; a subfolder is a "Stack". */
+type TileType = Exclude<StackItemTypeEnum, 'List'> | 'Stack';
+
+const previews: {
+  [Type in TileType]: ComponentType<PreviewProps<PreviewRecord & { __typename: Type }>>;
+} = {
+  Note: NotePreviewComponent,
+  TaskList: ListPreviewComponent,
+  CheckList: ListPreviewComponent,
+  ShoppingList: ListPreviewComponent,
+  EventList: EventListPreviewComponent,
+  ExpenseList: ExpenseListPreviewComponent,
+  MealPlan: MealOrRecipePreviewComponent,
+  RecipeCollection: MealOrRecipePreviewComponent,
+  Widget: WeatherForecastPreviewComponent,
+  Stack: SubfolderPreviewComponent,
+};
+
+/** What a tile shows of the content of its tool or subfolder. */
+export function PreviewComponent(props: PreviewProps<{ __typename?: string }>) {
+  const Preview = previews[props.tool.__typename as TileType] as ComponentType<typeof props> | undefined;
+  return Preview ? <Preview {...props} /> : null;
 }

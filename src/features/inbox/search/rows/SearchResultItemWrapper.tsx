@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import { openFolder, openListItem, openTool } from '../searchResultActions';
 import type { ResultOf, SearchResult } from '../useSearch';
@@ -7,34 +8,28 @@ import { RecipeListItemSearchResult } from './RecipeListItemSearchResult';
 import { getFolderMetadata, SearchResultItem } from './SearchResultItem';
 import { TasksSearchResult } from './TasksSearchResult';
 
+const rows: { [Type in SearchResult['__typename']]: ComponentType<{ result: ResultOf<Type> }> } = {
+  Discussion: FolderSearchResult,
+  ListItem: ListItemSearchResult,
+  Note: ToolSearchResult,
+  ExpenseList: ToolSearchResult,
+  RecipeListItem: RecipeListItemSearchResult,
+  DailyPlanItem: EventItemSearchResult,
+  UserFamilyDuty: EventItemSearchResult,
+  Tasks: TasksSearchResult,
+  TaskSchedule: TasksSearchResult,
+  CheckList: ListSearchResult,
+  EventList: ListSearchResult,
+  MealPlan: ListSearchResult,
+  RecipeCollection: ListSearchResult,
+  ShoppingList: ListSearchResult,
+  TaskList: ListSearchResult,
+};
+
 /** The row of one result, by its kind. */
 export function SearchResultItemWrapper({ result }: { result: SearchResult }) {
-  switch (result.__typename) {
-    case 'Discussion':
-      return <FolderSearchResult result={result} />;
-    case 'ListItem':
-      return <ListItemSearchResult result={result} />;
-    case 'Note':
-    case 'ExpenseList':
-      return <ToolSearchResult result={result} />;
-    case 'RecipeListItem':
-      return <RecipeListItemSearchResult result={result} />;
-    case 'DailyPlanItem':
-    case 'UserFamilyDuty':
-      return <EventItemSearchResult result={result} />;
-    case 'Tasks':
-    case 'TaskSchedule':
-      return <TasksSearchResult result={result} />;
-    case 'CheckList':
-    case 'EventList':
-    case 'MealPlan':
-    case 'RecipeCollection':
-    case 'ShoppingList':
-    case 'TaskList':
-      return <ListSearchResult result={result} />;
-    default:
-      return null;
-  }
+  const Row = rows[result.__typename] as ComponentType<{ result: SearchResult }> | undefined;
+  return Row ? <Row result={result} /> : null;
 }
 
 function FolderSearchResult({ result }: { result: ResultOf<'Discussion'> }) {
