@@ -24,6 +24,8 @@ export const rxVulgarFraction = new RegExp(`[${Object.keys(vulgarFractionToAscii
 
 export const vulgarFractionToString = (value: string | number): string =>
   String(value)
-    .replace(rxVulgarFraction, (fraction) => vulgarFractionToAsciiMap[fraction] ?? fraction)
+    .replace(rxVulgarFraction, (fraction, at: number, text: string) =>
+      [/\d/.test(text.charAt(at - 1)) ? ' ' : '', vulgarFractionToAsciiMap[fraction]].join(''),
+    )
     .replace('\u2044', '/')
     .trim();

@@ -1,5 +1,5 @@
-import { stripNonAlphanumeric } from '@/core/texts/formatting';
 import { measurements } from '@/features/lists/data/measurements';
+import { MEASURE } from './amountWords';
 import { rxVulgarFraction, vulgarFractionToString } from './fractions';
 import { readLines, writeLines, writeSection } from './recipeLines';
 
@@ -21,7 +21,11 @@ export interface IngredientItem {
 
 export type IngredientRow = SectionRow | IngredientItem;
 
-const FRACTION = /\d+\/\d+/;
+const FRACTION = /^[^(]*\d+\/\d+/;
+/** "1Zwiebel", but "200g" is an amount. */
+const NUMBER_AND_NAME = /^([\d¼-¾⅐-⅞.,/]+)(\p{L}{2,}.*)$/u;
+const ONLY_MEASURE = new RegExp(`^${MEASURE},?$`, 'iu');
+const SHORTENED: Readonly<Record<string, string>> = { Kilograms: 'kilo', Gallons: 'gal' };
 /** The only unit that people write as two words. */
 const FLUID_OUNCES = /^fl(?:uid)?\W*(?:oz|ounces?)\W*(?= |$)/i;
 
@@ -33,25 +37,26 @@ function readQuantity(word: string): string | undefined {
 /** What follows a whole number: "1/2", "½", "and 1/2". */
 function readFraction([word = '', next = '']: readonly string[]): string[] {
   if (FRACTION.test(word)) return [word];
-  if (rxVulgarFraction.test(word)) return [vulgarFractionToString(word)];
+  if (rxVulgarFraction.test(word) && !word.startsWith('(')) return [vulgarFractionToString(word)];
   return /^(and|&)$/i.test(word) && FRACTION.test(next) ? [word, next] : [];
 }
 
+/** "cup" and "cups", "oz" and "ounces". */
 function findUnit(word: string): string | undefined {
-  const text = stripNonAlphanumeric(word).toLowerCase();
-  const units = measurements.map(({ name, shortName }) => ({ shortName, name: name.toLowerCase() }));
-  const unit =
-    units.find(({ name, shortName }) => shortName.toLowerCase() === text || name === text) ??
-    (text.length > 2
-      ? (units.find(({ name }) => name.startsWith(text)) ?? units.find(({ name }) => name.includes(text)))
-      : undefined);
-  return unit?.shortName;
+  const text = word.replace(/[^\p{L}\p{N}]/gu, '').toLowerCase();
+  return measurements.find(({ name, shortName }) =>
+    [shortName, name, name.slice(0, -1), SHORTENED[name]].some((form) => form?.toLowerCase() === text),
+  )?.shortName;
 }
 
 function readIngredient(line: string): Omit<IngredientItem, 'id' | 'type'> {
-  const [first = '', ...others] = line.split(' ').filter(Boolean);
+  const [first = '', ...others] = line.split(/\s+/).filter(Boolean);
   const quantity = readQuantity(first);
   if (quantity === undefined) return { ingredient: [first, ...others].join(' ') };
+
+  const [, number, name = ''] = NUMBER_AND_NAME.exec(first) ?? [];
+  if (number && (others.length === 0 || name.endsWith(',')) && !ONLY_MEASURE.test(name))
+    return { quantity: number, ingredient: [name, ...others].join(' ') };
 
   const fraction = readFraction(others);
   const words = others.slice(fraction.length);

@@ -23,7 +23,14 @@ it.each<[line: string, quantity?: string, measurement?: string, ingredient?: str
   ['8 fl. oz. milk', '8', 'fl.oz', 'milk'],
   ['1 l water', '1', 'L', 'water'],
   ['2 # nails', '2', undefined, '# nails'],
-  ['2 all spice', '2', 'gl', 'spice'],
+  ['1 All Butter Pie Crust', '1', undefined, 'All Butter Pie Crust'],
+  ['2 tea bags', '2', undefined, 'tea bags'],
+  ['2\teggs', '2', undefined, 'eggs'],
+  ['1Zwiebel', '1', undefined, 'Zwiebel'],
+  ['1Zwiebel, gehackt', '1', undefined, 'Zwiebel, gehackt'],
+  ['200g', '200g', undefined, ''],
+  ['30g (1½ oz) butter', '30g', undefined, '(1½ oz) butter'],
+  ['2 1½-inch steaks', '2 1 1/2-inch', undefined, 'steaks'],
   ['(optional) 2 cups milk', undefined, undefined, '(optional) 2 cups milk'],
 ])('reads %j', (line, quantity, measurement, ingredient) => {
   const [row] = translateBulkIngredientsToListInput(line);
@@ -68,4 +75,33 @@ it('buys each ingredient once', () => {
     { name: 'flour' },
     { name: 'salt' },
   ]);
+});
+
+it.each([
+  ['corn tortillas', '12 to 18 corn tortillas', '2 - 3 corn tortillas', '1 x corn tortillas'],
+  ['butter', '1 cup of butter', '1 cup plus 2 tbsp butter', '1 lb 4 oz butter', '100g / 4oz butter'],
+  ['baby potatoes', '2 lbs baby potatoes', 'about 2 lbs. baby potatoes', '1 1/2 to 2 pounds baby potatoes'],
+  ['salt', 'a pinch of salt', '1 heaped tsp. salt', '• 2 T salt'],
+  ['(14 oz) can tomatoes', '1 (14 oz) can tomatoes'],
+  ['zucker', '2 – 3 EL Zucker', 'ca. 200 g Zucker', '1 gestr. TL Zucker', 'Prise Zucker', '½ Pfund Zucker'],
+  ['huile', "2 c. à soupe d'huile", "1 cuillère à café d'huile", '2 à 3 càs d’huile', "25 cl d'huile"],
+  ['uien', '2 of 3 uien', '2 tot 3 uien', '1 eetlepel(s) uien', '2 ons uien'],
+  [
+    'azúcar',
+    '100 g de azúcar',
+    '2 cucharadas soperas de azúcar',
+    '1 o 2 cdtas. de azúcar',
+    '1 taza de azúcar',
+  ],
+  ['5 spice powder', '1 tsp 5 spice powder'],
+  ['7 grain bread', '2 pounds of 7 grain bread'],
+  ['pound cake crumbs', '1 cup pound cake crumbs'],
+  ['a1 sauce', '1 A1 sauce'],
+  ['t-bone steaks', '4 T-bone steaks'],
+  ['de cecco penne', '500 g De Cecco penne'],
+  ['2% milk', '1 cup 2% milk'],
+  ['cup of tea', 'cup of tea'],
+])('buys %j, however its amount is written', (name, ...lines) => {
+  const names = lines.map((ingredients) => createShoppingListInputFromRecipeIngredients([{ ingredients }]));
+  expect(names.flat()).toEqual(lines.map(() => ({ name })));
 });

@@ -1,7 +1,31 @@
-import { translateBulkIngredientsToListInput } from './ingredientText';
+import { MEASURE, SMALL_MEASURE } from './amountWords';
+import { type IngredientItem, translateBulkIngredientsToListInput } from './ingredientText';
 
 interface WithIngredients {
   ingredients?: string | null | undefined;
+}
+
+const NUMBER = '(?:\\d[\\d.,/⁄]*[¼-¾⅐-⅞]?|[¼-¾⅐-⅞])(?![\\d.,/⁄])';
+/** "level tbsp" */
+const UNIT = `[\\s-]*(?:(?:heap\\w*|level|rounded|scant|generous|good|large|small|gestr\\S*|geh\\S*) )?${MEASURE}`;
+/** Before another number: "to 3", "plus 2 tbsp", "/ 4 oz". */
+const MORE =
+  '(?:[-–—+&x×/•*▢]\\s*|(?:to|or|and|plus|about|approx\\.?|ca\\.?|bis|oder|und|etwa|tot|en|à|ou|et|environ|a|o|y)\\s+)';
+const AMOUNT = new RegExp(
+  [
+    `^(?:${MORE}?${NUMBER}(?: of ${NUMBER})?(?: [x×](?= ))?(?:${UNIT})?`,
+    `(?:,?\\s*(?:${MORE}${NUMBER}(?:${UNIT})?|${NUMBER}${UNIT}))*`,
+    `|(?:(?:an?|eine|een|une|una) )?${SMALL_MEASURE})[\\s,]+(?=\\S)`,
+  ].join(''),
+  'iu',
+);
+const OF = /^(?:(?:of|de la|de|du|des|von|di) |d['’])/;
+
+/** The name without what is left of the amount: "to 3 lbs of", "plus 2 tbsp". What stands in brackets is kept. */
+function nameOf({ quantity, measurement, ingredient }: Omit<IngredientItem, 'id' | 'type'>): string {
+  const line = quantity ? `1 ${measurement ? 'g ' : ''}${ingredient}` : ingredient;
+  const name = line.replace(AMOUNT, '');
+  return (name === line ? name : name.replace(OF, '')).toLowerCase().trim();
 }
 
 /** What to buy for some recipes: each ingredient once, without its amount. */
@@ -9,9 +33,7 @@ export function createShoppingListInputFromRecipeIngredients(
   recipes: readonly WithIngredients[],
 ): { name: string }[] {
   const rows = recipes.flatMap(({ ingredients }) => translateBulkIngredientsToListInput(ingredients));
-  const names = rows.flatMap((row) =>
-    row.type === 'ingredient' ? [row.ingredient.toLowerCase().trim()] : [],
-  );
+  const names = rows.flatMap((row) => (row.type === 'ingredient' && row.ingredient ? [nameOf(row)] : []));
   return [...new Set(names)]
     .filter(Boolean)
     .sort()

@@ -25,7 +25,10 @@ export async function fetchViaProxy(
     const response = viaProxy ? await askProxy(address) : await fetch(address, { headers });
     if (response.status === 200) {
       if (track) Analytics.track('imported_recipe', { url: address, from: viaProxy ? 'proxy' : 'url' });
-      return [await response.text(), viaProxy];
+      const text = await response.text();
+      // Phones take every page for UTF-8; the proxy knows other character sets.
+      const [decoded] = !viaProxy && text.includes('\uFFFD') ? await fetchViaProxy(address, true, false) : [];
+      return [decoded ?? text, viaProxy];
     }
     if (viaProxy) throw new Error(`${IMPORT_ERROR}: ${address}`);
   } catch (error) {
