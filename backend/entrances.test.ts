@@ -51,8 +51,23 @@ test('long forms, deep questions and strangers get no work done', async () => {
     levels
       ? `... on ListItem { list { ... on CheckList { items { nodes { ${nested(levels - 1)} } } } } }`
       : '__typename';
-  const { errors } = await ask(backend, access_token, `{ listItems { nodes { ${nested(5)} } } }`);
-  expect(errors).toEqual([{ message: expect.stringMatching(/deep/) }]);
+  const [list] = backend.store.table('lists').where('name', 'Packing list');
+  const items = backend.store.table('items');
+  const [item] = items.where('listId', list?.id ?? '');
+  for (let copy = 0; copy < 100 && item; copy += 1) items.put({ ...item, id: `copy-${copy}` });
+  const asked = (levels: number) =>
+    ask(backend, access_token, `{ listItems(first: 1000) { nodes { ${nested(levels)} } } }`);
+  expect((await asked(5)).errors).toEqual([{ message: expect.stringMatching(/deep/) }]);
+  expect((await asked(3)).errors).toEqual([
+    expect.objectContaining({ message: expect.stringMatching(/too much/) }),
+  ]);
+  expect((await asked(1)).errors).toBeUndefined();
+  const endless = new URLSearchParams({ do: 'signUp', email: `a@${'.'.repeat(60_000)} ` });
+  const start = performance.now();
+  await post('/oauth/authorize?client_id=tarvo-app', `${endless}`, {
+    'content-type': 'application/x-www-form-urlencoded',
+  });
+  expect(performance.now() - start).toBeLessThan(2000);
 });
 
 test('another web page can neither sign in by a tap nor read letters', async () => {

@@ -76,6 +76,40 @@ export async function readForm({ body }: Call): Promise<URLSearchParams> {
   return new URLSearchParams((await body(LIMITS.form)).toString());
 }
 
+export interface SentFile {
+  name: string;
+  text: () => string;
+}
+
+const MOST_FIELDS = 1000;
+
+/** A form that may bring a file. */
+export async function readFormWithFile(
+  { request, body }: Call,
+  limit: number,
+): Promise<{ fields: URLSearchParams; file?: SentFile }> {
+  const boundary = /boundary="?([^";]+)/.exec(request.headers['content-type'] ?? '')?.[1];
+  // Each part then begins behind a line break, the first one too.
+  const bytes = Buffer.concat([Buffer.from('\r\n'), await body(limit)]);
+  const mark = `\r\n--${boundary}`;
+  const fields = new URLSearchParams();
+  let file: SentFile | undefined;
+  let begin = boundary ? bytes.indexOf(mark) : -1;
+  for (let count = 0; begin >= 0 && count < MOST_FIELDS; count += 1) {
+    const head = begin + mark.length;
+    if (bytes.toString('latin1', head, head + 2) === '--') return { fields, file };
+    const content = bytes.indexOf('\r\n\r\n', head) + 4;
+    const end = content < 4 ? -1 : bytes.indexOf(mark, content);
+    if (end < 0) break;
+    const [, name = ''] = / name="([^"]*)"/.exec(bytes.toString('utf8', head, content)) ?? [];
+    const [, fileName] = / filename="([^"]*)"/.exec(bytes.toString('utf8', head, content)) ?? [];
+    if (fileName === undefined) fields.append(name, bytes.toString('utf8', content, end));
+    else if (end > content) file = { name: fileName, text: () => bytes.toString('utf8', content, end) };
+    begin = end;
+  }
+  throw new HttpError(400, 'The form is incomplete');
+}
+
 /** Pages for people: what another page could read there would sign it in. */
 const PAGES = /^\/(oauth\/authorize|mailbox|invitation|orders|webview)(\/|\?|$)/;
 

@@ -1,4 +1,5 @@
-import { networkInterfaces } from 'node:os';
+import { isIP } from 'node:net';
+import { hostname, networkInterfaces } from 'node:os';
 
 const isThisMachine = (hostname: string) => ['localhost', '127.0.0.1', '[::1]'].includes(hostname);
 
@@ -7,6 +8,17 @@ const ownAddress = (): string | undefined =>
   Object.values(networkInterfaces())
     .flatMap((addresses) => addresses ?? [])
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
+
+/**
+ * Whether a caller means this service: a web page of strangers may lead its own name here, to read what a browser
+ * shows to this computer.
+ */
+export function isOwnName(host: string, given = process.env.TARVO_PUBLIC_URL): boolean {
+  const name = URL.parse(`http://${host}`)?.hostname.replace(/^\[|\]$/g, '') ?? '';
+  const machine = hostname().toLowerCase();
+  const known = ['localhost', machine, `${machine}.local`, given && URL.parse(given)?.hostname];
+  return isIP(name) !== 0 || known.includes(name);
+}
 
 /** An address that others can open too, for links that are passed on. */
 export function addressForOthers(baseUrl: string, given = process.env.TARVO_PUBLIC_URL): string {

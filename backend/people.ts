@@ -1,7 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from './records.ts';
 
-export const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+/** No mailbox has a longer one. */
+const LONGEST_EMAIL = 254;
+export const isEmail = (text: string): boolean =>
+  text.length <= LONGEST_EMAIL && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 export const MIN_PASSWORD = 10;
 
 /** Everything switched on, apart from what nobody asked for. */

@@ -24,6 +24,7 @@ import {
 import { Realtime } from './live/realtime.ts';
 import { Subscriptions } from './live/subscriptions.ts';
 import { Mailbox } from './mailbox.ts';
+import { isOwnName } from './networkAddress.ts';
 import { pageRoutes, pagesWithoutApp } from './pages/routes.ts';
 import type { OpenMeteo } from './proxy/openMeteoAddress.ts';
 import { proxyRoutes } from './proxy/routes.ts';
@@ -183,8 +184,10 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
 }
 
 function callOf(request: IncomingMessage): Call {
+  const { host = 'localhost' } = request.headers;
+  if (!isOwnName(host)) throw new HttpError(421, 'This service has another name');
   const secure = request.headers['x-forwarded-proto'] === 'https';
-  const baseUrl = `${secure ? 'https' : 'http'}://${request.headers.host ?? 'localhost'}`;
+  const baseUrl = `${secure ? 'https' : 'http'}://${host}`;
   if (!URL.canParse(request.url ?? '', baseUrl)) throw new HttpError(400, 'This is no address');
   let body: Promise<Buffer> | undefined;
   return {

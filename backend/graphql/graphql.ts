@@ -3,9 +3,10 @@ import { join } from 'node:path';
 import {
   buildSchema,
   type DocumentNode,
+  defaultFieldResolver,
   type ExecutionResult,
   execute,
-  type GraphQLError,
+  GraphQLError,
   GraphQLObjectType,
   type GraphQLSchema,
   GraphQLUnionType,
@@ -41,8 +42,8 @@ function getSchema(): GraphQLSchema {
     for (const [field, resolve] of Object.entries(fields)) {
       const target = type.getFields()[field];
       if (!target) throw new Error(`A resolver for ${name}.${field}, which the schema doesn't have`);
-      target.resolve = (
-        name === 'Mutation' ? inTransaction(resolve as Resolve) : resolve
+      target.resolve = counted(
+        name === 'Mutation' ? inTransaction(resolve as Resolve) : (resolve as Resolve),
       ) as typeof target.resolve;
     }
   }
@@ -58,6 +59,8 @@ function getSchema(): GraphQLSchema {
 }
 
 const MAX_KEPT = 1000;
+/** The app's own are 6,000 characters long at most. */
+const LONGEST_KEPT = 20_000;
 const kept = new Map<string, Checked>();
 
 /** The parsed document. An app sends the same texts again and again, so each is parsed and checked once. */
@@ -68,22 +71,39 @@ export function read(query: string): Checked {
   const errors = validate(getSchema(), document);
   const checked = { document, errors: errors.length > 0 ? errors : tooDeep(document) };
   if (kept.size >= MAX_KEPT) kept.clear();
-  kept.set(query, checked);
+  if (query.length <= LONGEST_KEPT) kept.set(query, checked);
   return checked;
 }
+
+/** People and folders name each other: a short question can ask for all of them again and again. */
+const MOST_FIELDS = 500_000;
+let fieldsLeft = 0;
+
+/** Operations run one after the other, so that one count does for all. */
+const counted =
+  (resolve: Resolve): Resolve =>
+  (source, args, context, info) => {
+    fieldsLeft -= 1;
+    if (fieldsLeft < 0) throw new GraphQLError('This asks for too much at once');
+    return resolve(source, args, context, info);
+  };
+const fieldResolver = counted(defaultFieldResolver as Resolve) as typeof defaultFieldResolver;
 
 /** Runs one operation. It is synchronous from end to end, as all resolvers are. */
 export function run(operation: Operation, context: Context, rootValue?: unknown): ExecutionResult {
   const { document, errors } = read(operation.query);
   if (errors.length > 0) return { errors };
-  return execute({
+  fieldsLeft = MOST_FIELDS;
+  const result = execute({
     schema: getSchema(),
     document,
     rootValue,
     contextValue: context,
     variableValues: operation.variables ?? {},
     operationName: operation.operationName,
+    fieldResolver,
   }) as ExecutionResult;
+  return fieldsLeft < 0 ? { errors: result.errors?.slice(0, 1) } : result;
 }
 
 /** What a mutation announces or puts off counts only once it has succeeded. */

@@ -8,7 +8,7 @@ import {
   parseCalendar,
 } from '../domains/calendars/connecting.ts';
 import { madeUpCalendar } from '../domains/calendars/madeUpCalendar.ts';
-import { type Call, HttpError, html, type Route, type Routes } from '../http.ts';
+import { HttpError, html, type Route, type Routes, readFormWithFile, type SentFile } from '../http.ts';
 import type { OutsideCalendar, Person } from '../records.ts';
 import type { Service } from '../service.ts';
 import { holderOf, issueWebviewToken, spendWebviewToken } from '../signIn/webviewTokens.ts';
@@ -114,31 +114,31 @@ const showPage: Route = ({ url }, service) => {
   return html(connectPage(service, person, url, { key: issueWebviewToken(service, person.id) }));
 };
 
-async function readFields({ request, body }: Call): Promise<FormData> {
-  const headers = { 'content-type': request.headers['content-type'] ?? '' };
-  const bytes = new Uint8Array(await body(MAX_CALENDAR_BYTES));
-  try {
-    return (await new Response(bytes, { headers }).formData()) as unknown as FormData;
-  } catch {
-    throw new HttpError(400, 'The form is incomplete');
-  }
+interface Given {
+  fields: URLSearchParams;
+  file?: SentFile;
 }
 
-async function readGiven(fields: FormData, { demo, now }: Service, { timeZone }: Person, name: string) {
+async function readGiven(
+  { fields, file }: Given,
+  { demo, now }: Service,
+  { timeZone }: Person,
+  name: string,
+) {
   if (fields.get('do') === 'demo' && demo)
     return { file: parseCalendar(madeUpCalendar(timeZone, now())), address: null, name };
-  const file = fields.get('file');
-  if (file instanceof File && file.size > 0)
-    return { file: parseCalendar(await file.text()), address: null, name: file.name.replace(/\.ics$/i, '') };
-  const address = String(fields.get('address') ?? '').trim();
+  if (file)
+    return { file: parseCalendar(file.text()), address: null, name: file.name.replace(/\.ics$/i, '') };
+  const address = fields.get('address')?.trim();
   if (!address) throw new HttpError(400, 'Please give an address or choose a file.');
   return { file: await fetchCalendar(address), address, name };
 }
 
 const takeForm: Route = async (call, service) => {
   const { source, name } = providerOf(call.url);
-  const fields = await readFields(call);
-  const key = String(fields.get('key') ?? '');
+  const form = await readFormWithFile(call, MAX_CALENDAR_BYTES);
+  const { fields } = form;
+  const key = fields.get('key') ?? '';
   const person = holderOf(service, key);
   if (!person) return html(refusal, 403);
   const context = service.contextFor(person, call.baseUrl);
@@ -147,18 +147,18 @@ const takeForm: Route = async (call, service) => {
   const action = fields.get('do');
   try {
     if (action === 'choose' || action === 'disconnect') {
-      const ids = fields.getAll('shown').map(String);
+      const ids = fields.getAll('shown');
       service.store.transaction(() => {
         if (account && action === 'choose') chooseCalendars(context, account, ids);
         else if (account) disconnect(context, account);
       });
     } else {
-      const given = await readGiven(fields, service, person, name);
+      const given = await readGiven(form, service, person, name);
       service.store.transaction(() => connect(context, source, given));
     }
   } catch (error) {
     if (!(error instanceof HttpError)) throw error;
-    return html(answer({ error: error.message, address: String(fields.get('address') ?? '') }), error.status);
+    return html(answer({ error: error.message, address: fields.get('address') ?? '' }), error.status);
   }
   return html(answer({ message: 'Saved. You can close this page and go on in the app.' }));
 };

@@ -54,36 +54,48 @@ it.each([
   expect(isClosed(address)).toBe(closed);
 });
 
-/** A network of one's own, in which a public address leads to this computer. */
+/** A network of one's own, with another computer at a public address. */
 const inOwnNetwork = (script: string, ...args: string[]) =>
-  spawnSync('unshare', ['-rmn', 'sh', '-ec', script, 'sh', ...args], { encoding: 'utf8' });
+  // With processes of its own, so that none outlives the test.
+  spawnSync('unshare', ['-rmnpf', '--mount-proc', '--kill-child', 'sh', '-ec', script, 'sh', ...args], {
+    encoding: 'utf8',
+    timeout: 15_000,
+    killSignal: 'SIGKILL',
+  });
 
-const PREPARE = `ip link set lo up
-ip address add 203.0.113.7/32 dev lo
+const PREPARE = `unshare -n sleep 20 >/dev/null 2>&1 &
+other=$!
+until [ "$(readlink /proc/$other/ns/net)" != "$(readlink /proc/self/ns/net)" ]; do sleep 0.01; done
+ip link add here type veth peer name there netns $other
+ip address add 203.0.113.8/24 dev here
+ip link set here up
+nsenter -t $other -n sh -c 'ip address add 203.0.113.7/24 dev there && ip link set there up'
 mount -t tmpfs tmpfs /mnt
 echo '203.0.113.7 recipes.example' > /mnt/hosts
 mount --bind /mnt/hosts /etc/hosts`;
 const mayMakeNetworks = inOwnNetwork(PREPARE).status === 0;
 
-it.skipIf(!mayMakeNetworks)('reads a page at a public address (skipped where no network can be made)', () => {
-  const read = `
-    import { createServer } from 'node:http';
+it.skipIf(!mayMakeNetworks)(
+  'reads a page at a public address, but none of its own (skipped without a network)',
+  () => {
+    const serve = `require('node:http').createServer((_, answer) => answer.end('Pancakes')).listen(80)`;
+    const read = `
     import { guardedFetch } from ${JSON.stringify(new URL('guardedFetch.ts', import.meta.url).href)};
-    const server = createServer((_, response) => response.end('Pancakes')).listen(80, '203.0.113.7');
-    server.on('listening', async () => {
-      for (const host of ['recipes.example', '203.0.113.7'])
-        console.log(String((await guardedFetch('http://' + host + '/')).body));
-      server.close();
-    });`;
-  const { stdout, stderr } = inOwnNetwork(
-    `${PREPARE}\nexec "$@"`,
-    process.execPath,
-    '--input-type=module',
-    '--eval',
-    read,
-  );
-  expect(stdout, stderr).toBe('Pancakes\nPancakes\n');
-});
+    const read = (address) => guardedFetch(address).then(({ body }) => String(body), ({ status }) => status);
+    while ((await read('http://203.0.113.7/')) === 502);
+    for (const host of ['recipes.example', '203.0.113.7', '203.0.113.8'])
+      console.log(await read('http://' + host + '/'));`;
+    const { stdout, stderr } = inOwnNetwork(
+      `${PREPARE}
+    nsenter -t $other -n "$1" --eval "$2" >/dev/null 2>&1 &
+    "$1" --input-type=module --eval "$3"`,
+      process.execPath,
+      serve,
+      read,
+    );
+    expect(stdout, stderr).toBe('Pancakes\nPancakes\n403\n');
+  },
+);
 
 it.each(['file:///etc/passwd', 'ftp://a.example', 'about:blank', 'soup'])('takes no %s', async (address) => {
   await expect(guardedFetch(address)).rejects.toMatchObject({ status: 400 });

@@ -3,6 +3,7 @@ import { type LookupAddress, lookup } from 'node:dns';
 import { type IncomingHttpHeaders, type IncomingMessage, request as requestHttp } from 'node:http';
 import { request as requestHttps } from 'node:https';
 import { BlockList, isIP, type LookupFunction } from 'node:net';
+import { networkInterfaces } from 'node:os';
 import { createBrotliDecompress, createUnzip } from 'node:zlib';
 import { HttpError } from '../http.ts';
 
@@ -39,7 +40,16 @@ for (const [network, prefix] of closedNetworks)
 
 const refusal = () => new HttpError(403, "This address isn't open to everybody");
 
-export const isClosed = (address: string) => closed.check(address, isIP(address) === 6 ? 'ipv6' : 'ipv4');
+/** This computer may also be reached by an address that others see. */
+function isOwn(address: string): boolean {
+  const own = new BlockList();
+  for (const one of Object.values(networkInterfaces()).flat())
+    if (one) own.addAddress(one.address, one.family === 'IPv6' ? 'ipv6' : 'ipv4');
+  return own.check(address, isIP(address) === 6 ? 'ipv6' : 'ipv4');
+}
+
+export const isClosed = (address: string): boolean =>
+  closed.check(address, isIP(address) === 6 ? 'ipv6' : 'ipv4') || isOwn(address);
 
 /** Checks the very addresses that are then connected to: a name may mean something else a moment later. */
 const lookupOpen: LookupFunction = (host, options, callback) => {
@@ -74,7 +84,14 @@ const open = (url: URL, headers: Record<string, string>, signal: AbortSignal) =>
       agent: false as const,
       signal,
     };
-    request(url, options, resolve).on('error', reject).end();
+    request(url, options, resolve)
+      .on('error', reject)
+      // Nobody asked for another protocol.
+      .on('upgrade', (_, socket) => {
+        socket.destroy();
+        reject(new HttpError(502, "This address doesn't answer"));
+      })
+      .end();
   });
 
 async function readBody(response: IncomingMessage, maxBytes: number): Promise<Buffer> {

@@ -4,7 +4,7 @@ import { isTimeZone } from '../dates/dates.ts';
 import { type Answer, type Call, html, json, type Routes, readForm, redirect } from '../http.ts';
 import { pageLayout } from '../pages/layout.ts';
 import { type SignInPage, signInPage } from '../pages/signInPage.ts';
-import { EMAIL, MIN_PASSWORD, newPerson } from '../people.ts';
+import { isEmail, MIN_PASSWORD, newPerson } from '../people.ts';
 import type { Person } from '../records.ts';
 import type { Service } from '../service.ts';
 import type { Store } from '../storage/store.ts';
@@ -107,7 +107,7 @@ function checkAccount(
 }
 
 function createAccount({ store, now }: Service, email: string, password: string): Person | string {
-  if (!EMAIL.test(email)) return 'Please enter a valid email address.';
+  if (!isEmail(email)) return 'Please enter a valid email address.';
   if (password.length < MIN_PASSWORD)
     return `Please choose a password with at least ${MIN_PASSWORD} characters.`;
   if (findByEmail(store, email))

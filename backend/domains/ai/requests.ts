@@ -7,6 +7,8 @@ import { findTool, openTool, toolChanged, updateTool } from '../tools/tools.ts';
 import { fillFolder, fillTool } from './fill.ts';
 
 const THINKING = 1500;
+/** Nobody reads more than this of what somebody asks for. */
+const LONGEST_PROMPT = 2000;
 
 /** Marks a tool as being filled, and fills it a little later. */
 export function requestContent(context: Context, toolId: string, prompt: string): void {
@@ -36,8 +38,9 @@ function answer(context: Context, id: string): void {
   if (tool) updateTool(store, tool.id, { aiGeneratingAt: null });
   // Meanwhile somebody may have deleted it, or whoever asked may have left.
   if (!folder || !membershipOf(context, folder.id)) return;
-  if (tool) fillTool(context, tool, request.prompt);
-  else fillFolder(context, folder, request.prompt);
+  const prompt = request.prompt.slice(0, LONGEST_PROMPT);
+  if (tool) fillTool(context, tool, prompt);
+  else fillFolder(context, folder, prompt);
 }
 
 /** Takes up what was cut off when the service stopped. */

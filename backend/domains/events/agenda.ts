@@ -16,6 +16,8 @@ type EventListItem = ResolversParentTypes['EventListItem'];
 const DAY = 24 * 60 * 60 * 1000;
 /** How far an endless series is followed when no end is named. */
 const AHEAD = 366;
+/** Nobody looks further ahead at once. */
+const FURTHEST = 5 * AHEAD;
 /** Older apps write this for an event without a date. */
 const UNDATED = '2000-01-01T00:00:00';
 
@@ -130,7 +132,9 @@ export function agenda(context: Context, list: ListRecord, filter: Filter): Even
   const { store, viewer, now } = context;
   const { timeZone } = viewer;
   const from = filter.date('start_date')?.day ?? todayIn(timeZone, now());
-  const to = filter.date('end_date')?.day;
+  const furthest = addDays(from, FURTHEST);
+  const end = filter.date('end_date')?.day;
+  const to = end && end > furthest ? furthest : end;
   // Whoever looks ahead only wants to know when it goes on.
   const onlyNext = filter.flag('use_start_date') ?? false;
   const rows = [

@@ -1,6 +1,6 @@
 import { openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { EMAIL, MIN_PASSWORD } from '../../people.ts';
+import { isEmail, MIN_PASSWORD } from '../../people.ts';
 import type { Person } from '../../records.ts';
 import { hashPassword } from '../../signIn/secrets.ts';
 import { endOtherSessions } from '../../signIn/sessions.ts';
@@ -10,7 +10,7 @@ import { removeMembers } from '../folders/members.ts';
 import { removePerson } from './removePerson.ts';
 
 function freeEmail({ store, viewer }: Context, email: string): string {
-  if (!EMAIL.test(email)) throw new Error('Validation failed: Email is not valid');
+  if (!isEmail(email)) throw new Error('Validation failed: Email is not valid');
   const isTaken = store
     .table('people')
     .all()
