@@ -7,7 +7,7 @@ interface FolderParams {
 
 /** The folder and tool that a folder route names: itself, or in the parameters of the screen nested in it. */
 export function folderOf(params: Routes['Discussion']): FolderParams {
-  const nested: FolderParams = params?.params ?? {};
+  const nested = (params?.params ?? {}) as FolderParams;
   return {
     externalChatId: params?.externalChatId ?? nested.externalChatId,
     listId: params?.listId ?? nested.listId,

@@ -5,7 +5,7 @@ import { extra } from '@/core/config/buildConfig';
 import { startPath } from '@/platform/history/history';
 import { type Destination, readLink, writeLink } from './links';
 import { openRoute } from './navigationRef';
-import type { Routes } from './routes';
+import type { RouteName, Routes } from './routes';
 
 const HOSTS = [extra.tarvo?.webAppHost, extra.branchIOAppDomain].filter(Boolean);
 // For a built app it puts the slash of a path behind those of the scheme; links have none there.
@@ -47,9 +47,10 @@ function toPath({ routes }: State): string {
 /** Opens a path of the app's links while the app runs. */
 export function openPath(path: string): void {
   const destination = readLink(path);
+  if (!destination) return;
+  const params = paramsOf(destination) as Routes[RouteName];
   // The dashboard stands once, at the bottom.
-  if (destination)
-    openRoute(destination.route, paramsOf(destination), { pop: destination.route === 'Dashboard' });
+  openRoute(destination.route, params, { pop: destination.route === 'Dashboard' });
 }
 
 function openUrl({ url }: { url: string }): void {

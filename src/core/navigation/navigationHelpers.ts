@@ -1,13 +1,14 @@
 import { type NavigationProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { navigationRef } from './navigationRef';
-import type { RouteName, Routes } from './routes';
+import type { NestedScreen, RouteName, Routes } from './routes';
 
 type DashboardTab = 'Calendar' | 'Todos' | 'MessagesStack' | 'Folders';
 type Navigation = Pick<NavigationProp<Routes>, 'getState' | 'getParent' | 'dispatch'>;
 
 /** Shows a tab of the dashboard and closes whatever lies above the dashboard. */
-export function showTab(screen: DashboardTab, params?: object): void {
-  if (navigationRef.isReady()) navigationRef.navigate('Dashboard', { screen, params }, { pop: true });
+export function showTab<Tab extends DashboardTab>(screen: Tab, params?: Routes[Tab]): void {
+  const tab = { screen, params } as NestedScreen<Tab>;
+  if (navigationRef.isReady()) navigationRef.navigate('Dashboard', tab, { pop: true });
 }
 
 interface NavigatorState {

@@ -10,7 +10,6 @@ import type {
   StackItemTypeEnum,
 } from '@/graphql/operations.generated';
 
-type Nested = { screen: string; params?: object } | undefined;
 type ToolRoute = { listId: string; externalChatId?: string; autofocus?: boolean };
 type RecipeBoxRoute = { externalChatId: string; listId: string };
 /** The list is a recipe box, or the meal plan for which a recipe is looked for. */
@@ -29,21 +28,18 @@ type WeatherRoute = { widgetId?: string; location?: WeatherLocation };
 
 export type DefaultListKind = 'events' | 'tasks' | 'mealplan' | 'recipebox';
 
-export type Routes = {
+type Screens = {
   // Dashboard tabs
-  Dashboard: Nested;
   Calendar: { date?: string; view?: string } | undefined;
   Todos: { option?: string } | undefined;
-  MessagesStack: Nested;
   ChatList: undefined;
   Folders: undefined;
 
   // A folder and its tools
-  Discussion: { externalChatId?: string; listId?: string; screen?: string; params?: object } | undefined;
   Folder: { externalChatId?: string; listId?: string } | undefined;
   StackDisplay: { stackId: string; externalChatId: string };
   Note: { id: string; externalChatId?: string; autofocus?: boolean; openAIPromptOnMount?: boolean };
-  MealPlan: ToolRoute;
+  MealPlan: ToolRoute & { selectedDate?: string };
   ShoppingList: ToolRoute;
   RecipeCollection: ToolRoute;
   CheckList: ToolRoute;
@@ -63,12 +59,10 @@ export type Routes = {
   FolderTemplates: { headerVariant?: 'modalCenteredTitle' } | undefined;
   ArchivedFolders: undefined;
   RearrangeFolders: undefined;
-  FolderForm: Nested;
   NewFolder: undefined;
   PreparingFolder: { externalChatId: string };
   AddFolder: undefined;
   EditFolder: { externalChatId: string };
-  FolderReminderFormStack: Nested;
   FolderReminder:
     | {
         externalChatId?: string;
@@ -76,16 +70,13 @@ export type Routes = {
         reminderInputOverride?: Omit<ReminderFormValues, 'time'> & { time: string };
       }
     | undefined;
-  AddToolNavigator: Nested;
   AddTool: { externalChatId?: string; stackId?: string } | undefined;
   ToolFolderSelect: { tool: ToolKind; openAIPromptOnMount?: boolean };
-  StarredNavigator: Nested;
   Starred: undefined;
   RearrangeStarred: undefined;
   ChooseDefaultList: { type: DefaultListKind; setDefaultOnly?: boolean; [passedOn: string]: unknown };
 
   // List items
-  ListItemFormNavigator: Nested;
   EditListItem: { id: string; listId: string; listType: ListTypeEnum };
   SectionPicker: { value: string; listId: string; discussionId: string };
   SelectListItemCategory: { listId: string; sectionName?: string | null };
@@ -123,12 +114,10 @@ export type Routes = {
   ConnectCalendar: undefined;
 
   // People and settings
-  InviteStack: Nested;
   ReviewInvite: undefined;
   Permissions: { externalChatId?: string; selectedUserIds?: readonly string[] } | undefined;
   Invite: { externalChatId?: string } | undefined;
   ConfirmUserAccount: undefined;
-  SettingsStack: Nested;
   EditProfile: undefined;
   ConfirmDeleteAccount: undefined;
   CustomizeNavigation: undefined;
@@ -163,7 +152,6 @@ export type Routes = {
   RecipeSchemaViewer: { url: string };
 
   // Calendar, events, tasks
-  CalendarSettingsStack: Nested;
   Calendars: undefined;
   CalendarDetails: { providerName: Source };
   People: undefined;
@@ -171,7 +159,6 @@ export type Routes = {
   CalendarCompareView: undefined;
   ChooseDay: { fieldId: number; selectedDay: string };
   ChooseFamily: { fieldId: number; selectedUserIds: readonly string[] };
-  TaskForm: Nested;
   AddTask:
     | {
         listId?: string;
@@ -182,15 +169,15 @@ export type Routes = {
         showToastOnAdd?: boolean;
       }
     | undefined;
-  EditOneOffTask: { taskId: string; discussionId?: string; fromCalendar?: boolean };
+  EditOneOffTask: { taskId: string; discussionId?: string; listId?: string | null; fromCalendar?: boolean };
   EditRecurringTask: {
     taskScheduleId: string;
     /** The moment at which the occurrence starts. */
     taskScheduleStartISO?: string;
     discussionId?: string;
+    listId?: string | null;
     fromCalendar?: boolean;
   };
-  EventForm: Nested;
   AddEvent:
     | {
         date?: string;
@@ -222,25 +209,24 @@ export type Routes = {
   EventDetails: { eventId: string; isAllDay?: boolean; instanceStart?: string };
 
   // Recipes and meal plans
-  MealPlanPreferencesNavigator: Nested;
+  /** The first of the steps. */
+  Diet: RecipeBoxRoute & {
+    /** False while the preferences are set for the first time. */
+    hasSavedPreferences?: boolean;
+  };
   MealPlanPreferencesIntro: { listId: string; externalChatId: string };
   MealPlanPreferencesSuccess: { externalChatId: string };
-  MealPlanReminderFormNavigator: Nested;
   MealPlanReminder: RecipeBoxRoute;
   MealPlanDetails: { date: string; listId: string };
   AIMealPlanPrompt: { externalChatId: string; listId: string };
-  SuggestedRecipesNavigator: Nested;
   SuggestedRecipes: RecipeBoxRoute & { prompt: string };
   RecipeURLViewer: { variant?: string; recipeLink: string };
-  RecipeForm: Nested;
   AddRecipe: RecipeBoxRoute & { importedRecipe?: object };
   EditRecipe: RecipeBoxRoute & { recipeId: string };
   MeasurementPicker: { measurement?: string | null } | undefined;
   CategoryPicker: RecipeBoxRoute & { selectedCategoryId?: string | undefined };
   RecipeDetailsNavigator: RecipeRoute;
-  RecipeSearch: Nested;
   Import: MealRoute;
-  Form: Nested;
   RecipeDetails: RecipeRoute;
   RecipeIngredientsContent: RecipeRoute;
   RecipeDirectionsContent: RecipeRoute;
@@ -271,7 +257,47 @@ export type Routes = {
   TarvoIntroPlaylist: { externalChatId: string };
 };
 
-export type RouteName = keyof Routes;
+/** These hold screens of their own, and open with one of them. */
+type StackName =
+  | 'Dashboard'
+  | 'MessagesStack'
+  | 'FolderForm'
+  | 'FolderReminderFormStack'
+  | 'AddToolNavigator'
+  | 'StarredNavigator'
+  | 'ListItemFormNavigator'
+  | 'InviteStack'
+  | 'SettingsStack'
+  | 'CalendarSettingsStack'
+  | 'TaskForm'
+  | 'EventForm'
+  | 'MealPlanPreferencesNavigator'
+  | 'MealPlanReminderFormNavigator'
+  | 'SuggestedRecipesNavigator'
+  | 'RecipeForm'
+  | 'RecipeSearch'
+  | 'Form';
+
+export type RouteName = keyof Screens | StackName | 'Discussion';
+
+/** A screen inside its stack, with what it needs. */
+export type NestedScreen<Name extends RouteName = RouteName> = {
+  [Screen in Name]: Screen extends keyof Screens
+    ? undefined extends Screens[Screen]
+      ? { screen: Screen; params?: Screens[Screen] }
+      : { screen: Screen; params: Screens[Screen] }
+    : { screen: Screen; params?: Routes[Screen] };
+}[Name];
+
+export type Routes = Screens & { [Stack in StackName]: NestedScreen | undefined } & {
+  /** The stack of a folder and its tools. */
+  Discussion:
+    | ({ externalChatId?: string; listId?: string } & (
+        | NestedScreen
+        | { screen?: undefined; params?: undefined }
+      ))
+    | undefined;
+};
 
 declare global {
   namespace ReactNavigation {

@@ -1,4 +1,6 @@
 import { toolKindOf } from '@/core/config/toolKinds';
+import type { FolderScreen } from '@/core/navigation/folderScreens';
+import type { NestedScreen } from '@/core/navigation/routes';
 import type { GlyphName } from '@/design/icons/Icon';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 
@@ -18,14 +20,18 @@ export function getIconNameByToolType(type: string | null | undefined, listType?
   return RECORD_ICONS[type ?? ''] ?? toolKindOf(type)?.icon ?? 'ListCheck';
 }
 
+export type ToolScreen = NestedScreen<FolderScreen | 'Folder'>;
+
 /** The screen of the folder stack that opens a tool. */
 export function getScreenAndParamsByItemType(
   externalChatId: string | null | undefined,
   id: string,
   type: string | null | undefined,
-): { screen: string; params: Record<string, unknown> } {
+): ToolScreen {
+  const place = { externalChatId: externalChatId ?? undefined };
   const screen = toolKindOf(type)?.screen ?? 'Folder';
   if (screen === 'WeatherLocationPicker') return { screen, params: { widgetId: id } };
-  if (screen === 'Folder') return { screen, params: { externalChatId } };
-  return { screen, params: { [screen === 'Note' ? 'id' : 'listId']: id, externalChatId } };
+  if (screen === 'Folder') return { screen, params: place };
+  if (screen === 'Note') return { screen, params: { id, ...place } };
+  return { screen, params: { listId: id, ...place } };
 }

@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import type { RouteName, Routes } from '@/core/navigation/routes';
+import type { NestedScreen, Routes } from '@/core/navigation/routes';
 import { EllipsisButton } from '@/design/headers/EllipsisButton';
 import { OptionsPopover } from '@/design/menus/OptionsPopover';
 import { useAddCoverPhoto } from '@/media/coverPhotos/useAddCoverPhoto';
@@ -19,7 +19,7 @@ export function OptionsButton() {
   const { showEditFamilyNamePrompt } = useFamilyName();
   const { addCoverPhoto } = useAddCoverPhoto();
   const navigation = useNavigation<NavigationProp<Routes>>();
-  const open = (screen: RouteName) => () => navigation.navigate('SettingsStack', { screen });
+  const open = (place: NestedScreen) => () => navigation.navigate('SettingsStack', place);
   return (
     <OptionsPopover
       ActivationButton={FamilyOptionsButton}
@@ -27,10 +27,10 @@ export function OptionsButton() {
       options={[
         { label: 'Edit family name', onPress: showEditFamilyNamePrompt },
         { label: 'Add family photo', onPress: addCoverPhoto },
-        { label: 'Add family members', onPress: open('AddFamily') },
-        { label: 'Accept invite', onPress: open('JoinFamily') },
-        { label: 'Edit profile', onPress: open('EditProfile') },
-        { label: 'Manage family', onPress: open('Family') },
+        { label: 'Add family members', onPress: open({ screen: 'AddFamily' }) },
+        { label: 'Accept invite', onPress: open({ screen: 'JoinFamily' }) },
+        { label: 'Edit profile', onPress: open({ screen: 'EditProfile' }) },
+        { label: 'Manage family', onPress: open({ screen: 'Family' }) },
       ]}
     />
   );

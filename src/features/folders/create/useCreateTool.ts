@@ -5,14 +5,14 @@ import type { ToolKind } from '@/core/config/toolKinds';
 import { createRetryKeys } from '@/core/data/useRetryKeys';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
-import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
+import { getScreenAndParamsByItemType, type ToolScreen } from '@/features/tools/toolTypes';
 import { useCreateListMutation } from '@/graphql/operations.generated';
 import { useAddNote } from './useAddNote';
 import { useAddWidget } from './useAddWidget';
 
 export interface CreatedTool {
   /** Where the new tool is shown. */
-  screenAndParams: { screen: string; params: Record<string, unknown> };
+  screenAndParams: ToolScreen;
 }
 
 interface NewTool {
@@ -74,5 +74,5 @@ function shown(type: ToolKind, record: ToolRecord | null | undefined): CreatedTo
   Analytics.track('add_tool', { type });
   if (!record) return undefined;
   const { screen, params } = getScreenAndParamsByItemType(record.discussion?.externalChatId, record.id, type);
-  return { screenAndParams: { screen, params: { ...params, autofocus: true } } };
+  return { screenAndParams: { screen, params: { ...params, autofocus: true } } as ToolScreen };
 }

@@ -22,7 +22,11 @@ export function useFolderActionsMenu() {
     const rows = [
       canOpen('InviteStack') && {
         label: 'Add family to folder',
-        run: () => navigation.navigate('InviteStack', { screen: 'Permissions', params: { externalChatId } }),
+        run: () =>
+          navigation.navigate('InviteStack', {
+            screen: 'Permissions',
+            params: { externalChatId: externalChatId ?? undefined },
+          }),
       },
       { label: 'Rearrange folders', run: () => navigation.navigate('RearrangeFolders') },
       {

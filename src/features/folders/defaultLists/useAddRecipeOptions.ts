@@ -1,5 +1,4 @@
 import { openRoute } from '@/core/navigation/navigationRef';
-import type { RouteName } from '@/core/navigation/routes';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 
@@ -9,11 +8,11 @@ interface Target {
   showToastOnAdd?: boolean | undefined;
 }
 
-const WAYS: readonly [text: string, route: RouteName, screen: string][] = [
+const WAYS = [
   ['Enter manually', 'RecipeForm', 'AddRecipe'],
   ['Import from the web', 'RecipeSearch', 'Import'],
   ['Search your recipes', 'RecipeSearch', 'Search'],
-];
+] as const;
 
 export function useAddRecipeOptions() {
   const [confirmAction] = useConfirmAction();

@@ -7,6 +7,7 @@ import { useDiscussionByExternalChatId } from '../data/folderLookups';
 export function useOpenFolderSettings(): (() => void) | undefined {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const { externalChatId } = useDiscussionByExternalChatId();
-  if (!useCanOpen()('FolderForm')) return undefined;
+  const canOpen = useCanOpen();
+  if (!externalChatId || !canOpen('FolderForm')) return undefined;
   return () => navigation.navigate('FolderForm', { screen: 'EditFolder', params: { externalChatId } });
 }

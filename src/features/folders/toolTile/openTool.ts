@@ -33,6 +33,5 @@ export function openTool(tool: ToolRecord, beforeOpening?: () => void): void {
     return;
   }
   const externalChatId = discussion?.externalChatId ?? undefined;
-  const { screen, params } = getScreenAndParamsByItemType(externalChatId, id, type);
-  navigationRef.navigate('Discussion', { screen, params });
+  navigationRef.navigate('Discussion', getScreenAndParamsByItemType(externalChatId, id, type));
 }

@@ -5,6 +5,7 @@ import { taskScheduleToTasks } from '@/core/dates/taskRecords';
 import { canOpenInFolder } from '@/core/navigation/folderScreens';
 import { showTab } from '@/core/navigation/navigationHelpers';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import type { NestedScreen } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveApolloClient, reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { getSettingsValue } from '@/core/state/settings';
@@ -27,18 +28,17 @@ const BESIDE_TOOLS = ['RecipeDetailsNavigator', 'RecipeSearch'];
 const DAYS_AHEAD = 400;
 
 /** Above the search, which stays as it is. What has no screen of its own opens its folder. */
-function openInFolder(externalChatId: Id, screen?: string, params?: object): void {
+function openInFolder(externalChatId: Id, place?: NestedScreen): void {
   if (!externalChatId || !navigationRef.isReady()) return;
-  const isThere = screen && (canOpenInFolder(screen) || BESIDE_TOOLS.includes(screen));
-  navigationRef.navigate('Discussion', isThere ? { externalChatId, screen, params } : { externalChatId });
+  const isThere = place && (canOpenInFolder(place.screen) || BESIDE_TOOLS.includes(place.screen));
+  navigationRef.navigate('Discussion', isThere ? { externalChatId, ...place } : { externalChatId });
 }
 
 export const openFolder = (externalChatId: Id): void => openInFolder(externalChatId);
 
 export function openTool(type: string | null | undefined, id: Id, externalChatId: Id): void {
   if (!id) return;
-  const { screen, params } = getScreenAndParamsByItemType(externalChatId, id, type);
-  openInFolder(externalChatId, screen, params);
+  openInFolder(externalChatId, getScreenAndParamsByItemType(externalChatId, id, type));
 }
 
 /** A meal opens with its own day, so that it can be changed, moved and removed from there. */
@@ -65,14 +65,12 @@ async function openMeal({ id, list, discussion }: ResultOf<'ListItem'>): Promise
   });
   if (item.recipe) {
     const params = { externalChatId, listId, recipeId: item.recipe.id, variant };
-    openInFolder(externalChatId, 'RecipeDetailsNavigator', params);
+    openInFolder(externalChatId, { screen: 'RecipeDetailsNavigator', params });
     return;
   }
   const date = item.startDate ?? new Date().toISOString();
-  openInFolder(externalChatId, 'RecipeSearch', {
-    screen: 'AddToMealPlan',
-    params: { externalChatId, listId, item, date },
-  });
+  const params = { externalChatId, listId, item, date };
+  openInFolder(externalChatId, { screen: 'RecipeSearch', params: { screen: 'AddToMealPlan', params } });
 }
 
 /** An item opens its list; a meal opens itself or its recipe. */
@@ -172,13 +170,13 @@ export function useConfirmNavigateFromTask(result: ResultOf<'Tasks'> | ResultOf<
 
 export function useConfirmNavigateFromRecipe({ id, listId, discussion }: ResultOf<'RecipeListItem'>) {
   const [confirmAction] = useConfirmAction();
-  const externalChatId = discussion?.externalChatId;
+  const externalChatId = discussion?.externalChatId ?? '';
   const variant = 'viewFromRecipe';
   const openDetails = () => {
     // A meal that was looked at before would be the one that is moved or removed.
     reactiveRecipeFlowContext({ variant, mealCategoryType: undefined });
-    const params = { externalChatId, listId, recipeId: id, variant };
-    openInFolder(externalChatId, 'RecipeDetailsNavigator', params);
+    const params = { externalChatId, listId: listId ?? '', recipeId: id, variant };
+    openInFolder(externalChatId, { screen: 'RecipeDetailsNavigator', params });
   };
   const confirmNavigate = () =>
     confirmAction({ options: ['Recipe details', 'View in recipe box'] }, [

@@ -1,15 +1,9 @@
+import type { Routes } from '@/core/navigation/routes';
 import { reactiveMealPlanPreferencesFormConfig } from '@/core/state/reactiveVariables';
 import type { GlyphName } from '@/design/icons/Icon';
 
-interface PreferencesRoute {
-  listId: string;
-  externalChatId: string;
-  /** False while the preferences are set for the first time. */
-  hasSavedPreferences?: boolean;
-}
-
 export type StepName = 'Diet' | 'Allergies' | 'Dislikes' | 'Family';
-export type PreferenceSteps = Record<StepName, PreferencesRoute>;
+export type PreferenceSteps = Record<StepName, Routes['Diet']>;
 
 export const steps: readonly { name: StepName; icon: GlyphName }[] = [
   { name: 'Diet', icon: 'PlateUtensils' },

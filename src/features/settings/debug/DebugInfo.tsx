@@ -2,7 +2,7 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
-import type { RouteName, Routes } from '@/core/navigation/routes';
+import type { NestedScreen, Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { crash, sendTestError } from '@/core/reporting/crashReporter';
 import { loadLocalSettings, saveLocalSettings } from '@/core/state/settings';
@@ -12,7 +12,7 @@ import { SectionLabel } from '../drawer/SectionLabel';
 import { DeviceInfo } from './DeviceInfo';
 import { recordRequests } from './requestLog';
 
-const SCREENS: readonly [label: string, screen: RouteName][] = [
+const SCREENS = [
   ['GraphQL cache', 'GraphQLCacheDisplay'],
   ['Build console', 'Console'],
   ['Network log', 'NetworkLog'],
@@ -22,14 +22,14 @@ const SCREENS: readonly [label: string, screen: RouteName][] = [
   ['Test video playlist', 'VideoPlaylistTest'],
   ['Test DraggableFlatList', 'DraggableFlatListTest'],
   ['Test recipe importing', 'RecipeImportTest'],
-];
+] as const;
 
 /** Where the staff looks into the app. */
 export function DebugInfo() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const close = useCloseScreen();
   useEffect(recordRequests, []);
-  const open = (screen: RouteName) => navigation.navigate('SettingsStack', { screen });
+  const open = (place: NestedScreen) => navigation.navigate('SettingsStack', place);
   const resetSettings = async () => {
     await saveLocalSettings(defaultSettings(false));
     await loadLocalSettings();
@@ -39,14 +39,18 @@ export function DebugInfo() {
     <ScrollView>
       <SectionLabel label="More info" />
       {SCREENS.map(([label, screen]) => (
-        <SettingButton key={screen} label={label} showChevron onPress={() => open(screen)} />
+        <SettingButton key={screen} label={label} showChevron onPress={() => open({ screen })} />
       ))}
       <SectionLabel label="Resets" />
       <SettingButton label="Crash app" labelColor="error" onPress={crash} />
       <SettingButton label="Reset persisted state" labelColor="error" onPress={resetSettings} />
       <SectionLabel label="Errors and notifications" />
       <SettingButton label="Test error" labelColor="error" onPress={sendTestError} />
-      <SettingButton label="Test refresh token" labelColor="blue" onPress={() => open('RefreshToken')} />
+      <SettingButton
+        label="Test refresh token"
+        labelColor="blue"
+        onPress={() => open({ screen: 'RefreshToken' })}
+      />
       <SettingButton
         label="Test analytics event"
         labelColor="blue"

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { formatCurrency, getCurrencyLocale } from '@/core/money/currency';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
-import type { RouteName, Routes } from '@/core/navigation/routes';
+import type { NestedScreen, Routes } from '@/core/navigation/routes';
 import { logOut } from '@/core/session/logout';
 import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
 import { OptionToggleButton } from '@/design/buttons/OptionToggleButton';
@@ -23,8 +23,7 @@ export function AppSettings() {
   const canOpen = useCanOpen();
   const showFolderColorSidebar = useReactiveSettings('showFolderColorSidebar');
   const currency = useReactiveSettings('currency');
-  const openSettings = (screen: RouteName, params?: object) =>
-    navigation.navigate('SettingsStack', { screen, params });
+  const openSettings = (place: NestedScreen) => navigation.navigate('SettingsStack', place);
   return (
     <>
       <SectionLabel label="App preferences" />
@@ -33,7 +32,10 @@ export function AppSettings() {
       <DefaultMealPlanButton />
       <DefaultRecipesButton />
       {canOpen('ChooseTarvoZuntoFolder') && <DefaultZuntoEventsFolderButton />}
-      <SettingButton label="Customize navigation" onPress={() => openSettings('CustomizeNavigation')} />
+      <SettingButton
+        label="Customize navigation"
+        onPress={() => openSettings({ screen: 'CustomizeNavigation' })}
+      />
       <OptionToggleButton
         label="Show folder color sidebar"
         selected={showFolderColorSidebar}
@@ -44,13 +46,13 @@ export function AppSettings() {
       <SettingButton
         label="Currency"
         description={`${getCurrencyLocale(currency).name} (${formatCurrency(0, currency)[0]})`}
-        onPress={() => openSettings('PreferredCurrency', { variant: 'default' })}
+        onPress={() => openSettings({ screen: 'PreferredCurrency', params: { variant: 'default' } })}
       />
       <SectionLabel label="App settings" />
-      <SettingButton label="Users and permissions" onPress={() => openSettings('Family')} />
-      <SettingButton label="Notifications" onPress={() => openSettings('NotificationSettings')} />
-      <SettingButton label="My profile" onPress={() => openSettings('EditProfile')} />
-      <SettingButton label="Tarvo Zunto AI" onPress={() => openSettings('Ai')} />
+      <SettingButton label="Users and permissions" onPress={() => openSettings({ screen: 'Family' })} />
+      <SettingButton label="Notifications" onPress={() => openSettings({ screen: 'NotificationSettings' })} />
+      <SettingButton label="My profile" onPress={() => openSettings({ screen: 'EditProfile' })} />
+      <SettingButton label="Tarvo Zunto AI" onPress={() => openSettings({ screen: 'Ai' })} />
       <SupportSettings openSettings={openSettings} />
       <SettingButton label="Log out" labelColor="red" borderBottomWidth={0} onPress={() => logOut()} />
       <ExperimentalSettings openSettings={openSettings} />

@@ -1,10 +1,10 @@
 import { useCurrentUser } from '@/core/data/useCurrentUser';
-import type { RouteName } from '@/core/navigation/routes';
+import type { NestedScreen } from '@/core/navigation/routes';
 import { SettingButton } from '@/design/buttons/SettingButton';
 import { SectionLabel } from './SectionLabel';
 
 /** For the staff, and for people who try out what is still being built. */
-export function ExperimentalSettings({ openSettings }: { openSettings: (screen: RouteName) => void }) {
+export function ExperimentalSettings({ openSettings }: { openSettings: (place: NestedScreen) => void }) {
   const { currentUser } = useCurrentUser();
   const isEmployee = currentUser?.employee?.enabled;
   if (!currentUser?.featureFlag && !isEmployee) return null;
@@ -15,7 +15,7 @@ export function ExperimentalSettings({ openSettings }: { openSettings: (screen: 
         <SettingButton
           label="Feature flags"
           labelColor="orange"
-          onPress={() => openSettings('FeatureFlags')}
+          onPress={() => openSettings({ screen: 'FeatureFlags' })}
         />
       )}
       {isEmployee && (
@@ -23,7 +23,7 @@ export function ExperimentalSettings({ openSettings }: { openSettings: (screen: 
           label="Debug info"
           labelColor="pinkRed"
           borderBottomWidth={0}
-          onPress={() => openSettings('DebugInfo')}
+          onPress={() => openSettings({ screen: 'DebugInfo' })}
         />
       )}
     </>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Linking } from 'react-native';
 import { PRIVACY_POLICY_URL, SUPPORT_URL, TERMS_OF_USE_URL, YOUTUBE_URL } from '@/core/config/constants';
-import type { RouteName } from '@/core/navigation/routes';
+import type { NestedScreen } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { canReview, requestStoreReview } from '@/core/reporting/requestStoreReview';
 import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/core/reporting/support';
@@ -11,7 +11,7 @@ import { useHasPendingSteps } from '../information/useHasPendingSteps';
 import { SectionLabel } from './SectionLabel';
 
 /** Where people find help, and tell what they think. */
-export function SupportSettings({ openSettings }: { openSettings: (screen: RouteName) => void }) {
+export function SupportSettings({ openSettings }: { openSettings: (place: NestedScreen) => void }) {
   const hasPendingSteps = useHasPendingSteps();
   const [isReviewable, setIsReviewable] = useState(false);
   useEffect(() => {
@@ -25,9 +25,12 @@ export function SupportSettings({ openSettings }: { openSettings: (screen: Route
         DescriptionComponent={
           hasPendingSteps ? <Shape variant="circle" size={8} backgroundColor="red" /> : undefined
         }
-        onPress={() => openSettings('GettingStarted')}
+        onPress={() => openSettings({ screen: 'GettingStarted' })}
       />
-      <SettingButton label="Tarvo Affiliate Program" onPress={() => openSettings('AffiliateProgram')} />
+      <SettingButton
+        label="Tarvo Affiliate Program"
+        onPress={() => openSettings({ screen: 'AffiliateProgram' })}
+      />
       {isReviewable && (
         <SettingButton
           label="Rate and review in Play Store"

@@ -1,6 +1,6 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
-import type { RouteName, Routes } from '@/core/navigation/routes';
+import { openRoute } from '@/core/navigation/navigationRef';
+import type { NestedScreen } from '@/core/navigation/routes';
 import { registerForPushNotificationsAsync } from '@/core/reminders/pushRegistration';
 import { removeCalendarSuggestionKey, useReactiveSettings } from '@/core/state/settings';
 import { Button } from '@/design/buttons/Button';
@@ -15,19 +15,19 @@ import { RowName } from './RowName';
 interface Suggestion {
   emoji: string;
   label: string;
-  opens?: { route: 'SettingsStack' | 'CalendarSettingsStack'; screen: RouteName };
+  opens?: { route: 'SettingsStack' | 'CalendarSettingsStack'; place: NestedScreen };
 }
 
 const SUGGESTIONS: Record<string, Suggestion> = {
   'connect-calendar': {
     emoji: '🔁',
     label: 'Sync your personal calendar',
-    opens: { route: 'CalendarSettingsStack', screen: 'Calendars' },
+    opens: { route: 'CalendarSettingsStack', place: { screen: 'Calendars' } },
   },
   'add-family': {
     emoji: '🏡',
     label: 'Add your family to Tarvo',
-    opens: { route: 'SettingsStack', screen: 'AddFamily' },
+    opens: { route: 'SettingsStack', place: { screen: 'AddFamily' } },
   },
   'allow-notifications': { emoji: '🔔', label: 'Turn on notifications' },
 };
@@ -47,7 +47,6 @@ async function allowNotifications(key: string): Promise<void> {
 }
 
 export function CalendarSuggestionItem({ item: { key } }: { item: { key: string } }) {
-  const { navigate } = useNavigation<NavigationProp<Routes>>();
   const { softEventColors } = useReactiveSettings('calendar');
   const suggestion = SUGGESTIONS[key];
   if (!suggestion) return null;
@@ -59,7 +58,7 @@ export function CalendarSuggestionItem({ item: { key } }: { item: { key: string 
         variant="touchableCalendarHeaderRow"
         flex={1}
         height="100%"
-        onPress={() => (opens ? navigate(opens.route, { screen: opens.screen }) : allowNotifications(key))}
+        onPress={() => (opens ? openRoute(opens.route, opens.place) : allowNotifications(key))}
       >
         <IconContainer>
           <Emoji variant="microtext">{emoji}</Emoji>

@@ -30,11 +30,11 @@ export function MealPlanDisplay({ meals, startDate = new Date(), onClose }: Meal
       mealPlanListId: listId ?? undefined,
       mealPlanItem: meal,
     });
-    const externalChatId = discussion?.externalChatId ?? undefined;
+    const externalChatId = discussion?.externalChatId ?? '';
     navigate('Discussion', {
       externalChatId,
       screen: 'RecipeDetailsNavigator',
-      params: { externalChatId, listId, recipeId, variant: 'default', disableEditing: true },
+      params: { externalChatId, listId: listId ?? '', recipeId, variant: 'default', disableEditing: true },
     });
   };
   return (

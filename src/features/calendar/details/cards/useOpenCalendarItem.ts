@@ -34,7 +34,7 @@ export function useOpenCalendarItem() {
     if (!canOpen('EventForm')) return undefined;
     const isOccurrence = item.type === 'event-schedule';
     const occurrence = isOccurrence && {
-      instanceStart: item.occurringOn,
+      instanceStart: item.occurringOn ?? undefined,
       instanceExDate: timeRange.start.toISOString(),
       isAllDay: timeRange.allDay,
     };

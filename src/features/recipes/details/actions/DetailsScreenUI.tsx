@@ -41,7 +41,7 @@ export function DetailsScreenUI({ recipe }: { recipe: Partial<RecipeListItemData
       : [];
   const switchDate = () => {
     const { mealPlanListId, mealPlanItem: item } = reactiveRecipeFlowContext();
-    const meal = { ...params, listId: mealPlanListId, date: flowDate(item), item };
+    const meal = { ...params, listId: mealPlanListId ?? params.listId, date: flowDate(item), item };
     navigate('RecipeSearch', { screen: 'MealPlanItemDateSelector', params: meal });
   };
   const options: Readonly<Record<string, OptionItemProps[]>> = {

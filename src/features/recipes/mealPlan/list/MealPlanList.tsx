@@ -44,7 +44,7 @@ export function MealPlanList({
   onSelect,
 }: MealPlanListProps) {
   const { navigate } = useNavigation();
-  const { params } = useRoute<RouteProp<Routes, 'MealPlan'>>();
+  const { listId, externalChatId = '' } = useRoute<RouteProp<Routes, 'MealPlan'>>().params;
   const { listItems, loadedRange, fetchMore, resetDateRange, refreshing, onRefresh } = days;
   const firstDay = loadedRange?.startDate;
   const { scroller, positions, scrollToDate, ...stickyHeader } = useControlListScrollPosition(
@@ -61,9 +61,12 @@ export function MealPlanList({
     reactiveRecipeFlowContext({
       variant: 'addToMealPlan',
       mealCategoryType: 'dinner',
-      mealPlanListId: params.listId,
+      mealPlanListId: listId,
     });
-    navigate('RecipeSearch', { screen: 'AddToMealPlan', params: { ...params, date: date.toISOString() } });
+    navigate('RecipeSearch', {
+      screen: 'AddToMealPlan',
+      params: { listId, externalChatId, date: date.toISOString() },
+    });
   };
   const restartAt = (day: string) => {
     if (day === firstDay) scrollToDate(day);
@@ -125,7 +128,7 @@ export function MealPlanList({
         <ActivityIndicator size="large" pointerEvents="none" style={StyleSheet.absoluteFill} />
       )}
       {days.laterRanges.map((range) => (
-        <LaterDays key={range.startDate} listId={params.listId} range={range} onRead={days.showLater} />
+        <LaterDays key={range.startDate} listId={listId} range={range} onRead={days.showLater} />
       ))}
       <StickyDateHeader
         visible={stickyHeader.stickyHeaderVisible && !selectionModeEnabled}

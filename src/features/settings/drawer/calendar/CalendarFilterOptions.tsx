@@ -51,7 +51,7 @@ export function CalendarFilterOptions() {
           ? 'All days'
           : days.filter((_, day) => weekViewDays.includes(day)).join(', '),
     },
-  ];
+  ] as const;
   return (
     <>
       <SectionLabel label="Calendar filters" />
