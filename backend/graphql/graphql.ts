@@ -6,7 +6,7 @@ import {
   defaultFieldResolver,
   type ExecutionResult,
   execute,
-  GraphQLError,
+  type GraphQLError,
   GraphQLObjectType,
   type GraphQLSchema,
   GraphQLUnionType,
@@ -42,7 +42,7 @@ function getSchema(): GraphQLSchema {
     for (const [field, resolve] of Object.entries(fields)) {
       const target = type.getFields()[field];
       if (!target) throw new Error(`A resolver for ${name}.${field}, which the schema doesn't have`);
-      target.resolve = counted(
+      target.resolve = inTime(
         name === 'Mutation' ? inTransaction(resolve as Resolve) : (resolve as Resolve),
       ) as typeof target.resolve;
     }
@@ -75,25 +75,25 @@ export function read(query: string): Checked {
   return checked;
 }
 
-/** People and folders name each other: a short question can ask for all of them again and again. */
-const MOST_FIELDS = 500_000;
-let fieldsLeft = 0;
+/** The records name each other: a short question can ask for all of them again and again. */
+const LONGEST_MS = 3000;
+const TOO_MUCH = 'This asks for too much at once';
+let end = 0;
 
-/** Operations run one after the other, so that one count does for all. */
-const counted =
+/** Operations run one after the other, so that one end does for all. */
+const inTime =
   (resolve: Resolve): Resolve =>
   (source, args, context, info) => {
-    fieldsLeft -= 1;
-    if (fieldsLeft < 0) throw new GraphQLError('This asks for too much at once');
+    if (performance.now() > end) throw new Error(TOO_MUCH);
     return resolve(source, args, context, info);
   };
-const fieldResolver = counted(defaultFieldResolver as Resolve) as typeof defaultFieldResolver;
+const fieldResolver = inTime(defaultFieldResolver as Resolve) as typeof defaultFieldResolver;
 
 /** Runs one operation. It is synchronous from end to end, as all resolvers are. */
 export function run(operation: Operation, context: Context, rootValue?: unknown): ExecutionResult {
   const { document, errors } = read(operation.query);
   if (errors.length > 0) return { errors };
-  fieldsLeft = MOST_FIELDS;
+  end = performance.now() + LONGEST_MS;
   const result = execute({
     schema: getSchema(),
     document,
@@ -103,7 +103,8 @@ export function run(operation: Operation, context: Context, rootValue?: unknown)
     operationName: operation.operationName,
     fieldResolver,
   }) as ExecutionResult;
-  return fieldsLeft < 0 ? { errors: result.errors?.slice(0, 1) } : result;
+  const refusal = result.errors?.find(({ message }) => message === TOO_MUCH);
+  return refusal ? { errors: [refusal] } : result;
 }
 
 /** What a mutation announces or puts off counts only once it has succeeded. */
