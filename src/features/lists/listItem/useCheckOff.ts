@@ -5,6 +5,7 @@ import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { ListItemRecord } from '@/features/tools/listRecord';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { getListSettings } from '../listActions/listSettings';
+import { keepPlaces, untilPlacesChange } from './ticking';
 import { useEditTaskStatus } from './useEditTaskStatus';
 
 /** Long enough to see the tick before the row leaves. */
@@ -21,33 +22,37 @@ export function useCheckOff({ item, listId, listType }: CheckOffOptions) {
   const { notify } = useNotificationContext();
   const sayNotSaved = useNotSavedNotice();
   const editStatus = useEditTaskStatus(listType);
-  /** Ahead of the server's answer. */
-  const [ownStatus, setOwnStatus] = useState<TaskStatus>();
+  /** Ahead of the server's answer, and of the list's. */
+  const [own, setOwn] = useState<{ status: TaskStatus }>();
   const isBusy = useRef(false);
 
+  const status = own?.status ?? item.status ?? TaskStatus.pending;
   const isOccurrence = item.type === 'in-memory-task';
   const instance = listType === 'TaskList' ? ([item.occurringOn, item.startDate] as const) : [];
-  const wasPending = item.status === TaskStatus.pending;
+  const wasPending = status === TaskStatus.pending;
 
   const edit = async (changed: ListItemRecord, evict: boolean) => {
     try {
       await editStatus(changed, listId, evict, ...instance);
     } catch (error) {
+      setOwn(undefined);
       sayNotSaved(error);
       return false;
-    } finally {
-      setOwnStatus(undefined);
     }
     return true;
   };
 
   const toggle = async () => {
     const isLeaving = !getListSettings(listId).showCheckedItems;
+    const next = { status: wasPending ? TaskStatus.complete : TaskStatus.pending };
     if (isLeaving) {
-      setOwnStatus(wasPending ? TaskStatus.complete : TaskStatus.pending);
+      keepPlaces();
+      setOwn(next);
       await wait(LEAVING_MS);
     }
-    if (!(await edit(item, isOccurrence)) || !isLeaving || !wasPending) return;
+    if (!(await edit({ ...item, status }, isOccurrence)) || !isLeaving) return;
+    untilPlacesChange().then(() => setOwn((shown) => (shown === next ? undefined : shown)));
+    if (!wasPending) return;
     notify({
       icon: 'CheckCircleFilled',
       iconColor: 'white',
@@ -55,12 +60,15 @@ export function useCheckOff({ item, listId, listType }: CheckOffOptions) {
       title: 'Marked complete:',
       description: item.name ?? undefined,
       reactionButtonLabel: 'Undo',
-      reaction: () => edit({ ...item, status: TaskStatus.complete }, false),
+      reaction: async () => {
+        await edit({ ...item, status: TaskStatus.complete }, false);
+        setOwn(undefined);
+      },
     });
   };
 
   return {
-    status: ownStatus ?? item.status ?? TaskStatus.pending,
+    status,
     handleCheckOff: async () => {
       if (isBusy.current) return;
       isBusy.current = true;

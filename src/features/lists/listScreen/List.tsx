@@ -15,6 +15,7 @@ import { isSectionEntry, isSectionKey, type SectionEntry } from '../data/groupin
 import { useListSettings } from '../listActions/listSettings';
 import { ListItem } from '../listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
+import { useKeptPlaces } from '../listItem/ticking';
 import { newItems } from '../quickAdd/newItems';
 import { isNewRow, withNewRows } from '../quickAdd/newRow';
 import { SectionActions, type SectionActionsHandle } from '../sections/SectionActions';
@@ -47,7 +48,8 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   const query = listQueryText(listType, settings);
   const list = useList({ listId, query });
   const waiting = newItems.useAll().filter(({ state }) => state === 'waiting');
-  const shown = list.data && withNewRows(list.data, waiting);
+  const kept = useKeptPlaces(list.data, `${listId} ${query}`);
+  const shown = kept && withNewRows(kept, waiting);
   const entries = listEntries(listType, settings, shown);
   const { takeBack } = useSavedOrder(listType, entries, keyOf);
   const { isCollapsed, collapse, expand, toggle } = useCollapsedSections();

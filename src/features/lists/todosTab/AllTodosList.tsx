@@ -21,6 +21,7 @@ import type { ListItemRecord } from '@/features/tools/listRecord';
 import { sortByPositions } from '../data/dropRules';
 import { ListItem } from '../listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
+import { useKeptPlaces } from '../listItem/ticking';
 import { setDefaultTodoListSettings } from '../todoList/todoListSettings';
 import { AddTaskInput } from './AddTaskInput';
 import { useAllTodos } from './useAllTodos';
@@ -46,7 +47,8 @@ export function AllTodosList({ Filters }: { Filters?: ComponentType | undefined 
   const { todos, hasFailed, refreshing, onRefresh, handleFetchMore } = useAllTodos();
   const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
   const insets = useSafeAreaInsets();
-  const shown: readonly ListItemRecord[] = todos ?? noTodos;
+  const subject = JSON.stringify([status, dateRange, userIds]);
+  const shown: readonly ListItemRecord[] = useKeptPlaces(todos, subject) ?? noTodos;
 
   const { takeBack } = useSavedOrder(LIST_KEY, shown, keyOf);
 
@@ -76,7 +78,7 @@ export function AllTodosList({ Filters }: { Filters?: ComponentType | undefined 
         <ListItem item={item} listId={item.listId ?? ''} listType="TaskList" showListName />
       )}
       listKey={LIST_KEY}
-      subject={JSON.stringify([status, dateRange, userIds])}
+      subject={subject}
       draggingDisabled={sortType === 'due_date' || status === 'complete'}
       onDragEnd={handleDrop}
       onEndReached={handleFetchMore}

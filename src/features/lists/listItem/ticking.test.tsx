@@ -1,0 +1,28 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
+import { keepPlaces, useKeptPlaces } from './ticking';
+
+afterEach(() => void vi.useRealTimers());
+
+it('moves no row under the finger of somebody who ticks one after the other', () => {
+  vi.useFakeTimers();
+  const all = ['Eggs', 'Bread', 'Soap'];
+  const left = ['Bread', 'Soap'];
+  const { result, rerender } = renderHook(({ rows, of }) => useKeptPlaces(rows, of), {
+    initialProps: { rows: all, of: 'Groceries' },
+  });
+  const pass = (milliseconds: number) => act(() => void vi.advanceTimersByTime(milliseconds));
+
+  act(keepPlaces);
+  rerender({ rows: left, of: 'Groceries' });
+  pass(900);
+  act(keepPlaces);
+  pass(900);
+  expect(result.current).toBe(all);
+  pass(100);
+  expect(result.current).toBe(left);
+
+  act(keepPlaces);
+  rerender({ rows: all, of: 'Hardware' });
+  expect(result.current).toBe(all);
+});
