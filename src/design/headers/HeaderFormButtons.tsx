@@ -113,6 +113,7 @@ export function HeaderFormButtons({
     <ScreenHeader
       variant={variant}
       backgroundColor={backgroundColor}
+      inColumn
       titleWidthRatio={title ? 2 : 0}
       LeftAlignedComponent={
         leftButtonLabel ? <TextButton label={leftButtonLabel} onPress={leave} /> : left[leftButtonType]

@@ -1,6 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
 import { MeasuredInsets } from '@/platform/layers/MeasuredInsets';
+import { column } from '../layout/SurfaceAwareContainer';
 import { useSurfaceAwareGutters } from '../layout/useSurfaceAwareGutters';
 import { Box } from '../primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
@@ -17,6 +18,8 @@ export interface ScreenHeaderProps {
   paddingHorizontal?: SpacingName | undefined;
   paddingLeft?: SpacingName | undefined;
   paddingRight?: SpacingName | undefined;
+  /** Ends where the column of the content does. */
+  inColumn?: boolean | undefined;
   /** How many times as wide as a side slot the title is. */
   titleWidthRatio?: number | undefined;
   LeftAlignedComponent?: ComponentInput;
@@ -38,6 +41,7 @@ function HeaderBar({
   paddingHorizontal,
   paddingLeft,
   paddingRight,
+  inColumn = false,
   titleWidthRatio = 1,
   LeftAlignedComponent,
   TitleComponent,
@@ -57,7 +61,7 @@ function HeaderBar({
         paddingHorizontal={paddingHorizontal ?? gutter}
         paddingLeft={paddingLeft}
         paddingRight={paddingRight}
-        style={{ marginTop: top }}
+        style={[{ marginTop: top }, inColumn && column]}
       >
         <AlignedComponent variant={variant} position="left">
           {renderPropsComponent(LeftAlignedComponent)}

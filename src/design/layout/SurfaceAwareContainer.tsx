@@ -7,7 +7,11 @@ import { useSurfaceAwareGutters } from './useSurfaceAwareGutters';
 export const TABLET_MAX_WIDTH = 640;
 
 /** Keeps lines readable on tablets: for a box, or for the content of a list that scrolls. */
-export const column = { width: '100%', maxWidth: TABLET_MAX_WIDTH, alignSelf: 'center' } as const;
+export const column = {
+  width: '100%',
+  maxWidth: TABLET_MAX_WIDTH + spacing.xxl,
+  alignSelf: 'center',
+} as const;
 
 export interface SurfaceAwareContainerProps extends BoxProps {
   /** Keeps lines readable on tablets; the caller centres the container. */

@@ -2,6 +2,8 @@ import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import { column } from '../layout/SurfaceAwareContainer';
+import { Box } from '../primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
 import { Text } from '../primitives/Text';
 import { Sheet, type SheetVariant } from '../sheets/Sheet';
@@ -78,24 +80,31 @@ export function OptionsMenu({ variant, type, onEndReached, ref, ...display }: Op
       showHandle
       onRequestClose={handleClosed}
     >
-      {renderPropsComponent(
-        TitleComponent,
-        <Text variant="display-m" fontWeight="medium" accessibilityRole="header" {...OptionsMenuTitleSpacing}>
-          {title ?? defaultTitle}
-        </Text>,
-      )}
-      {SubtitleComponent || subtitle
-        ? renderPropsComponent(SubtitleComponent, <Text {...OptionsMenuSubtitleSpacing}>{subtitle}</Text>)
-        : null}
-      <SheetList
-        data={options}
-        keyExtractor={(_, index) => String(index)}
-        renderItem={({ item }) => <OptionItem {...item} onPress={() => choose(item.onPress)} />}
-        onEndReached={onEndReached}
-        onEndReachedThreshold={onEndReached ? DEFAULT_PAGINATION_THRESHOLD : undefined}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingTop: spacing.s, paddingBottom: insets.bottom + spacing.xs }}
-      />
+      <Box flexGrow={1} flexShrink={1} {...column}>
+        {renderPropsComponent(
+          TitleComponent,
+          <Text
+            variant="display-m"
+            fontWeight="medium"
+            accessibilityRole="header"
+            {...OptionsMenuTitleSpacing}
+          >
+            {title ?? defaultTitle}
+          </Text>,
+        )}
+        {SubtitleComponent || subtitle
+          ? renderPropsComponent(SubtitleComponent, <Text {...OptionsMenuSubtitleSpacing}>{subtitle}</Text>)
+          : null}
+        <SheetList
+          data={options}
+          keyExtractor={(_, index) => String(index)}
+          renderItem={({ item }) => <OptionItem {...item} onPress={() => choose(item.onPress)} />}
+          onEndReached={onEndReached}
+          onEndReachedThreshold={onEndReached ? DEFAULT_PAGINATION_THRESHOLD : undefined}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingTop: spacing.s, paddingBottom: insets.bottom + spacing.xs }}
+        />
+      </Box>
     </Sheet>
   );
 }

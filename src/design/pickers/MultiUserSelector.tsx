@@ -5,6 +5,7 @@ import { Avatar } from '../avatars/Avatar';
 import type { AvatarPerson } from '../avatars/avatarRow';
 import { TouchableRow } from '../buttons/TouchableRow';
 import { Icon } from '../icons/Icon';
+import { column } from '../layout/SurfaceAwareContainer';
 import { useSurfaceAwareGutters } from '../layout/useSurfaceAwareGutters';
 import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
@@ -50,7 +51,7 @@ export function MultiUserSelector({
       data={users}
       extraData={selectedUserIds}
       keyExtractor={({ id }) => id}
-      contentContainerStyle={{ paddingTop: spacing.m, paddingBottom: bottom }}
+      contentContainerStyle={[column, { paddingTop: spacing.m, paddingBottom: bottom }]}
       renderItem={({ item }) => (
         <UserSelectItem
           user={item}

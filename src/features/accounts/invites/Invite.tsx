@@ -18,6 +18,7 @@ import { useCreateInviteLink } from './useCreateInviteLink';
 const InviteHeader = () => (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={2}
     TitleComponent={<TitleText title="Invite family" />}
     RightAlignedComponent={<TextButton label="Cancel" useGoBack />}

@@ -21,6 +21,7 @@ import { useSeenAddFamily } from './useSeenAddFamily';
 const header = (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={2}
     LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
     TitleComponent={<TitleText title="Family" />}

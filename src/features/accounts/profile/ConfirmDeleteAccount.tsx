@@ -16,6 +16,7 @@ import { useDeleteAccount } from './useDeleteAccount';
 const header = (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={2}
     TitleComponent={<TitleText title="Delete Profile" />}
     RightAlignedComponent={<TextButton label="Cancel" useGoBack />}

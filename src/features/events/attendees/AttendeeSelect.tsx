@@ -1,6 +1,6 @@
 import { FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { column, SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
 import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 import type { AttendeeCandidate } from './candidates';
@@ -34,7 +34,7 @@ export function AttendeeSelect({
       extraData={[selectedIds, isSearching]}
       keyExtractor={({ id }) => id}
       keyboardShouldPersistTaps="always"
-      contentContainerStyle={{ paddingBottom: bottom }}
+      contentContainerStyle={[column, { paddingBottom: bottom }]}
       {...keepFieldFocus}
       ListHeaderComponent={
         <SurfaceAwareContainer paddingVertical="s">

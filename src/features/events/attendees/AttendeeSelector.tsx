@@ -31,6 +31,7 @@ import { useConfirmAttendees } from './useConfirmAttendees';
 const header = (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={2}
     LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
     TitleComponent={<TitleText title="Add People" />}
@@ -96,7 +97,7 @@ export function AttendeeSelector() {
   return (
     <Form form={form}>
       <Box flex={1} backgroundColor="white">
-        <SurfaceAwareContainer paddingTop="m" {...keepFieldFocus}>
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m" {...keepFieldFocus}>
           <Box variant="basicRow" columnGap="s">
             <Box flex={1}>
               <TextField
@@ -122,7 +123,7 @@ export function AttendeeSelector() {
           </Box>
         </SurfaceAwareContainer>
         {isSearching && !search && isAlone ? (
-          <SurfaceAwareContainer paddingTop="m">
+          <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">
             <Text italic>
               As you continue adding people to events in Tarvo, a list will start to suggest people for you to
               quickly add to future events.

@@ -6,6 +6,7 @@ import { emitEvent } from '@/core/state/eventBus';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Icon } from '@/design/icons/Icon';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { PickRow } from '@/design/pickers/PickRow';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
@@ -35,7 +36,7 @@ export function ListPicker() {
     <FlatList
       data={lists.data}
       keyExtractor={({ id }) => id}
-      contentContainerStyle={{ paddingBottom: bottom }}
+      contentContainerStyle={[column, { paddingBottom: bottom }]}
       renderItem={({ item }) => (
         <PickRow isSelected={item.id === value} checkSize={22} onPress={() => pick(item.id)}>
           <Icon name="SquareCheck" size={16} />

@@ -11,6 +11,7 @@ interface PickerHeaderProps {
 export const PickerHeader = ({ title, backLabel }: PickerHeaderProps) => (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={2}
     LeftAlignedComponent={<TextButton label={backLabel} useGoBack />}
     TitleComponent={<TitleText title={title} />}

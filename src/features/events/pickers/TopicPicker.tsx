@@ -7,6 +7,7 @@ import { emitEvent } from '@/core/state/eventBus';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { PickRow } from '@/design/pickers/PickRow';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Shape } from '@/design/primitives/Shape';
@@ -33,7 +34,7 @@ export function TopicPicker() {
       data={currentUser.discussions ?? []}
       keyExtractor={({ id }) => id}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: DASHBOARD_BOTTOM_TAB_BAR_HEIGHT }}
+      contentContainerStyle={[column, { paddingBottom: DASHBOARD_BOTTOM_TAB_BAR_HEIGHT }]}
       renderItem={({ item: { id, name, background } }) => {
         const label = extractEmojiFromName(name ?? '');
         const isSelected = id === value;

@@ -12,6 +12,7 @@ import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
@@ -25,6 +26,7 @@ import { useCreateTool } from './useCreateTool';
 const header = (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
     TitleComponent={<TitleText title="New tool" />}
   />
@@ -65,7 +67,10 @@ export function AddTools() {
 
   return (
     <Box flex={1} backgroundColor="white">
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingVertical: 10 }}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[column, { paddingVertical: 10 }]}
+      >
         {getTools().map(({ id, name }) => (
           <ToolItem
             key={id}

@@ -13,7 +13,7 @@ import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Icon } from '@/design/icons/Icon';
-import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { column, SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
@@ -59,7 +59,7 @@ export function ToolFolderSelect() {
         data={discussions}
         keyExtractor={({ id }) => id}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: bottom }}
+        contentContainerStyle={[column, { paddingBottom: bottom }]}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
         onEndReached={loadMore}
         onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
@@ -86,6 +86,7 @@ export function ToolFolderSelect() {
 const Header = ({ title }: { title: string }) => (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={2}
     LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
     TitleComponent={<TitleText title={title} />}

@@ -11,7 +11,7 @@ import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
-import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { column, SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
@@ -27,6 +27,7 @@ import { useAddCalendarItem } from './useAddCalendarItem';
 const Header = () => (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={2}
     LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
     TitleComponent={<TitleText title="Choose default list" />}
@@ -68,7 +69,7 @@ export function ChooseDefaultList() {
         data={fitting}
         keyExtractor={({ id }) => id}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: bottom }}
+        contentContainerStyle={[column, { paddingBottom: bottom }]}
         renderItem={({ item }) => <ChooseListItem list={item} onChoose={choose} />}
         ListHeaderComponent={
           <SurfaceAwareContainer paddingVertical="m">

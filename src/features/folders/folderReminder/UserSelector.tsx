@@ -14,6 +14,7 @@ import { SELECTED_USERS_EVENT } from './usePeoplePicks';
 const header = (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={2}
     LeftAlignedComponent={<TextButton label="Back" useGoBack />}
     TitleComponent={<TitleText title="For Who" />}

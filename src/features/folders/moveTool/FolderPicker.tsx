@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useWindowDimensions } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
@@ -9,7 +10,7 @@ import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
-import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { column, SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
@@ -25,6 +26,7 @@ export function FolderPicker() {
   const folders = useDiscussionList();
   const [ConfirmSheet, showConfirmMoveFolder] = useConfirmMoveFolder(itemId, toolType);
   const { bottom } = usePlatformInsets();
+  const { width } = useWindowDimensions();
   useScreenHeader(<FolderPickerHeader />);
 
   const loadMore = () => {
@@ -34,7 +36,7 @@ export function FolderPicker() {
   return (
     <Box flex={1} backgroundColor="white">
       <MasonryTileList
-        {...useSingleColumnListProps(ROW_HEIGHT)}
+        {...useSingleColumnListProps(ROW_HEIGHT, Math.min(width, column.maxWidth))}
         data={folders.discussions?.filter((folder) => folder.externalChatId !== externalChatId) ?? []}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
@@ -55,7 +57,7 @@ export function FolderPicker() {
         onRefresh={folders.onRefresh}
         onEndReached={loadMore}
         onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
-        contentContainerStyle={{ paddingBottom: bottom }}
+        contentContainerStyle={[column, { paddingBottom: bottom }]}
       />
       <ConfirmSheet type="confirm" />
     </Box>
@@ -65,6 +67,7 @@ export function FolderPicker() {
 const FolderPickerHeader = () => (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={2}
     TitleComponent={<TitleText title="Choose a folder" />}
     RightAlignedComponent={<TextButton label="Cancel" useGoBack />}

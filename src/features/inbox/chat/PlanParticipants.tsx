@@ -6,6 +6,7 @@ import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
@@ -13,6 +14,7 @@ import { useDiscussionsQuery } from '@/graphql/operations.generated';
 const PlanParticipantsHeader = () => (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     titleWidthRatio={3}
     TitleComponent={<TitleText title="Folder Participants" />}
     RightAlignedComponent={<TextButton label="Close" useGoBack />}
@@ -26,7 +28,7 @@ export function PlanParticipants() {
   const { externalChatId } = useRoute<RouteProp<Routes, 'PlanParticipants'>>().params;
   const { data } = useDiscussionsQuery({ variables: { streamChannelIds: [externalChatId] } });
   return (
-    <Box flex={1} paddingHorizontal="m" backgroundColor="white">
+    <Box flex={1} {...column} paddingHorizontal="m" backgroundColor="white">
       <Text marginVertical="m">Only people from within this folder can participate in this chat.</Text>
       <FlatList
         data={data?.discussions?.[0]?.users ?? []}

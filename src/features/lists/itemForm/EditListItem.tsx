@@ -26,6 +26,7 @@ function Unloaded({ isLoading }: { isLoading: boolean }) {
   useScreenHeader(
     <ScreenHeader
       variant="modalCenteredTitle"
+      inColumn
       LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
     />,
   );

@@ -35,7 +35,7 @@ export function EditListItemFormFooterButtons({
     }
   };
   return (
-    <SurfaceAwareContainer>
+    <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
       <Box alignItems="flex-start" paddingTop="m" style={{ paddingBottom: bottom }}>
         <TextButton
           label={isTask ? 'Delete task' : 'Delete item'}

@@ -65,7 +65,7 @@ export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
         saveButtonLabel="Save"
       />
       <KeyboardScrollView>
-        <SurfaceAwareContainer>
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
           <NameField />
           {isShopping && (
             <FormFieldGroup>

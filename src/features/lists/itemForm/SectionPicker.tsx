@@ -7,6 +7,7 @@ import { addListener, emitEvent } from '@/core/state/eventBus';
 import { Form } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import type { ListRecord } from '@/features/tools/listRecord';
@@ -41,7 +42,7 @@ export function SectionPicker() {
         saveButtonOverride={showAddSectionPrompt}
       />
       {list ? (
-        <ScrollView>
+        <ScrollView contentContainerStyle={column}>
           <SectionList
             selectedSectionId={value}
             sections={list.sections ?? []}

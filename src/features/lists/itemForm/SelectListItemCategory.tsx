@@ -7,6 +7,7 @@ import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { PickRow } from '@/design/pickers/PickRow';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
@@ -39,7 +40,7 @@ export function SelectListItemCategory() {
 
   if (loading || !data) return <ActivityIndicator size="large" />;
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+    <ScrollView contentContainerStyle={[column, { paddingBottom: bottom }]}>
       {data.shoppingListCategories?.map(({ id, name }) => {
         const count = countOf(name);
         return (
@@ -58,6 +59,7 @@ export function SelectListItemCategory() {
 const CategoryHeader = () => (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     backgroundColor="white"
     TitleComponent={<TitleText title="Category" />}
     RightAlignedComponent={<TextButton label="Close" useGoBack />}

@@ -7,6 +7,7 @@ import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { PickRow } from '@/design/pickers/PickRow';
 import { Text } from '@/design/primitives/Text';
@@ -27,7 +28,7 @@ export function SelectMeasurement() {
     goBack();
   };
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+    <ScrollView contentContainerStyle={[column, { paddingBottom: bottom }]}>
       {measurements.map((unit) => {
         const isSelected = [unit.name, unit.shortName].some((text) => text.toLowerCase() === current);
         return (
@@ -45,6 +46,7 @@ export function SelectMeasurement() {
 const MeasurementsHeader = () => (
   <ScreenHeader
     variant="modalCenteredTitle"
+    inColumn
     backgroundColor="white"
     titleWidthRatio={2}
     TitleComponent={<TitleText title="Measurements" />}
