@@ -3,6 +3,7 @@ import type { ExpoConfig } from 'expo/config';
 const setting = (name: string) => process.env[name] ?? '';
 
 const PAPER = '#FAF4E8';
+const ANDROID_PACKAGE = 'app.tarvo';
 const linkHosts = [setting('TARVO_WEB_APP_HOST'), setting('TARVO_LINK_DOMAIN')].filter(Boolean);
 
 const config: ExpoConfig = {
@@ -20,19 +21,24 @@ const config: ExpoConfig = {
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
   },
   android: {
-    package: 'app.tarvo',
+    package: ANDROID_PACKAGE,
     adaptiveIcon: { foregroundImage: './src/assets/app/adaptive-icon.png', backgroundColor: PAPER },
     // Reminders come on the minute only with one of these; which one depends on the version of the system.
     permissions: ['android.permission.SCHEDULE_EXACT_ALARM', 'android.permission.USE_EXACT_ALARM'],
-    intentFilters: linkHosts.map((host) => ({
-      action: 'VIEW',
-      autoVerify: true,
-      data: [{ scheme: 'https', host }],
-      category: ['BROWSABLE', 'DEFAULT'],
-    })),
+    intentFilters: [
+      // Google's sign-in page comes back to the name of the package.
+      { action: 'VIEW', data: [{ scheme: ANDROID_PACKAGE }], category: ['BROWSABLE', 'DEFAULT'] },
+      ...linkHosts.map((host) => ({
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      })),
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
   plugins: [
+    ['./phoneSettings.ts', { server: setting('TARVO_HOST') }],
     ['expo-splash-screen', { image: './src/assets/app/splash-icon.png', backgroundColor: PAPER }],
     [
       'expo-notifications',

@@ -2,6 +2,7 @@ import { Linking } from 'react-native';
 import { isWebAddress } from '@/core/texts/validation';
 import { Source } from '@/graphql/operations.generated';
 import { canOpenApp } from '@/platform/links/canOpenApp';
+import { deviceCalendarAt } from '@/platform/links/deviceCalendar';
 
 interface OutsideEvent {
   source?: Source | null | undefined;
@@ -26,7 +27,7 @@ export async function handleLinkToExternalCalendar(event: OutsideEvent): Promise
   const appOf = event.source && APPS[event.source];
   if (!appOf) return;
   const app = appOf(event);
-  const deviceCalendar = `content://com.android.calendar/time/${event.eventStartDate.getTime()}`;
+  const deviceCalendar = deviceCalendarAt(event.eventStartDate);
   // Somebody else has written it.
   const page = isWebAddress(event.externalUrl ?? '') ? event.externalUrl : undefined;
   const links = app ? [app, deviceCalendar, page] : [page, deviceCalendar];
