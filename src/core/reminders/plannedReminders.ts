@@ -27,12 +27,18 @@ interface Reminded {
   timeRange?: { start: Date; currentOffsetStart?: Date; anytime?: boolean };
 }
 
+interface OneReminder extends PlannedNotification {
+  trigger: Date;
+}
+
+/** An iPhone keeps no more, and drops the others without a word. */
+const MOST = 64;
 /** Less than this ahead, a reminder is too late to plan. */
 const LEAD = 5000;
 
 const startOf = ({ timeRange }: Reminded) => timeRange?.currentOffsetStart ?? timeRange?.start;
 
-function remind(item: Reminded, path: string, now: Date): PlannedNotification[] {
+function remind(item: Reminded, path: string, now: Date): OneReminder[] {
   const start = startOf(item);
   if (!start) return [];
   return (item.minutesBefore ?? []).flatMap((minutes) => {
@@ -96,7 +102,7 @@ const RECAP: PlannedNotification = {
 };
 
 /** Every rebuild moves it on, so it only comes after a week without the app. */
-const comeBack = (now: Date): PlannedNotification => ({
+const comeBack = (now: Date): OneReminder => ({
   content: notificationContent(
     "👏 You're doing great at keeping your family organized! It's been a week since you've been in Tarvo. Tap to jump back in and stay on track...",
     'today?trackingKey=weekly_reengagement',
@@ -104,11 +110,9 @@ const comeBack = (now: Date): PlannedNotification => ({
   trigger: addDays(now, 7),
 });
 
-/** Everything that this device announces by itself. */
-export const plannedReminders = (data: ReminderData, now = new Date()): PlannedNotification[] => [
-  ...(data.settings.evening ? [RECAP] : []),
-  comeBack(now),
-  ...toDos(data, now),
-  ...events(data, now),
-  ...folders(data),
-];
+/** What this device announces by itself, as far as it has room: the later ones are planned on a later day. */
+export const plannedReminders = (data: ReminderData, now = new Date()): PlannedNotification[] => {
+  const once = [comeBack(now), ...toDos(data, now), ...events(data, now)];
+  once.sort((a, b) => a.trigger.getTime() - b.trigger.getTime());
+  return [...(data.settings.evening ? [RECAP] : []), ...folders(data), ...once].slice(0, MOST);
+};

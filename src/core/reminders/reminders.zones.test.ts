@@ -1,3 +1,4 @@
+import { addMinutes } from 'date-fns';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { plannedNotifications } from '@/platform/notifications/notifications';
 import { fromReminderFormValues, toReminderFormValues } from './folderReminder';
@@ -99,10 +100,12 @@ describe.each(['America/New_York', 'Europe/Berlin'])('in %s', (zone) => {
     await rebuild(family());
     expect(planned()).toEqual([
       [expect.stringContaining('Good evening'), { hour: 20, minute: 0, repeats: true }, 'activityfeed'],
+      ['Tidy up', { weekday: 2, hour: 18, minute: 30, repeats: true }, 'folder?externalChatId=chat'],
+      ['Sleep', { weekday: 1, hour: 23, minute: 0, repeats: true }, 'folder?externalChatId=chat'],
       [
-        expect.stringContaining('a week since'),
-        instant('2024-05-15T08:00'),
-        'today?trackingKey=weekly_reengagement',
+        'Reminder: Water the plants',
+        instant('2024-05-08T09:30'),
+        'discussion/to-dos?externalChatId=chat&listId=7',
       ],
       [
         'Reminder: Water the plants',
@@ -110,20 +113,31 @@ describe.each(['America/New_York', 'Europe/Berlin'])('in %s', (zone) => {
         'discussion/to-dos?externalChatId=chat&listId=7',
       ],
       [
-        'Reminder: Water the plants',
-        instant('2024-05-08T09:30'),
-        'discussion/to-dos?externalChatId=chat&listId=7',
-      ],
-      [
         'Reminder: Return the parcel',
         instant('2024-05-09T17:00'),
         'discussion/to-dos?externalChatId=chat&listId=7',
       ],
-      ['Reminder: 🦷 Dentist', instant('2024-05-09T23:30'), 'today?date=2024-05-09&view=day'],
       ['Reminder: Swimming', instant('2024-05-09T17:00'), 'discussion/events?externalChatId=chat&listId=7'],
-      ['Tidy up', { weekday: 2, hour: 18, minute: 30, repeats: true }, 'folder?externalChatId=chat'],
-      ['Sleep', { weekday: 1, hour: 23, minute: 0, repeats: true }, 'folder?externalChatId=chat'],
+      ['Reminder: 🦷 Dentist', instant('2024-05-09T23:30'), 'today?date=2024-05-09&view=day'],
+      [
+        expect.stringContaining('a week since'),
+        instant('2024-05-15T08:00'),
+        'today?trackingKey=weekly_reengagement',
+      ],
     ]);
+  });
+
+  it('leaves out the latest when there are more than an iPhone keeps', async () => {
+    const [event] = family().events ?? [];
+    const events = Array.from({ length: 70 }, (_, index) => ({
+      ...(event as NonNullable<typeof event>),
+      occurringOn: addMinutes(new Date('2024-05-09T20:00'), -index).toISOString(),
+    }));
+    await rebuild({ ...family(), events });
+    const times = plannedNotifications().map(({ trigger }) => trigger);
+    expect(times).toHaveLength(64);
+    expect(times.filter((trigger) => !(trigger instanceof Date))).toHaveLength(3);
+    expect(times.at(-1)).toEqual(new Date('2024-05-09T19:47'));
   });
 
   it('ends with the set of the last of several rebuilds', async () => {
