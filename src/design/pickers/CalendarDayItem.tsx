@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { CALENDAR_DAY_SIZE } from '@/core/config/constants';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { emitEvent } from '@/core/state/eventBus';
+import { chosenState } from '@/platform/focus/chosenState';
 import { Button } from '../buttons/Button';
 import { Box } from '../primitives/Box';
 import { Shape } from '../primitives/Shape';
@@ -30,7 +31,7 @@ function DayItem({ day, size, marked, disabled, ...look }: CalendarDayItemProps)
       <RangeBand {...look} size={size} />
       <Button
         accessibilityLabel={format(day, dateDisplayFormat.full)}
-        {...{ 'aria-pressed': isEdge }}
+        {...chosenState(isEdge)}
         disabled={disabled}
         disabledOpacity={1}
         paddingVertical="xxs"

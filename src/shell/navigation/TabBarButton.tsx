@@ -9,6 +9,7 @@ import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
 import type { ColorName } from '@/design/theme/styleInputs';
+import { chosenState } from '@/platform/focus/chosenState';
 
 interface TabBarButtonProps {
   entry: TabBarEntry;
@@ -32,7 +33,7 @@ export function TabBarButton({ entry, active, marked, onPress }: TabBarButtonPro
         disableFeedback
         accessibilityLabel={marked ? `${label}, unread` : label}
         aria-expanded={isTab ? undefined : active}
-        {...{ 'aria-current': isTab && active ? 'page' : undefined }}
+        {...(isTab && chosenState(active, true))}
         onPress={onPress}
       >
         <Box alignItems="center" justifyContent="center">

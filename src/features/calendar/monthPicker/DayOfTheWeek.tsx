@@ -4,6 +4,7 @@ import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { Button } from '@/design/buttons/Button';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
+import { chosenState } from '@/platform/focus/chosenState';
 
 interface DayOfTheWeekProps {
   date: Date;
@@ -27,7 +28,7 @@ export function DayOfTheWeek({ date, isToday, selected, subdued, setSelectedDay 
   return (
     <Button
       accessibilityLabel={format(date, dateDisplayFormat.full)}
-      {...{ 'aria-pressed': selected }}
+      {...chosenState(selected)}
       disableFeedback
       paddingVertical="xs"
       onPress={() => setSelectedDay(date, true)}

@@ -1,6 +1,7 @@
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
+import { chosenState } from '@/platform/focus/chosenState';
 import { useVideoSettings } from './useVideoSettings';
 
 /** Whether the films helped. */
@@ -9,10 +10,14 @@ export function Thumbs({ isBig = false }: { isBig?: boolean }) {
   const size = isBig ? 64 : 22;
   return (
     <Box flexDirection="row" columnGap="xs">
-      <Button accessibilityLabel="Helpful" aria-pressed={videos.liked} onPress={videos.handleLike}>
+      <Button accessibilityLabel="Helpful" {...chosenState(videos.liked)} onPress={videos.handleLike}>
         <Icon name={isBig ? videos.bigLikeIcon : videos.likeIcon} size={size} color="white" />
       </Button>
-      <Button accessibilityLabel="Not helpful" aria-pressed={videos.disliked} onPress={videos.handleDislike}>
+      <Button
+        accessibilityLabel="Not helpful"
+        {...chosenState(videos.disliked)}
+        onPress={videos.handleDislike}
+      >
         <Icon name={isBig ? videos.bigDislikeIcon : videos.dislikeIcon} size={size} color="white" />
       </Button>
     </Box>

@@ -6,6 +6,7 @@ import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
 import type { ActivityReactionInfoFragment, ActivityReactionTypeEnum } from '@/graphql/operations.generated';
+import { chosenState } from '@/platform/focus/chosenState';
 import {
   getIconDetailsByReactionType,
   getReactionCountPosition,
@@ -46,7 +47,7 @@ export function ReactionItem({
       disabledOpacity={1}
       borderRadius="searchBarRound"
       accessibilityLabel={`${reactionType === 'wave' ? 'Wave' : 'Heart'}, ${reactionsCount}`}
-      aria-pressed={active}
+      {...chosenState(active)}
       onPress={handleActivityReaction}
     >
       <Shape variant="circle" size={SIZE} backgroundColor={fill} borderColor={fill} borderWidth={1}>

@@ -6,6 +6,7 @@ import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
+import { chosenState } from '@/platform/focus/chosenState';
 
 interface FilterOption {
   label: string;
@@ -84,7 +85,7 @@ function OptionItem({ label, iconName, selected, count, disabled, onPress }: Opt
     <Button
       variant="default"
       disabled={disabled && !selected}
-      aria-pressed={selected}
+      {...chosenState(selected)}
       borderRadius="searchBarRound"
       borderWidth={1}
       borderColor={selected ? 'ctaPrimaryButton' : 'whiteDarkest'}

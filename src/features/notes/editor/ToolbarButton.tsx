@@ -1,6 +1,7 @@
 import { Button } from '@/design/buttons/Button';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
+import { chosenState } from '@/platform/focus/chosenState';
 import { useToolbar } from './ToolbarProvider';
 
 interface GenericToolbarButtonProps {
@@ -11,7 +12,7 @@ interface GenericToolbarButtonProps {
 }
 
 export const GenericToolbarButton = ({ icon, label, isOn, onPress }: GenericToolbarButtonProps) => (
-  <Button accessibilityLabel={label} aria-pressed={isOn} hitSlop={7} flexShrink={1} onPress={onPress}>
+  <Button accessibilityLabel={label} {...chosenState(isOn)} hitSlop={7} flexShrink={1} onPress={onPress}>
     <Box variant="editorToolbarButton" backgroundColor={isOn ? 'almondLight' : 'white'}>
       <Icon name={icon} size={16} />
     </Box>

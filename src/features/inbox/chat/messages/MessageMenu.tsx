@@ -10,6 +10,7 @@ import { Modal } from '@/design/modals/Modal';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
+import { chosenState } from '@/platform/focus/chosenState';
 
 interface MessageMenuProps {
   channel: Chat;
@@ -64,7 +65,7 @@ export function MessageMenu({ channel, message, close, reply, edit }: MessageMen
               key={kind}
               variant="default"
               accessibilityLabel={`React with ${emoji}`}
-              aria-pressed={hasReacted(kind)}
+              {...chosenState(hasReacted(kind))}
               width={44}
               height={44}
               alignItems="center"

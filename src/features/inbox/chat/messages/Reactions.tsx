@@ -3,6 +3,7 @@ import { type ChatMessage, type ChatPerson, REACTIONS, type ReactionKind } from 
 import { Button } from '@/design/buttons/Button';
 import { Box } from '@/design/primitives/Box';
 import { Emoji } from '@/design/text/Emoji';
+import { chosenState } from '@/platform/focus/chosenState';
 
 const KINDS = Object.keys(REACTIONS) as ReactionKind[];
 
@@ -27,7 +28,7 @@ export function Reactions({ channel, message, ownId, people }: ReactionsProps) {
             key={kind}
             variant="default"
             accessibilityLabel={`${REACTIONS[kind]} ${names}`}
-            aria-pressed={isOwn}
+            {...chosenState(isOwn)}
             paddingHorizontal="xs"
             paddingVertical="xxxs"
             borderRadius="searchBarRound"
