@@ -95,7 +95,7 @@ type Screens = {
   GooglePlacesPicker: undefined;
   OccurrencePicker: { isNew: boolean; occurringOn: string; rruleString?: string | undefined };
   EmojiPicker: { emoji?: string; onCompleteEventName?: string } | undefined;
-  CustomColorPicker: { selectedColor?: string; onCompleteEventName: string; emoji?: string };
+  CustomColorPicker: { selectedColor?: string; onCompleteEventName: 'selectBackgroundColor'; emoji?: string };
   ImageCropper: { imageId?: string; url: string; isSignedURL?: boolean; uuid: string };
   CoverPhotoViewer: undefined;
   WebView: {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { addListener } from '@/core/state/eventBus';
+import { addListener, type Events } from '@/core/state/eventBus';
 import { reactiveDraggableFlatListActiveKey } from '@/core/state/reactiveVariables';
 import {
   distinctKeys,
@@ -25,11 +25,6 @@ interface Arrangement {
   /** As of the last drop. */
   order: Order;
   held?: Held | undefined;
-}
-
-interface Reset<T> {
-  data: readonly T[];
-  listKey: string;
 }
 
 interface DragOrderOptions<T> {
@@ -58,10 +53,10 @@ export function useDragOrder<T>(options: DragOrderOptions<T>) {
     setStored(next);
   };
 
-  const takeReset = useEffectEvent((reset: Reset<T> | undefined) => {
+  const takeReset = useEffectEvent((reset: Events['forceUpdateDraggableFlatListPositions']) => {
     const { order, held, keyExtractor, listKey } = live.current;
-    if (reset?.listKey !== listKey) return;
-    change({ order: resetOrder(order, distinctKeys(reset.data.map(keyExtractor))), held });
+    if (reset.listKey !== listKey) return;
+    change({ order: resetOrder(order, distinctKeys((reset.data as readonly T[]).map(keyExtractor))), held });
   });
   useEffect(() => addListener('forceUpdateDraggableFlatListPositions', takeReset), []);
 

@@ -58,7 +58,7 @@ export function OptionsPopover({
   // biome-ignore lint/correctness/useExhaustiveDependencies: in another window the button has another place
   useEffect(() => follow(), [width, height]);
 
-  useEffect(() => addListener<boolean>('toggleOptionsPopoverVisibility', setVisible), []);
+  useEffect(() => addListener('toggleOptionsPopoverVisibility', setVisible), []);
 
   const choose = async ({ hidePopoverOnPress = true, onPress }: PopoverOption) => {
     if (hidePopoverOnPress) {

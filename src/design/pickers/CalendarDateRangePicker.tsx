@@ -73,7 +73,7 @@ export function CalendarDateRangePicker({
     emitEvent('handleDateRangePickerStartDatePress', day);
     if (selectedEndDate) emitEvent('handleDateRangePickerEndDatePress', undefined);
   });
-  useEffect(() => addListener<Date>(DAY_PRESS_EVENT, (day) => handleDayPress(day)), []);
+  useEffect(() => addListener(DAY_PRESS_EVENT, (day) => handleDayPress(day)), []);
 
   const showSelection = useEffectEvent(() => {
     const index = months.findIndex(

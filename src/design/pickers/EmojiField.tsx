@@ -25,7 +25,7 @@ export function EmojiField({ name, textVariant = 'display-m', onPress, handleEmo
   const { field } = useController({ name });
   const emoji: string = field.value ?? '';
 
-  const claimResult = usePickerResult<string>('selectEmoji', (picked) => {
+  const claimResult = usePickerResult('selectEmoji', (picked) => {
     setValue(name, picked, { shouldDirty: true, shouldTouch: true, shouldValidate: true });
     handleEmojiSelect?.(picked);
   });

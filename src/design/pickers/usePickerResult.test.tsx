@@ -6,21 +6,21 @@ import { usePickerResult } from './usePickerResult';
 it('gives a result only to the field that opened the picker last', () => {
   const taken: string[] = [];
   const field = (name: string) =>
-    renderHook(() => usePickerResult<string>('picked', (result) => taken.push(`${name} ${result}`)));
+    renderHook(() => usePickerResult('selectTopic', (result) => taken.push(`${name} ${result}`)));
   const folder = field('folder');
   const event = field('event');
 
   folder.result.current();
   // Cancelled, and then another form opens it.
   event.result.current();
-  emitEvent('picked', 'red');
-  emitEvent('picked', 'second tap');
+  emitEvent('selectTopic', 'red');
+  emitEvent('selectTopic', 'second tap');
   expect(taken).toEqual(['event red']);
 
   folder.result.current();
   folder.unmount();
   event.unmount();
-  emitEvent('picked', 'too late');
+  emitEvent('selectTopic', 'too late');
   field('task');
   expect(taken).toEqual(['event red']);
 });

@@ -69,8 +69,8 @@ export function ExpenseTracker() {
   });
   useEffect(() => {
     const stops = [
-      addListener<ExpenseRow>('showDeleteExpenseRowConfirmation', (row) => confirmDeletion(row)),
-      addListener<string>('setExpenseSheetCurrency', (code) => setCurrency(code)),
+      addListener('showDeleteExpenseRowConfirmation', (row) => confirmDeletion(row)),
+      addListener('setExpenseSheetCurrency', (code) => setCurrency(code)),
     ];
     return () => {
       for (const stop of stops) stop();

@@ -10,6 +10,12 @@ import type { ExpenseListItemDataFragment } from '@/graphql/operations.generated
 /** A row of an expense sheet; the entry row has no amount yet. */
 export type ExpenseRow = Omit<ExpenseListItemDataFragment, 'amount'> & { amount: number | '' | null };
 
+declare module '@/core/state/eventBus' {
+  interface Events {
+    showDeleteExpenseRowConfirmation: ExpenseRow;
+  }
+}
+
 /** Stands under all rows and makes a new one of what is typed into it. */
 export const NEW_EXPENSE_LIST_ITEM: ExpenseRow = { id: 'new', key: 'new', amount: '', name: '' };
 

@@ -21,6 +21,12 @@ export interface CropImageEvent {
   uuid: string;
 }
 
+declare module '@/core/state/eventBus' {
+  interface Events {
+    cropImage: CropImageEvent;
+  }
+}
+
 export function ImageCropper() {
   const { imageId, url, isSignedURL, uuid } = useRoute<RouteProp<Routes, 'ImageCropper'>>().params;
   const close = useCloseScreen();
@@ -43,7 +49,7 @@ export function ImageCropper() {
       imageId,
       originalImageURI: url,
       uuid,
-    } satisfies CropImageEvent);
+    });
     close();
   };
 

@@ -12,7 +12,7 @@ export function useImageCropper(onCropped: (crop: CropImageEvent) => void) {
   return (image: { url: string; imageId?: string }) => {
     const uuid = randomUUID();
     stopHearing();
-    stopHearing = addListener<CropImageEvent>('cropImage', (crop) => {
+    stopHearing = addListener('cropImage', (crop) => {
       if (crop.uuid === uuid) onCropped(crop);
     });
     navigation.navigate('ImageCropper', { ...image, isSignedURL: true, uuid });

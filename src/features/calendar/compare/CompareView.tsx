@@ -58,12 +58,8 @@ export function CompareView() {
   });
   useEffect(() => {
     const listeners = [
-      addListener<{ fieldId: number; userIds: string[] }>('chooseFamily', ({ fieldId, userIds }) =>
-        choosePerson(fieldId, userIds[0]),
-      ),
-      addListener<{ fieldId: number; day: Date }>('chooseDay', ({ fieldId, day }) =>
-        changeColumn(fieldId, { date: day }),
-      ),
+      addListener('chooseFamily', ({ fieldId, userIds }) => choosePerson(fieldId, userIds[0])),
+      addListener('chooseDay', ({ fieldId, day }) => changeColumn(fieldId, { date: day })),
     ];
     return () => {
       for (const remove of listeners) remove();

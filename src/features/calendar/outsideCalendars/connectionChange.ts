@@ -7,6 +7,12 @@ export interface ConnectionChange {
   source: Source;
 }
 
+declare module '@/core/state/eventBus' {
+  interface Events {
+    connectedCalendarSubscriptionChanged: ConnectionChange;
+  }
+}
+
 type Connections = Pick<
   AuthenticatedUserInfoFragment,
   'googleAccountConnected' | 'googleAccounts' | 'latestGoogleAccount' | 'externalCalendarAccounts'

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { emitEvent } from '@/core/state/eventBus';
 import { getSettingsValue, saveSettingsFields } from '@/core/state/settings';
+import type { Source } from '@/graphql/operations.generated';
+import type { ConnectionChange } from './connectionChange';
 import { openAuthenticatedWebBrowser } from './openAuthenticatedWebBrowser';
 
-const tell = (action: string, source: string) =>
+const tell = (action: ConnectionChange['action'], source: Source) =>
   emitEvent('connectedCalendarSubscriptionChanged', { action, source });
 
 function openPage() {

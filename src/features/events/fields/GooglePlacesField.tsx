@@ -7,7 +7,7 @@ import { FormRow } from './FormRow';
 export function GooglePlacesField({ name }: { name: string }) {
   const { navigate } = useNavigation();
   const { field } = useController({ name });
-  const claimResult = usePickerResult<string>('selectLocation', (location) => {
+  const claimResult = usePickerResult('selectLocation', (location) => {
     field.onChange(location);
     field.onBlur();
   });

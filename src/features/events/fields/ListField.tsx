@@ -21,7 +21,7 @@ export function ListField({ name, discussionId, listType }: ListFieldProps) {
   const { data: lists } = useTypeOfListsByDiscussionId(listType, discussionId);
   const list = lists.find(({ id }) => id === field.value);
 
-  const claimResult = usePickerResult<string>('selectListId', (listId) => {
+  const claimResult = usePickerResult('selectListId', (listId) => {
     if (listId === field.value) return;
     field.onChange(listId);
     field.onBlur();

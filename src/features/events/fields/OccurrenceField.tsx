@@ -20,9 +20,7 @@ function textOf(rrule: string): string {
 
 export function OccurrenceField({ rrule, start, isNew, onChange }: OccurrenceFieldProps) {
   const { navigate } = useNavigation();
-  const claimResult = usePickerResult<{ rruleString?: string }>('selectOccurrence', ({ rruleString }) =>
-    onChange(rruleString),
-  );
+  const claimResult = usePickerResult('selectOccurrence', ({ rruleString }) => onChange(rruleString));
   const choose = () => {
     if (!start) return;
     Keyboard.dismiss();

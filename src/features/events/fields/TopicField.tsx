@@ -48,7 +48,7 @@ export function TopicField({ listType, hasColor = false, onChoose }: TopicFieldP
   const [isPicked, setIsPicked] = useState(false);
   useFolderList(listType, folderId, isPicked);
 
-  const claimResult = usePickerResult<string>('selectTopic', (picked) => {
+  const claimResult = usePickerResult('selectTopic', (picked) => {
     if (picked === folderId) return;
     setIsPicked(true);
     setValue('createdFromDiscussionId', picked, { shouldDirty: true, shouldTouch: true });

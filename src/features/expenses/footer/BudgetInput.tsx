@@ -23,7 +23,7 @@ export function BudgetInput({ sheet, currency }: BudgetInputProps) {
   const editSheet = useEditExpenseSheet(sheet);
   const [isShown, setIsShown] = useState(false);
   const [typed, setTyped] = useState<{ text: string; currency: string }>();
-  useEffect(() => addListener<boolean>('toggleBudgetInput', setIsShown), []);
+  useEffect(() => addListener('toggleBudgetInput', setIsShown), []);
   const cancel = () => setIsShown(false);
   useHandleEscapeKey(cancel, isShown);
   if (!isShown) return null;

@@ -22,7 +22,7 @@ export function ReminderField({ name, externalChatId }: ReminderFieldProps) {
   const reminder: ReminderFormValues = field.value;
 
   const take = useEffectEvent((values: ReminderFormValues) => field.onChange(values));
-  useEffect(() => addListener<ReminderFormValues>(SET_FOLDER_REMINDER_EVENT, (values) => take(values)), []);
+  useEffect(() => addListener(SET_FOLDER_REMINDER_EVENT, (values) => take(values)), []);
 
   const openReminder = () => {
     const reminderInputOverride = { ...reminder, time: reminder.time.toISOString() };

@@ -11,7 +11,7 @@ export const SELECTED_USERS_EVENT = 'selectedUserIds';
  */
 export function usePeoplePicks(
   onPick: (ids: string[]) => void,
-  eventName = SELECTED_USERS_EVENT,
+  eventName: 'selectedUserIds' | 'selectedExternalAttendeeEmails' = SELECTED_USERS_EVENT,
 ): () => void {
   const isFocused = useIsFocused();
   const isPicking = useRef(false);
@@ -21,7 +21,7 @@ export function usePeoplePicks(
   }, [isFocused]);
   useEffect(
     () =>
-      addListener<string[]>(eventName, (ids) => {
+      addListener(eventName, (ids) => {
         if (isPicking.current) take(ids);
       }),
     [eventName],

@@ -19,7 +19,7 @@ export function ErrorModal() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const [message, setMessage] = useState<string>();
   const email = useReactiveVar(reactiveCurrentUser)?.email;
-  useEffect(() => addListener<string | undefined>(EVENT, setMessage), []);
+  useEffect(() => addListener(EVENT, setMessage), []);
   const isUnconfirmed = message === UNCONFIRMED;
   return (
     <BottomSheet visible={Boolean(message)} height="25%" onRequestClose={hide}>

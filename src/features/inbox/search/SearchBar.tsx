@@ -45,7 +45,7 @@ function InputField({ onChangeText }: SearchBarProps) {
   const { setValue, getValues } = useFormContext<{ search: string }>();
   const show = useEffectEvent((text: string) => setValue('search', text));
   const save = useEffectEvent(() => prependAndTrimHistory(getValues('search')));
-  useEffect(() => addListener<string>('updateSearchFieldValue', (text) => show(text)), []);
+  useEffect(() => addListener('updateSearchFieldValue', (text) => show(text)), []);
   useEffect(() => navigation.addListener('beforeRemove', () => save()), [navigation]);
   return (
     <TextField

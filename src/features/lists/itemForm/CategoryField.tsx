@@ -9,7 +9,7 @@ export function CategoryField({ listId }: { listId: string }) {
   const { navigate } = useNavigation();
   const { field } = useController({ name: 'sectionName' });
   const { value, onChange } = field;
-  useEffect(() => addListener<string | null>('selectSectionName', onChange), [onChange]);
+  useEffect(() => addListener('selectSectionName', onChange), [onChange]);
   return (
     <PickerRow
       value={value}

@@ -15,7 +15,7 @@ import { DEFAULT_MEASUREMENT, measurements } from '../data/measurements';
 export function QuantityAndMeasurementField() {
   const { navigate } = useNavigation();
   const { value, onChange } = useController({ name: 'measurement' }).field;
-  useEffect(() => addListener<string>('selectMeasurement', onChange), [onChange]);
+  useEffect(() => addListener('selectMeasurement', onChange), [onChange]);
   const unit = measurements.find(({ name }) => name === value) ?? DEFAULT_MEASUREMENT;
   return (
     <Box variant="basicRow" height={FORM_FIELD_ITEM_MIN_HEIGHT}>

@@ -25,7 +25,7 @@ export function SectionField({ name, listId, discussionId }: SectionFieldProps) 
 
   useEffect(
     () =>
-      addListener<string>('selectSection', (id) => {
+      addListener('selectSection', (id) => {
         onChange(id === value ? null : id);
         onBlur();
       }),

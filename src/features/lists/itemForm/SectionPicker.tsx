@@ -28,7 +28,7 @@ export function SectionPicker() {
     emitEvent('selectSection', id);
     goBack();
   });
-  useEffect(() => addListener<string>('addSection', (id) => pick(id)), []);
+  useEffect(() => addListener('addSection', (id) => pick(id)), []);
 
   return (
     <Form form={useForm()}>

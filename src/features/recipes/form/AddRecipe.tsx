@@ -49,7 +49,7 @@ export function AddRecipe() {
     }
     setIsSaving(false);
   };
-  const expectCategory = usePickerResult<string>('selectRecipeCategory', save);
+  const expectCategory = usePickerResult('selectRecipeCategory', save);
   const chooseCategory = (values: RecipeFormValues, _: unknown, isCurrent: IsCurrent) => {
     pending.current = { values, isCurrent, expectNext: expectCategory };
     expectCategory();

@@ -24,7 +24,7 @@ export function Category({ listId, onPress }: CategoryProps) {
   const { categories } = useRecipeCategories(listId);
   const name = categories.find(({ id }) => id === sectionId)?.name ?? OTHER_CATEGORY_ITEM.name;
 
-  const expectCategory = usePickerResult<string>('selectRecipeCategory', (id) => {
+  const expectCategory = usePickerResult('selectRecipeCategory', (id) => {
     setValue('sectionId', id === OTHER_CATEGORY_ITEM.id ? null : id, { shouldDirty: true });
     navigation.dispatch(StackActions.popTo(route.name, route.params));
   });

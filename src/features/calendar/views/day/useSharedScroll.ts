@@ -27,7 +27,7 @@ export function useSharedScroll(isActive: boolean) {
     if (isActive) reactiveInitialScrollPositionDay(y);
     else rows.current?.scrollTo({ y, animated: false });
   });
-  useEffect(() => addListener<number>(EVENT, (y) => follow(y)), []);
+  useEffect(() => addListener(EVENT, (y) => follow(y)), []);
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

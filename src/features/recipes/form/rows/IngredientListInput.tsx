@@ -20,7 +20,7 @@ export function IngredientListInput({ name, onPressDelete, ...focus }: RowInputP
   const [quantity, changeQuantity] = useRowText(`${name}.quantity`);
   const [measurement, changeMeasurement] = useRowText(`${name}.measurement`);
   const [ingredient, changeIngredient] = useRowText(`${name}.ingredient`);
-  const expectUnit = usePickerResult<string>('selectMeasurementShortName', (unit) =>
+  const expectUnit = usePickerResult('selectMeasurementShortName', (unit) =>
     changeMeasurement(unit === NO_UNIT ? '' : unit),
   );
   const pickUnit = () => {

@@ -65,10 +65,7 @@ export function MealPlanItemDateSelector() {
       });
     });
   });
-  useEffect(
-    () => addListener<Date | undefined>('handleDateRangePickerStartDatePress', (day) => handleDayPress(day)),
-    [],
-  );
+  useEffect(() => addListener('handleDateRangePickerStartDatePress', (day) => handleDayPress(day)), []);
   useScreenHeader(
     <ScreenHeader
       variant="modalCenteredTitle"

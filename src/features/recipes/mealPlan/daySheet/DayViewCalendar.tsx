@@ -47,7 +47,7 @@ export function DayViewCalendar() {
     setPage(dayNumber(day));
     open();
   });
-  useEffect(() => addListener<Date>('viewMealPlanDate', (day) => show(day)), []);
+  useEffect(() => addListener('viewMealPlanDate', (day) => show(day)), []);
   useHandleEscapeKey(collapse, isOpen);
   const content = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => (isOpen && content.current ? moveFocus(content.current) : undefined), [isOpen]);

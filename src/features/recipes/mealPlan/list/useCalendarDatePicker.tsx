@@ -71,10 +71,7 @@ function DayCalendar({ selected, onClose, onPress }: DayCalendarProps) {
     onClose();
     onPress(day);
   });
-  useEffect(
-    () => addListener<Date | undefined>('handleDateRangePickerStartDatePress', (day) => pick(day)),
-    [],
-  );
+  useEffect(() => addListener('handleDateRangePickerStartDatePress', (day) => pick(day)), []);
   return (
     <>
       <Box variant="basicRow" justifyContent="space-between" padding="m">
