@@ -42,6 +42,8 @@ export interface Person {
   emailConfirmed: boolean;
   onboarded: boolean;
   familyId: Id | null;
+  /** Came into the family by a link, and belongs to it as long as they share a folder. */
+  isGuest?: boolean;
   timeZone: string;
   foldersHeaderTitle: string;
   defaultTarvoZuntoDiscussionId: Id | null;

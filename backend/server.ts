@@ -32,7 +32,7 @@ import { withDemoPictures } from './seed/pictures.ts';
 import { seed } from './seed/seed.ts';
 import { Service } from './service.ts';
 import { oauthRoutes } from './signIn/oauth.ts';
-import { personOf } from './signIn/sessions.ts';
+import { sessionOf } from './signIn/sessions.ts';
 import { tidy } from './storage/housekeeping.ts';
 import type { Store } from './storage/store.ts';
 
@@ -110,8 +110,8 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     'POST /api/v1/pusher_auth': async (call) => {
       const form = await readForm(call);
       const channel = form.get('channel_name') ?? '';
-      const person = personOf(service.store, call.request.headers.authorization, now());
-      const proof = person && realtime.authorise(person.id, form.get('socket_id') ?? '', channel);
+      const session = sessionOf(service.store, call.request.headers.authorization, now());
+      const proof = session && realtime.authorise(session, form.get('socket_id') ?? '', channel);
       if (!proof) throw new HttpError(403, 'This channel belongs to somebody else');
       return json(proof);
     },

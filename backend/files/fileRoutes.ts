@@ -55,7 +55,12 @@ export const fileRoutes: Routes = {
     const upload = findUpload(store, key);
     if (!upload || !isSignedUrl({ store, now }, url, key, 'PUT'))
       throw new HttpError(403, 'This address takes no file');
-    await files.write(upload.id, await body(LIMITS.file));
+    const bytes = await body(LIMITS.file);
+    // What others may see by now stays as it is. The same file comes again when its answer was lost.
+    const stored = upload.stored ? await files.read(upload.id) : undefined;
+    if (stored && !Buffer.from(stored).equals(bytes))
+      throw new HttpError(409, 'There is another file already');
+    await files.write(upload.id, bytes);
     // The bytes know better what they are than the request that announced them.
     const [type = upload.contentType] =
       /^[\w.+-]+\/[\w.+-]+/.exec(request.headers['content-type'] ?? '') ?? [];

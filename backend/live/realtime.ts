@@ -2,6 +2,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
+import type { Session } from '../records.ts';
 import { isSignature, randomToken, sign } from '../signIn/secrets.ts';
 import type { Store } from '../storage/store.ts';
 
@@ -17,11 +18,14 @@ interface Listener {
   left?: (channel: string) => void;
 }
 
+/** Somebody, by the sign-in with which they joined. */
+type Listening = Pick<Session, 'personId' | 'chainId'>;
+
 export class Realtime {
   readonly #store: Store;
   readonly #server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 });
   /** Who listens on a channel, and with which sockets. */
-  readonly #channels = new Map<string, Map<WebSocket, string>>();
+  readonly #channels = new Map<string, Map<WebSocket, Listening>>();
   readonly #listeners: Listener[] = [];
   readonly #heard = new Map<WebSocket, number>();
   readonly #watch: NodeJS.Timeout;
@@ -41,16 +45,20 @@ export class Realtime {
 
   /** Sends to everybody on the channel, or only to those of them who are named. */
   send(channel: string, event: string, data: unknown, personIds?: readonly string[]): void {
-    for (const [socket, personId] of this.#channels.get(channel) ?? [])
-      if (!personIds || personIds.includes(personId)) say(socket, event, data, channel);
+    for (const [socket, { personId, chainId }] of this.#channels.get(channel) ?? [])
+      if ((!personIds || personIds.includes(personId)) && this.#isSignedIn(chainId))
+        say(socket, event, data, channel);
   }
 
   /** The proof with which one socket of this person may join one channel. */
-  authorise(personId: string, socketId: string, channel: string): { auth: string } | undefined {
+  authorise(
+    { personId, chainId }: Listening,
+    socketId: string,
+    channel: string,
+  ): { auth: string } | undefined {
     if (!this.#admits(personId, channel)) return undefined;
-    return {
-      auth: `${APP_KEY}:${sign(this.#store, 'realtime', `${socketId}:${channel}:${personId}`)}:${personId}`,
-    };
+    const who = `${personId}:${chainId}`;
+    return { auth: `${APP_KEY}:${sign(this.#store, 'realtime', `${socketId}:${channel}:${who}`)}:${who}` };
   }
 
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
@@ -95,18 +103,25 @@ export class Realtime {
   }
 
   #join(socket: WebSocket, socketId: string, channel: string, auth: string): void {
-    const [, signature = '', personId = ''] = auth.split(':');
-    const isProven = isSignature(this.#store, 'realtime', `${socketId}:${channel}:${personId}`, signature);
+    const [, signature = '', personId = '', chainId = ''] = auth.split(':');
+    const proven = `${socketId}:${channel}:${personId}:${chainId}`;
+    const isProven = isSignature(this.#store, 'realtime', proven, signature);
     if (!isProven || !this.#admits(personId, channel)) {
       const refusal = { type: 'AuthError', error: 'This channel belongs to somebody else', status: 403 };
       say(socket, 'pusher:subscription_error', refusal, channel);
       return;
     }
     const sockets = this.#channels.get(channel);
-    if (sockets) sockets.set(socket, personId);
-    else this.#channels.set(channel, new Map([[socket, personId]]));
+    const listening = { personId, chainId };
+    if (sockets) sockets.set(socket, listening);
+    else this.#channels.set(channel, new Map([[socket, listening]]));
     say(socket, 'pusher_internal:subscription_succeeded', {}, channel);
     if (!sockets) for (const { joined } of this.#listeners) joined?.(channel);
+  }
+
+  /** A log-out or a new password also ends what is open. */
+  #isSignedIn(chainId: string): boolean {
+    return this.#store.table('sessions').where('chainId', chainId).length > 0;
   }
 
   #admits(personId: string, channel: string): boolean {

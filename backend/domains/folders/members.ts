@@ -5,6 +5,7 @@ import { announceInChat } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import type { Folder } from '../../records.ts';
 import { firstPlace } from '../../storage/ordering.ts';
+import { leaveFamily } from '../people/families.ts';
 
 /** Adds people whom the viewer knows; whoever is a member already stays as they are. */
 export function addMembers(context: Context, folder: Folder, personIds: readonly string[]): void {
@@ -71,6 +72,7 @@ export function removeMembers(context: Context, folderId: string, personIds: str
   for (const { id } of leaving) memberships.delete(id);
   const gone = leaving.map(({ personId }) => personId);
   if (gone.length > 0) context.changed({ what: 'folderGone', folderId, personIds: gone });
+  leaveFamily(context, folderId, gone);
 
   const heirs = memberships
     .where('folderId', folderId)

@@ -132,11 +132,11 @@ export function listRows(context: Context, list: ListRecord, filter: Filter): Ro
   ];
 }
 
-/** The recipe of a meal, as long as somebody in the meal's folder may still open the recipe's. */
-export function recipeOf({ store }: Pick<Context, 'store'>, { folderId, meal }: Item): Item | undefined {
+/** The recipe of a meal, for those who may open it and as long as whoever planned the meal may. */
+export function recipeOf({ store, viewer }: Context, { createdById, meal }: Item): Item | undefined {
   const recipe = store.table('items').get(meal?.recipeId);
   const cooks = recipe ? memberIdsOf({ store }, recipe.folderId) : [];
-  return memberIdsOf({ store }, folderId).some((id) => cooks.includes(id)) ? recipe : undefined;
+  return cooks.includes(viewer.id) || cooks.includes(createdById) ? recipe : undefined;
 }
 
 export function toListItem(

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { memberIdsOf } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { FamilyRecord } from '../../records.ts';
 
@@ -25,5 +26,21 @@ export function joinFamily({ store, viewer }: Context, personId: string): void {
     if (!isAlone || store.table('photos').where('familyId', viewer.familyId).length > 0) return;
     store.table('families').delete(viewer.familyId);
   }
-  people.update(viewer.id, { familyId });
+  people.update(viewer.id, { familyId, isGuest: true });
+}
+
+/** Who came into a family by a link goes again with the last folder that they shared with it. */
+export function leaveFamily(context: Context, folderId: string, personIds: readonly string[]): void {
+  const { store } = context;
+  const people = store.table('people');
+  for (const { id, familyId, isGuest } of people.getAll(personIds)) {
+    if (!familyId || !isGuest) continue;
+    const relatives = new Set(people.where('familyId', familyId).map((person) => person.id));
+    relatives.delete(id);
+    const isShared = (folder: string) => memberIdsOf(context, folder).some((member) => relatives.has(member));
+    const rest = store.table('memberships').where('personId', id);
+    if (!isShared(folderId) || rest.some((one) => isShared(one.folderId))) continue;
+    people.update(id, { familyId: null, isGuest: false });
+    context.changed({ what: 'family', familyId });
+  }
 }

@@ -84,6 +84,15 @@ test('an invitation opens its folders once, and only for three days', async () =
   expect(await as('ann', '{ currentUser { discussions { id } currentFamily { name } } }')).toEqual({
     currentUser: { discussions: [{ id }], currentFamily: { name: 'Parker Household' } },
   });
+
+  // Who came by a link has no business with the family's photos and children once the last folder is left.
+  await as(
+    'person-nora',
+    `mutation { destroyUserDiscussion(input: { discussionId: "${id}", userIds: ["ann"] }) { discussion { id } } }`,
+  );
+  expect(await as('ann', '{ currentUser { discussions { id } currentFamily { name } } }')).toEqual({
+    currentUser: { discussions: [], currentFamily: null },
+  });
 });
 
 test('a deleted account leaves its shared folders to the others', async () => {

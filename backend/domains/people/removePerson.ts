@@ -48,8 +48,10 @@ export function removePerson(context: Context, personId: string): void {
 }
 
 /** Its address leads nowhere at once; the file itself is cleared away with all that nothing shows any more. */
-function forgetPhoto({ store }: Context, personId: string): void {
+function forgetPhoto({ store, viewer }: Context, personId: string): void {
   const url = store.table('people').get(personId)?.avatarUrl;
   const [photo] = store.table('uploads').where('key', url?.split('/').at(-1) ?? '');
-  if (photo) store.table('uploads').update(photo.id, { stored: false });
+  // Anybody's address can be given to a profile.
+  if (photo?.public && [personId, viewer.id].includes(photo.personId))
+    store.table('uploads').update(photo.id, { stored: false });
 }
