@@ -1,11 +1,16 @@
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
+export const FONT_PATH = '/fonts/red-hat-display.ttf';
+
+// The font, colours and corners of the app.
 const STYLE = `
-:root { color-scheme: light; --ink: #262626; --soft: #59544b; --line: #e5d9c3; --teal: #0f7285; }
+@font-face { font-family: 'Red Hat Display'; src: url('${FONT_PATH}'); font-weight: 300 900; font-display: swap; }
+:root { color-scheme: light; --ink: #262626; --soft: #59544b; --line: #e3e3e3; --teal: #0f7285;
+  --button: #16a1bb; }
 * { box-sizing: border-box; }
 body { margin: 0; min-height: 100vh; min-height: 100dvh; display: grid; place-items: center; padding: 24px 20px;
-  background: #faf4e8; color: var(--ink); font: 16px/1.5 'Red Hat Display', system-ui, sans-serif; }
+  background: #fff; color: var(--ink); font: 16px/1.5 'Red Hat Display', system-ui, sans-serif; }
 main { width: 100%; max-width: 400px; }
 main.wide { max-width: 640px; align-self: start; }
 .logo { display: flex; align-items: center; gap: 10px; margin-bottom: 28px; font-weight: 700; font-size: 20px; }
@@ -15,17 +20,17 @@ h2 { margin: 28px 0 4px; font-size: 18px; }
 p { margin: 0 0 20px; color: var(--soft); }
 a { color: var(--teal); font-weight: 600; text-underline-offset: 3px; }
 label { display: block; margin-bottom: 14px; font-weight: 600; font-size: 14px; }
-input { display: block; width: 100%; margin-top: 6px; padding: 13px 14px; border: 1px solid #b2a997; border-radius: 12px;
+input { display: block; width: 100%; margin-top: 6px; padding: 13px 14px; border: 1px solid #989899; border-radius: 8px;
   background: #fff; color: inherit; font: inherit; font-size: 16px; font-weight: 500; }
-button { width: 100%; padding: 14px 16px; border: 0; border-radius: 12px; background: var(--teal); color: #fff;
-  font: inherit; font-weight: 700; cursor: pointer; }
+button { width: 100%; padding: 14px 16px; border: 0; border-radius: 8px; background: var(--button); color: #fff;
+  font: inherit; font-weight: 500; cursor: pointer; }
 button:hover { filter: brightness(0.94); }
 :is(input, button, a):focus-visible { outline: 3px solid #16a1bb; outline-offset: 2px; }
-.quiet { margin-top: 12px; border: 1px solid var(--line); background: #fff; color: var(--teal); }
+.quiet { margin-top: 12px; background: #e8f6f8; color: var(--teal); }
 .choice { display: flex; align-items: flex-start; gap: 12px; font-size: 16px; }
 .choice input { flex: none; width: 20px; height: 20px; margin: 2px 0 0; }
 .choice small { display: block; color: var(--soft); font-weight: 400; font-size: 14px; }
-.error { padding: 12px 14px; border-radius: 12px; background: #fdece8; color: #9c2108; }
+.error { padding: 12px 14px; border-radius: 8px; background: #fdece8; color: #9c2108; }
 .people { display: grid; gap: 8px; margin: 0 0 28px; padding: 0; list-style: none; }
 .people button { display: flex; align-items: center; gap: 14px; padding: 10px 14px; border: 1px solid var(--line);
   background: #fff; color: inherit; text-align: left; font-weight: 600; }
@@ -40,8 +45,9 @@ button:hover { filter: brightness(0.94); }
 .mail small { display: block; color: var(--soft); }
 `;
 
-const LOGO = `<div class="logo"><svg viewBox="0 0 32 32" aria-hidden="true"><rect width="32" height="32" rx="10" fill="#16a1bb"/>
-<path d="M8 15.5 16 9l8 6.5M11 14.500V23h10v-8.500" fill="none" stroke="#fff" stroke-width="2.500" stroke-linecap="round" stroke-linejoin="round"/></svg>Tarvo</div>`;
+const LOGO = `<div class="logo"><svg viewBox="0 0 22.9 22.9" aria-hidden="true" stroke-width="2.4" stroke-linejoin="round">
+<path d="M11.5 2.3L20.9 8.4H2.1z" fill="#d97f6c" stroke="#d97f6c"/><path d="M4.2 13.1h4.800v7.5H4.2z" fill="#6ba7b2" stroke="#6ba7b2"/>
+<path d="M14 13.1h4.800v7.5H14z" fill="#eaaa2e" stroke="#eaaa2e"/></svg>Tarvo</div>`;
 
 export const pageLayout = (title: string, content: string, wide = false) => `<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">

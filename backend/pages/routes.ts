@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { longUrlOf, SHORT_LINKS } from '../domains/notes/shortLinks.ts';
 import { HttpError, html, type Routes, redirect } from '../http.ts';
 import { connectCalendarRoutes } from './connectCalendar.ts';
@@ -5,13 +7,20 @@ import { connectMailbox } from './connectMailbox.ts';
 import { demoWebRoutes } from './demoWeb.ts';
 import { invitationRoutes } from './invitation.ts';
 import { invitePage } from './invite.ts';
+import { FONT_PATH } from './layout.ts';
 import { mailboxPage } from './mailbox.ts';
 import { affiliatePage, homePage, privacyPage, supportPage, termsPage } from './texts.ts';
+
+const FONT = join(import.meta.dirname, '../../src/assets/fonts/RedHatDisplay-Variable.ttf');
 
 export const pageRoutes: Routes = {
   ...demoWebRoutes,
   ...invitationRoutes,
   ...connectCalendarRoutes,
+  [`GET ${FONT_PATH}` as const]: async () => ({
+    headers: { 'content-type': 'font/ttf', 'cache-control': 'public, max-age=604800' },
+    body: await readFile(FONT),
+  }),
   'GET /terms': () => html(termsPage),
   'GET /privacy': (_call, { openMeteo }) => html(privacyPage(Boolean(openMeteo))),
   'GET /support': () => html(supportPage),

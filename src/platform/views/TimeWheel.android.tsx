@@ -3,7 +3,7 @@ import { Pressable, Text } from 'react-native';
 import type { TimeWheelProps } from './TimeWheel.types';
 
 /** The system's wheel is a dialog here; the button opens it. */
-export function TimeWheel({ value, minuteStep, onChange }: TimeWheelProps) {
+export function TimeWheel({ value, minuteStep, color, fontFamily, onChange }: TimeWheelProps) {
   const open = () =>
     DateTimePickerAndroid.open({
       mode: 'time',
@@ -15,7 +15,7 @@ export function TimeWheel({ value, minuteStep, onChange }: TimeWheelProps) {
   const time = value.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit' });
   return (
     <Pressable accessibilityRole="button" hitSlop={8} onPress={open}>
-      <Text style={{ fontSize: 24, color: 'black' }}>{time}</Text>
+      <Text style={{ fontSize: 24, fontFamily, color }}>{time}</Text>
     </Pressable>
   );
 }

@@ -2,9 +2,9 @@ import { format, set } from 'date-fns';
 import type { ChangeEvent, CSSProperties } from 'react';
 import type { TimeWheelProps } from './TimeWheel.types';
 
-const style: CSSProperties = { padding: 8, border: 0, background: 'none', font: '24px sans-serif' };
+const style: CSSProperties = { padding: 8, border: 0, background: 'none', fontSize: 24 };
 
-export function TimeWheel({ value, minuteStep, onChange }: TimeWheelProps) {
+export function TimeWheel({ value, minuteStep, color, fontFamily, onChange }: TimeWheelProps) {
   const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
     const [hours, minutes] = target.value.split(':').map(Number);
     // Half a time, while somebody types it, is none.
@@ -14,7 +14,7 @@ export function TimeWheel({ value, minuteStep, onChange }: TimeWheelProps) {
     <input
       type="time"
       aria-label="Time"
-      style={style}
+      style={{ ...style, fontFamily, color }}
       step={minuteStep * 60}
       value={format(value, 'HH:mm')}
       onChange={change}

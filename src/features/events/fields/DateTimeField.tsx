@@ -4,10 +4,10 @@ import { FORM_FIELD_ITEM_MIN_HEIGHT } from '@/core/config/constants';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
+import { TimePicker } from '@/design/pickers/TimePicker';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Calendar } from '@/features/calendar/monthPicker/Calendar';
-import { TimeWheel } from '@/platform/views/TimeWheel';
 import { FormFieldSubGroup } from './FormFieldSubGroup';
 import { PanelButtons } from './PanelButtons';
 
@@ -118,7 +118,7 @@ export function DateTimeField({
           ) : (
             <>
               <Box alignItems="center">
-                <TimeWheel value={time ?? new Date()} minuteStep={5} onChange={onChangeTime} />
+                <TimePicker value={time ?? new Date()} minuteStep={5} onChange={onChangeTime} />
               </Box>
               <PanelButtons closeLabel="Close" onClose={close} onRemove={remove(onRemoveTime)} />
             </>

@@ -5,8 +5,8 @@ import { formattedDays } from '@/core/dates/weekdays';
 import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
 import type { ReminderFormValues } from '@/core/reminders/folderReminder';
 import { TextField } from '@/design/forms/TextField';
+import { TimePicker } from '@/design/pickers/TimePicker';
 import { Box } from '@/design/primitives/Box';
-import { TimeWheel } from '@/platform/views/TimeWheel';
 import { Band } from './Band';
 import { ForWhoField } from './ForWhoField';
 import { WeekdayPicker } from './WeekdayPicker';
@@ -42,7 +42,7 @@ export function FolderReminderForm({ discussionId }: { discussionId: string | un
       </Box>
       <Band text="Select a time to send the reminder" value={format(time.value, dateDisplayFormat.time)} />
       <Box alignItems="center" padding="s">
-        <TimeWheel value={time.value} minuteStep={5} onChange={time.onChange} />
+        <TimePicker value={time.value} minuteStep={5} onChange={time.onChange} />
       </Box>
       <Band text="Customize your reminder text" />
       <Box paddingHorizontal="s">

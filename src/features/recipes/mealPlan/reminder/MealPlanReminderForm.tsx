@@ -3,13 +3,13 @@ import { useController, useWatch } from 'react-hook-form';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { formattedDays } from '@/core/dates/weekdays';
 import { SwitchField } from '@/design/forms/SwitchField';
+import { TimePicker } from '@/design/pickers/TimePicker';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { Band } from '@/features/folders/folderReminder/Band';
 import { ForWhoField } from '@/features/folders/folderReminder/ForWhoField';
 import { WeekdayPicker } from '@/features/folders/folderReminder/WeekdayPicker';
-import { TimeWheel } from '@/platform/views/TimeWheel';
 import type { MealPlanReminderValues } from './reminderValues';
 
 const LABEL = 'Send a meal plan reminder';
@@ -47,7 +47,7 @@ function WhoAndWhen() {
       </Box>
       <Band text="Select a time to send the reminder" value={format(time.value, dateDisplayFormat.time)} />
       <Box alignItems="center" padding="s">
-        <TimeWheel value={time.value} minuteStep={5} onChange={time.onChange} />
+        <TimePicker value={time.value} minuteStep={5} onChange={time.onChange} />
       </Box>
     </>
   );
