@@ -12,11 +12,12 @@ let school: Server;
 let address: string;
 /** What the school hands out; nothing while its site is down. */
 let day: string | undefined = '20270512';
+let extra = '';
 
 beforeAll(async () => {
   backend = await startBackend({ demo: true, now: () => new Date('2027-05-12T14:00:00Z') });
   school = createServer((_, response) => {
-    const trip = `BEGIN:VEVENT\nUID:1\nSUMMARY:School trip\nDTSTART;VALUE=DATE:${day}\nEND:VEVENT`;
+    const trip = `BEGIN:VEVENT\nUID:1\nSUMMARY:School trip\nDTSTART;VALUE=DATE:${day}\n${extra}END:VEVENT`;
     if (day) response.end(`BEGIN:VCALENDAR\nX-WR-CALNAME:School\n${trip}\nEND:VCALENDAR`);
     else response.writeHead(503).end();
   });
@@ -90,9 +91,13 @@ test('a connected calendar is its owner’s until it is shared, and follows what
   day = '20270513';
   await readAgain(service, calendar());
   expect(await trips('sam')).toEqual(['2027-05-13']);
+  const [unreadSince, stays] = ['2027-05-12T14:00:00.000Z', ['2027-05-13']];
+  [day, extra] = ['20270514', `EXDATE:${'20270512,'.repeat(60_000)}\n`];
+  await readAgain(service, calendar());
+  expect([await trips('nora'), calendar().unreadSince]).toEqual([stays, unreadSince]);
   day = undefined;
   await readAgain(service, calendar());
-  expect([await trips('nora'), calendar().unreadSince]).toEqual([['2027-05-13'], '2027-05-12T14:00:00.000Z']);
+  expect([await trips('nora'), calendar().unreadSince]).toEqual([stays, unreadSince]);
 
   const event = store.table('events').where('calendarId', calendar().id)[0];
   const destroy = `mutation { destroyDailyPlanItem(input: { dailyPlanItemId: "${event?.id}" }) { dailyPlanItemId } }`;
