@@ -236,6 +236,7 @@ test.describe('in another time zone than the family', () => {
       originalOccurringOn: '2027-02-02T01:00:00.000Z',
       originalEndingOn: '2027-02-02T02:00:00.000Z',
       rrule: 'FREQ=WEEKLY;BYDAY=MO',
+      timeZone: 'America/New_York',
     });
     const page = await openList(open, path);
     const sams = await openAs('sam', path);

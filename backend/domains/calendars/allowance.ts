@@ -1,6 +1,6 @@
 import { HttpError } from '../../http.ts';
 
-/** Busy families reach a tenth of it. */
+/** Ten events a day for more than ten years. */
 const MOST = 50_000;
 const MAX_MS = 3000;
 
