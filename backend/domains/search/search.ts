@@ -22,25 +22,41 @@ interface Match {
 
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
+/** Without accents and in one kind of apostrophe, each sign in its place. */
+function fold(text: string): string {
+  const plain = text.replace(/[‘’ʼ´`]/g, "'").toLowerCase();
+  const folded = plain.replace(/[^\0-\x7f]/g, (sign) => sign.normalize('NFD').charAt(0));
+  return folded.length === text.length ? folded : text.toLowerCase();
+}
+
 /** Finds texts in which every word of a term stands somewhere, and marks the words. */
 function matcher(term: string): (texts: Texts) => Match | undefined {
-  const words = term.toLocaleLowerCase().split(/\s+/).filter(Boolean);
+  const words = fold(term.normalize()).split(/\s+/).filter(Boolean);
   if (words.length === 0) return () => undefined;
-  const pattern = new RegExp(words.map(literally).join('|'), 'giu');
+  const pattern = new RegExp(words.map(literally).join('|'), 'gu');
+  const markAll = (text: string) => {
+    let marked = '';
+    let end = 0;
+    for (const { 0: word, index } of fold(text).matchAll(pattern)) {
+      marked += `${text.slice(end, index)}<em>${text.slice(index, index + word.length)}</em>`;
+      end = index + word.length;
+    }
+    return marked + text.slice(end);
+  };
   const mark = (text: string) => {
-    const first = text.search(pattern);
+    const first = fold(text).search(pattern);
     const from = first > AROUND * 2 ? first - AROUND : 0;
     const part = text.length > AROUND * 4 ? text.slice(from, from + AROUND * 4) : text;
-    return (part === text ? part : `${from ? '…' : ''}${part}…`).replace(pattern, '<em>$&</em>');
+    return markAll(part === text ? part : `${from ? '…' : ''}${part}…`);
   };
   return (texts) => {
-    const all = Object.values(texts).join('\n').toLocaleLowerCase();
+    const all = fold(Object.values(texts).join('\n'));
     if (!words.every((word) => all.includes(word))) return undefined;
-    const name = (texts.name ?? '').toLocaleLowerCase();
+    const name = fold(texts.name ?? '');
     const rank = name.startsWith(words.join(' ')) ? 0 : words.every((word) => name.includes(word)) ? 1 : 2;
     const highlights = () => {
       const found = Object.entries(texts).filter(
-        ([field, text]) => text && (field === 'name' || text.search(pattern) >= 0),
+        ([field, text]) => text && (field === 'name' || fold(text).search(pattern) >= 0),
       );
       return JSON.stringify(Object.fromEntries(found.map(([field, text]) => [field, mark(text ?? '')])));
     };

@@ -47,8 +47,8 @@ function Forecast({ location, viewDate, known, compact }: ForecastProps) {
     topic: isFocused && !known ? `${location.placeId} ${day}` : undefined,
     ask: (bypassCache) => forecast({ viewDate, location, cacheId: `calendar|header|${day}`, bypassCache }),
   });
-  const { icon, temp } = known ?? answer ?? DEFAULT_WEATHER_FORECAST;
-  const degrees = icon === 'nodata' ? '--' : `${temp}°`;
+  const { icon, temp, description } = known ?? answer ?? DEFAULT_WEATHER_FORECAST;
+  const degrees = description === DEFAULT_WEATHER_FORECAST.description ? '--' : `${temp}°`;
   return (
     <WeatherRow
       icon={icon}

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
+import { LIFETIME_MS } from './weatherCache';
 
 interface WeatherQuestion<Answer> {
   ask: (bypassCache: boolean) => Promise<Answer | undefined>;
@@ -26,7 +27,11 @@ export function useWeather<Answer>({ ask, topic, refreshesOnReturn = true }: Wea
   const handleTopic = useEffectEvent(() => load(false));
   // biome-ignore lint/correctness/useExhaustiveDependencies: every answer is in the unit of its time.
   useEffect(() => {
-    if (topic !== undefined) handleTopic();
+    if (topic === undefined) return;
+    handleTopic();
+    // A tablet may show the same screen all day.
+    const timer = setInterval(() => handleTopic(), LIFETIME_MS);
+    return () => clearInterval(timer);
   }, [topic, temperatureUnit]);
   useHandleAppStateChange({
     onActive: () => {

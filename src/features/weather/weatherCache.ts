@@ -1,7 +1,7 @@
 // Answers serve for a quarter of an hour, in whichever unit is chosen by then.
 import { calculateNewTemperatureUnits, type ForecastMap, type WeatherForecast } from './forecastRecords';
 
-const LIFETIME_MS = 15 * 60 * 1000;
+export const LIFETIME_MS = 15 * 60 * 1000;
 
 interface Kinds {
   forecast: WeatherForecast;

@@ -17,7 +17,7 @@ export const typeKeyOf = (result: SearchResult): string | undefined =>
   result.__typename === 'ListItem' ? result.list?.__typename : result.__typename;
 
 export function useSearch({ term, filterOptions, skip, fetchPolicy = 'cache-and-network' }: SearchOptions) {
-  const { data, loading } = useSearchQuery({ variables: { term }, skip, fetchPolicy, refetchOn: false });
+  const { data, loading } = useSearchQuery({ variables: { term }, skip, fetchPolicy });
   const allSearchResults: readonly SearchResult[] = (!skip && data?.search) || [];
   const filteredSearchResults =
     filterOptions.length === 0
