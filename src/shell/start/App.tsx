@@ -27,6 +27,7 @@ import {
 import { loadLater, loadNow } from '@/core/timing/loadLater';
 import { DialogHost } from '@/design/dialogs/DialogHost';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { keepSwipes } from '@/platform/history/keepSwipes';
 import { helpKeyboard } from '@/platform/keyboard/helpKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardScroll';
 import { lockPhoneToPortrait } from '@/platform/layers/lockPhoneToPortrait';
@@ -67,6 +68,7 @@ export function App() {
     lockPhoneToPortrait();
     ignoreStrayClicks();
     keepPictures();
+    keepSwipes();
     helpKeyboard();
     if (isForgetful)
       showAlert(
