@@ -67,15 +67,19 @@ export function getCalendarViewDates(view: string, start: Date, end: Date) {
   return { calendarStartDate: startDate, calendarEndDate: endDate };
 }
 
-/** Tells the rest of the app which days are on screen. */
-export function setCalendarViewableDateRange(date: Date, view: string): void {
+/** The first and the last day that a view shows around a date. */
+export function getViewableDays(date: Date, view: string) {
   const { startDate, endDate } = getCalendarStartAndEndDatesByView(date, view);
   const { calendarStartDate, calendarEndDate } = getCalendarViewDates(view, startDate, endDate);
-  reactiveCalendarViewableDateRange({
+  return {
     startDate: getCalendarEventKeyFromDate(calendarStartDate),
     endDate: getCalendarEventKeyFromDate(calendarEndDate),
-  });
+  };
 }
+
+/** Tells the rest of the app which days are on screen. */
+export const setCalendarViewableDateRange = (date: Date, view: string): void =>
+  void reactiveCalendarViewableDateRange(getViewableDays(date, view));
 
 export function getCalendarViewableDatesFromString(range?: {
   startDate?: string;

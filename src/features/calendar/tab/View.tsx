@@ -14,12 +14,12 @@ import { ViewContainer } from './ViewContainer';
 /** The family's days, weeks and months. */
 export function View() {
   useLinkedDay();
-  useNextMorning();
   const { calendarView } = useReactiveSettings('calendar');
+  const morning = useNextMorning(calendarView);
   return (
     <Box flex={1} backgroundColor="white">
       <CalendarHeader calendarView={calendarView} />
-      <ViewContainer />
+      <ViewContainer key={morning} />
       <FloatingFooterButtons />
       <DetailsSheetSpace />
       <CalendarDetails />

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { USE_EFFECT_TIMEOUT } from '@/core/config/constants';
 import { DAY_VIEW_COORDINATES_MAP } from '../../dayGrid/gridSizes';
@@ -14,7 +15,7 @@ interface Opening {
 }
 
 /**
- * Scrolls to the present when a view opens. Soon after it looks again, since a phone may lay out the hours later, unless
+ * Scrolls to the present when a view comes into sight. Soon after it looks again, since a phone may lay out the hours later, unless
  * a finger was faster.
  */
 export function useOpeningScroll(
@@ -26,12 +27,14 @@ export function useOpeningScroll(
   const open = useEffectEvent((animated: boolean) => {
     if (!isMoved.current) scroll(animated);
   });
+  // Nothing scrolls beneath another screen.
+  const isInSight = useIsFocused() && isOpening;
   useLayoutEffect(() => {
-    if (!isOpening) return undefined;
+    if (!isInSight) return undefined;
     open(false);
     const timer = setTimeout(() => open(true), delay);
     return () => clearTimeout(timer);
-  }, [isOpening, delay]);
+  }, [isInSight, delay]);
   return {
     onMove(offset: number): void {
       first.current ??= offset;
