@@ -2,7 +2,7 @@ import { useReactiveVar } from '@apollo/client/react';
 import { startOfDay } from 'date-fns';
 import { useLayoutEffect } from 'react';
 import type { CalendarViewName } from '@/core/config/calendarViewKinds';
-import { getCalendarStartAndEndDatesByView, setCalendarViewableDateRange } from '@/core/dates/calendarViews';
+import { setCalendarViewableDateRange } from '@/core/dates/calendarViews';
 import { reactiveCalendarAnchorDay } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { EventCalendarView } from './EventCalendarView';
@@ -16,11 +16,5 @@ export function VerticalCalendar({ calendarView }: { calendarView: CalendarViewN
     () => setCalendarViewableDateRange(anchor, calendarView),
     [anchor, calendarView, weekStartsOn],
   );
-  return (
-    <EventCalendarView
-      calendarView={calendarView}
-      viewDate={startOfDay(getCalendarStartAndEndDatesByView(anchor, calendarView).startDate)}
-      isCalendarViewActive
-    />
-  );
+  return <EventCalendarView calendarView={calendarView} viewDate={startOfDay(anchor)} isCalendarViewActive />;
 }
