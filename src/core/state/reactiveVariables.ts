@@ -36,7 +36,7 @@ export interface CalendarPerson {
 /** What was last tapped in the calendar. */
 export interface CalendarDetails {
   display: 'item' | 'tasks' | 'meal-plan';
-  items: readonly { id: string; type: string }[] | undefined;
+  items: readonly { id: string; key: string; type: string }[] | undefined;
   /** Whose to-dos they are. */
   user?: CalendarPerson;
   /** The day on which they were tapped. */

@@ -1,5 +1,8 @@
-import { reactiveTappedCalendarDetails } from '@/core/state/reactiveVariables';
-import type { CalendarItem } from '../items/calendarItem';
+import { isSameDay } from 'date-fns';
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
+import { mapTasksToUserId } from '@/core/dates/taskRules';
+import { type CalendarDetails, reactiveTappedCalendarDetails } from '@/core/state/reactiveVariables';
+import { type CalendarItem, getCalendarItemStartAndEndTime } from '../items/calendarItem';
 import type { CalendarDayBuckets } from '../items/dayBuckets';
 import { leaving } from './completion/leaving';
 import { resetCalendarDetails } from './useCalendarDetails';
@@ -14,12 +17,25 @@ const itemsOf = ({ events, tasks }: CalendarDayBuckets): CalendarItem[] =>
 
 const dayOf = (item: CalendarItem) => ('multiDay' in item ? item.multiDay?.daysRemaining : undefined);
 
-/** The same item as it is now: of a series the same occurrence, and the same day of what takes several. */
+const startOf = (item: CalendarItem): Date => getCalendarItemStartAndEndTime(item).start;
+
+/** The same item as it is now, unless it has left its day; of what takes several days the same one. */
 function findAgain(old: CalendarItem, items: readonly CalendarItem[]): CalendarItem | undefined {
-  const same = items.filter(
-    ({ id, key }) => id === old.id && (key === old.key || !SERIES.includes(old.type)),
-  );
+  const isSame = SERIES.includes(old.type)
+    ? ({ key }: CalendarItem) => key === old.key
+    : (item: CalendarItem) => item.id === old.id && isSameDay(startOf(item), startOf(old));
+  const same = items.filter(isSame);
   return same.find((item) => dayOf(item) === dayOf(old)) ?? same[0];
+}
+
+/** All that somebody whose to-dos are open has to do on their day. */
+function tasksOf(
+  { display, user, startDate }: CalendarDetails,
+  { tasks }: CalendarDayBuckets,
+): CalendarItem[] {
+  if (display !== 'tasks' || !user || !startDate) return [];
+  const day = getCalendarEventKeyFromDate(startDate);
+  return mapTasksToUserId({ [day]: tasks[day] ?? {} })[user.id] ?? [];
 }
 
 /** The open details sheet follows what has changed in a view, and closes when nothing is left to show. */
@@ -31,6 +47,8 @@ export function freshenCalendarDetails(before: CalendarDayBuckets, now: Calendar
   const items = (details.items as readonly CalendarItem[]).flatMap(
     (item) => findAgain(item, current) ?? (isGone(item) ? [] : item),
   );
+  const listed = new Set([...items, ...tasksOf(details, before)].map(({ key }) => key));
+  items.push(...tasksOf(details, now).filter(({ key }) => !listed.has(key)));
   if (items.length > 0) reactiveTappedCalendarDetails({ ...details, items });
   else resetCalendarDetails();
 }

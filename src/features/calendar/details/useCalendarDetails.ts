@@ -12,11 +12,11 @@ export const setCalendarDetails = (details: Omit<CalendarDetails, 'key'>): void 
 
 export const resetCalendarDetails = (): void => void reactiveTappedCalendarDetails(INITIAL_CALENDAR_DETAILS);
 
-/** Takes a to-do out of the list on show, which closes when nothing is left of it. */
-export function dropFromCalendarDetails(taskId: string): void {
+/** Takes a to-do of one day out of the list on show, which closes when nothing is left of it. */
+export function dropFromCalendarDetails(taskKey: string): void {
   const details = reactiveTappedCalendarDetails();
   if (details.display !== 'tasks' || !details.items) return;
-  const items = details.items.filter(({ id }) => id !== taskId);
+  const items = details.items.filter(({ key }) => key !== taskKey);
   if (items.length > 0) setCalendarDetails({ ...details, items });
   else resetCalendarDetails();
 }

@@ -19,7 +19,7 @@ export function TaskItem({ item, date, onPress }: TaskItemProps) {
   const colors = getCalendarItemColors(item);
   /** An occurrence that is done is no longer one of its series. */
   const handleComplete = async (isSaved: Promise<boolean>) => {
-    if (item.isRecurring && (await isSaved)) dropFromCalendarDetails(item.id);
+    if (item.isRecurring && (await isSaved)) dropFromCalendarDetails(item.key);
   };
   return (
     <Box
