@@ -34,9 +34,14 @@ it('names meals by their recipes', () => {
 });
 
 it.each([
-  [5, 5, 0],
-  [6, 4, 2],
-])('shows of %i rows %i at first', (count, shown, more) => {
-  const collapsed = collapse(Array(count).fill(null), 5);
+  ['5', 'abcde', 5, 0],
+  ['6', 'abcdef', 4, 2],
+  ['3 and blank', 'abc----', 5, 0],
+  ['6 and blank', 'abcdef--', 4, 2],
+])('shows of %s rows, %s, %i at first and offers %i more', (_, rows, shown, more) => {
+  const collapsed = collapse(
+    [...rows].map((row) => (row === '-' ? null : row)),
+    5,
+  );
   expect([collapsed.shown.length, collapsed.more]).toEqual([shown, more]);
 });

@@ -58,8 +58,9 @@ export function buildStripRows({
   return [...rows, ...allDay.sort(byName)];
 }
 
-/** The rows shown at first, and how many more there are. */
+/** The rows shown at first, and how many more hold something. */
 export function collapse<Row>(rows: readonly Row[], limit: number): { shown: readonly Row[]; more: number } {
-  const shown = rows.length > limit ? rows.slice(0, limit - 1) : rows;
-  return { shown, more: rows.length - shown.length };
+  const isFilled = (row: Row) => row !== null;
+  const shown = rows.slice(0, rows.filter(isFilled).length > limit ? limit - 1 : limit);
+  return { shown, more: rows.slice(shown.length).filter(isFilled).length };
 }
