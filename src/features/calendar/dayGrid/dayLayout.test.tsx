@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { itemsOfDay, people } from '@/testing/itemsOfDay';
-import { generateDayViewData, getPlottedDataByUserId } from './dayLayout';
+import { generateDayViewData, getPlottedDataByUserId, getTileGap } from './dayLayout';
 
 const day = new Date('2027-05-12T00:00');
 /** Name, x, y, width, height and indentation. */
@@ -43,6 +43,14 @@ it.each([
   ],
 ])('%s', (_, items, expected) => {
   expect(place(...items)).toEqual(expected);
+});
+
+it.each([
+  ['indents by the depth', 300, 2, 12],
+  ['leaves the last of six on a phone room for its name', 56, 5, 4],
+  ['fills what is narrower still', 26, 5, 0],
+])('%s', (_, width, numOverlaps, gap) => {
+  expect(getTileGap({ layout: { x: 0, y: 0, width, height: 32 }, numOverlaps }, false)).toBe(gap);
 });
 
 it('shows with each person what concerns them', () => {

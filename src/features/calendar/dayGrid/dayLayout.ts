@@ -1,5 +1,6 @@
 import { getEventStartAndEndTime } from '@/core/dates/eventRules';
 import { getTaskStartAndEndTime } from '@/core/dates/taskRecords';
+import { spacing } from '@/design/theme/tokens';
 import {
   type CalendarItem,
   concerns,
@@ -16,6 +17,16 @@ export interface PlottedItem {
   layout: { x: number; y: number; width: number; height: number };
   /** How far the tile is indented. */
   numOverlaps: number;
+}
+
+/** A name needs as much room. */
+const LEAST_TILE_WIDTH = { compact: 30, comfortable: 48 };
+
+/** What is free on both sides of a tile; less where its name would have no room. */
+export function getTileGap({ layout, numOverlaps }: Omit<PlottedItem, 'item'>, compact: boolean): number {
+  const indent = numOverlaps * spacing.xxs + (compact ? 0 : spacing.xxs);
+  const room = layout.width - LEAST_TILE_WIDTH[compact ? 'compact' : 'comfortable'];
+  return Math.max(Math.min(indent, room / 2), 0);
 }
 
 const CASCADE_MS = 15 * 60_000;

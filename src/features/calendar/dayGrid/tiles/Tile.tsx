@@ -4,7 +4,7 @@ import { palette } from '@/design/theme/palette';
 import { spacing } from '@/design/theme/tokens';
 import type { CalendarItem } from '../../items/calendarItem';
 import { ItemButton } from '../../items/ItemButton';
-import type { PlottedItem } from '../dayLayout';
+import { getTileGap, type PlottedItem } from '../dayLayout';
 import { MONTH_CALENDAR_ITEM_HEIGHT } from '../gridSizes';
 
 export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps'> {
@@ -23,7 +23,7 @@ interface TileProps extends TileInputs {
 /** An item in its place on a grid. */
 export function Tile({ item, date, layout, numOverlaps, calendarView, compact, children }: TileProps) {
   const { x, y, width, height } = layout;
-  const gap = calendarView === 'timeline' ? 0 : numOverlaps * spacing.xxs + (compact ? 0 : spacing.xxs);
+  const gap = calendarView === 'timeline' ? 0 : getTileGap({ layout, numOverlaps }, compact);
   return (
     <ItemButton
       item={item}
@@ -31,7 +31,7 @@ export function Tile({ item, date, layout, numOverlaps, calendarView, compact, c
       style={[
         styles.tile,
         height <= MONTH_CALENDAR_ITEM_HEIGHT && styles.oneLine,
-        { left: x + gap, top: y, width: Math.max(width - 2 * gap, 0), height },
+        { left: x + gap, top: y, width: width - 2 * gap, height },
         compact ? styles.compact : styles.padded,
       ]}
     >
