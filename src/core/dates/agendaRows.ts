@@ -1,17 +1,9 @@
-import {
-  addDays,
-  addMinutes,
-  differenceInCalendarDays,
-  endOfDay,
-  format,
-  isBefore,
-  isPast,
-  isValid,
-} from 'date-fns';
+import { addDays, addMinutes, endOfDay, format, isPast, isValid } from 'date-fns';
 import { sendError } from '@/core/reporting/crashReporter';
 import { getCalendarEventKeyFromDate } from './calendarKeys';
 import { dateDisplayFormat } from './dateDisplayFormat';
 import { startOfLocalDay, utcToTimeZoneOffset, zoneOffset } from './floatingTime';
+import { getDaysLater } from './intervals';
 
 export interface ScheduledItem {
   id: string;
@@ -83,8 +75,9 @@ export function getMultipleKeysForEventDates(start: Date, end: Date, item: Sched
       });
     return [];
   }
-  const days = isBefore(end, start) ? 0 : differenceInCalendarDays(end, start);
-  return Array.from({ length: days + 1 }, (_, day) => getCalendarEventKeyFromDate(addDays(start, day)));
+  return Array.from({ length: getDaysLater(start, end) + 1 }, (_, day) =>
+    getCalendarEventKeyFromDate(addDays(start, day)),
+  );
 }
 
 function metadataOf(allDay: boolean, start: Date, end: Date, day: number, days: number): string | undefined {

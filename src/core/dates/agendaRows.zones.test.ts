@@ -37,6 +37,15 @@ it('gives an event one row for each day that it touches, in the order of the day
   ]);
 });
 
+it('lets a party until midnight stand on its evening only', () => {
+  const party = {
+    id: 'party',
+    occurringOn: instant('2024-05-17 20:00'),
+    endingOn: instant('2024-05-18 00:00'),
+  };
+  expect(rowsOf(party)).toEqual(['Friday, May 17th | party | 8:00 PM - 12:00 AM']);
+});
+
 it('keeps the time on the wall when the clock has changed since the series began', () => {
   // 9:00 in winter, as UTC; in summer the same instant would read 10:00.
   const yoga = {

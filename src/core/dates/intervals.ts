@@ -1,3 +1,5 @@
+import { differenceInCalendarDays, startOfDay } from 'date-fns';
+
 type Bound = Date | number | string | null | undefined;
 
 export interface Interval {
@@ -13,6 +15,12 @@ export const areIntervalsOverlapping = (first: Interval, second: Interval): bool
 
 export const isWithinInterval = (date: Bound, { start, end }: Interval): boolean =>
   time(start) <= time(date) && time(date) <= time(end);
+
+/** How many days after its first one an interval ends. A party until midnight isn't part of the new day. */
+export function getDaysLater(start: Date, end: Date): number {
+  const endsWithDay = end.getTime() === startOfDay(end).getTime();
+  return Math.max(differenceInCalendarDays(end, start) - Number(endsWithDay), 0);
+}
 
 /** "9am", "9:30am". Every tile of the calendar asks for two of them: a pattern would take too long. */
 function clock(moment: Date | string): string {

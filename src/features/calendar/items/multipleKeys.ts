@@ -1,6 +1,7 @@
-import { addDays, differenceInCalendarDays, isValid, startOfDay } from 'date-fns';
+import { addDays, differenceInCalendarDays, isValid } from 'date-fns';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import type { DateRange } from '@/core/dates/calendarViews';
+import { getDaysLater } from '@/core/dates/intervals';
 
 interface DaysOfItem {
   /** How many days the item covers, whether they are listed or not. */
@@ -13,12 +14,8 @@ interface DaysOfItem {
 /** The days on which an item shows; of a very long one only those within a range. */
 export function getMultipleKeys(start: Date, end: Date, within?: DateRange): DaysOfItem {
   if (!isValid(start) || !isValid(end)) return { count: 0, first: 0, keys: [] };
-  const startKey = getCalendarEventKeyFromDate(start);
-  if (startKey === getCalendarEventKeyFromDate(end)) return { count: 1, first: 0, keys: [startKey] };
-  // A party until midnight isn't part of the new day.
-  const endsWithDay = end > start && end.getTime() === startOfDay(end).getTime();
-  const last = Math.max(differenceInCalendarDays(end, start) - (endsWithDay ? 1 : 0), 0);
-  if (last === 0) return { count: 1, first: 0, keys: [startKey] };
+  const last = getDaysLater(start, end);
+  if (last === 0) return { count: 1, first: 0, keys: [getCalendarEventKeyFromDate(start)] };
   const from = within ? Math.max(differenceInCalendarDays(within.startDate, start), 0) : 0;
   const to = within ? Math.min(differenceInCalendarDays(within.endDate, start), last) : last;
   const keys = [];

@@ -11,13 +11,16 @@ import {
   type AgendaEntry,
   agendaEntries,
   HEADING_HEIGHT,
-  offsetOfToday,
+  indexOfToday,
   offsetsOf,
   ROW_HEIGHT,
 } from './agendaEntries';
 import { EmptyAgenda } from './EmptyAgenda';
 import { EventRow } from './EventRow';
 import type { useEventsList } from './useEventsList';
+
+/** As many rows fill a screen. */
+const PAGE = 10;
 
 /** Long enough to see where today stands among the rest. */
 const SCROLL_DELAY_MS = 500;
@@ -33,13 +36,14 @@ export function Agenda({ events, listId, externalChatId }: AgendaProps) {
   const { scheduledEvents, unscheduledEvents, loadMore, refetch } = events;
   const entries = agendaEntries(scheduledEvents, unscheduledEvents);
   const offsets = offsetsOf(entries);
+  const today = indexOfToday(entries);
   const background = events.list?.discussion?.background;
   const { bottom } = usePlatformInsets();
 
   const list = useRef<FlatList<AgendaEntry>>(null);
   const [hasScrolled, setHasScrolled] = useState(false);
   const scrollToToday = useEffectEvent(() => {
-    list.current?.scrollToOffset({ offset: offsetOfToday(entries), animated: true });
+    list.current?.scrollToOffset({ offset: offsets[today] ?? 0, animated: true });
     setHasScrolled(true);
   });
   // Beneath another screen nothing scrolls: whoever adds an event at once finds today on the way back.
@@ -58,7 +62,8 @@ export function Agenda({ events, listId, externalChatId }: AgendaProps) {
       ref={list}
       data={entries}
       keyExtractor={({ key }) => key}
-      initialNumToRender={10}
+      // It scrolls over rows that are there.
+      initialNumToRender={today + PAGE}
       windowSize={5}
       getItemLayout={(_, index) => ({
         index,

@@ -1,5 +1,6 @@
+import { startOfToday } from 'date-fns';
 import type { AgendaListItem } from '@/core/dates/agendaRows';
-import { getClosestHalfHour, mergeDateAndTime } from '@/core/dates/clockTimes';
+import { getStartOn } from '@/core/dates/clockTimes';
 import type { EventListItemDataFragment } from '@/graphql/operations.generated';
 
 export type EventItem = EventListItemDataFragment;
@@ -18,6 +19,8 @@ interface Row {
   kind: 'row';
   key: string;
   item: EventItem | AgendaItem;
+  /** When it begins on its day. */
+  date?: string | undefined;
   isPast: boolean;
 }
 
@@ -30,7 +33,7 @@ export const isAgendaItem = (item: EventItem | AgendaItem): item is AgendaItem =
 
 function headingOf({ uuid, is, formatted }: AgendaItem): Heading {
   const start = new Date(formatted.instance.startDate.utc);
-  const date = is.allDay ? mergeDateAndTime(start, getClosestHalfHour()) : start;
+  const date = is.allDay ? getStartOn(start) : start;
   return {
     kind: 'heading',
     key: `day-${uuid}`,
@@ -56,7 +59,8 @@ export function agendaEntries(
   return [
     ...undated,
     ...scheduled.flatMap((item): AgendaEntry[] => {
-      const row: Row = { kind: 'row', key: item.uuid, item, isPast: item.is.past };
+      const date = item.formatted.instance.startDate.utc;
+      const row: Row = { kind: 'row', key: item.uuid, item, date, isPast: item.is.past };
       return item.is.firstItemOfTheDay ? [headingOf(item), row] : [row];
     }),
   ];
@@ -71,8 +75,12 @@ export function offsetsOf(entries: readonly AgendaEntry[]): number[] {
   return offsets;
 }
 
-/** How far to scroll so that what is over lies above the view; without anything over, to the top. */
-export function offsetOfToday(entries: readonly AgendaEntry[]): number {
+/** The first entry that isn't over, with those of earlier days above the view; the first of all when nothing is over. */
+export function indexOfToday(entries: readonly AgendaEntry[]): number {
   const lastPast = entries.findLastIndex(({ isPast }) => isPast);
-  return lastPast < 0 ? 0 : (offsetsOf(entries)[lastPast + 1] ?? 0);
+  if (lastPast < 0) return 0;
+  const today = startOfToday().toISOString();
+  // What lasts all day stands above what is over by now.
+  const next = entries.findIndex(({ date = '', isPast }) => !isPast && date >= today);
+  return next < 0 ? lastPast + 1 : next;
 }

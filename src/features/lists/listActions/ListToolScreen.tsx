@@ -3,7 +3,6 @@ import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
-import { textVariants } from '@/design/theme/variants';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { ListName } from '../listScreen/ListName';
 import { ListItemInput } from '../quickAdd/ListItemInput';
@@ -18,8 +17,6 @@ interface ListToolScreenProps {
   children: ReactNode;
 }
 
-const NAME_HEIGHT = textVariants['headline-l'].lineHeight + textVariants.default.lineHeight;
-
 /** What the screens of all list tools share: the header, the list's name and the field for new items. */
 export function ListToolScreen({ tool, onItemAdded, onPressOptions, children }: ListToolScreenProps) {
   const { listId, listType, name, discussion, autofocus } = tool;
@@ -28,8 +25,8 @@ export function ListToolScreen({ tool, onItemAdded, onPressOptions, children }: 
   useCloseWhenGone(tool.error);
   return (
     <Box flex={1} backgroundColor="white">
-      <SurfaceAwareContainer minHeight={NAME_HEIGHT}>
-        {name !== undefined && <ListName name={name} listId={listId} listType={listType} />}
+      <SurfaceAwareContainer>
+        <ListName name={name} listId={listId} listType={listType} />
       </SurfaceAwareContainer>
       <ListItemInput
         discussionId={discussion?.id}

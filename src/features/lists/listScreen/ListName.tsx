@@ -7,27 +7,32 @@ import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePro
 import { Box } from '@/design/primitives/Box';
 import { ScreenTitleText } from '@/design/primitives/ScreenTitleText';
 import { Text } from '@/design/primitives/Text';
+import { textVariants } from '@/design/theme/variants';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useEditList } from '@/features/tools/useEditList';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 
 interface ListNameProps {
+  /** Not known yet while undefined: then it keeps the place free. */
   name?: string | null | undefined;
   listId: string | undefined;
   listType: ListTypeEnum;
 }
+
+const HEIGHT = textVariants['headline-l'].lineHeight + textVariants.default.lineHeight;
 
 /** The name of an open list. A press renames it. */
 export function ListName({ name, listId, listType }: ListNameProps) {
   const prompt = useRef<NativePromptHandle>(null);
   const { handleEditList } = useEditList({ listType });
   const sayNotSaved = useNotSavedNotice();
+  if (name === undefined) return <Box minHeight={HEIGHT} />;
   const shownName = name ?? DEFAULT_TOOL_TITLE;
   const rename = (text: string) => {
     if (text && listId) handleEditList(listId, text).catch(sayNotSaved);
   };
   return (
-    <>
+    <Box minHeight={HEIGHT}>
       <Button
         alignSelf="flex-start"
         maxWidth="100%"
@@ -54,6 +59,6 @@ export function ListName({ name, listId, listType }: ListNameProps) {
         acceptButtonBold
         onAccept={rename}
       />
-    </>
+    </Box>
   );
 }
