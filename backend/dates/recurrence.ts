@@ -10,6 +10,9 @@ const SECOND = 1000;
 const DAY = 24 * 60 * 60 * SECOND;
 const END_OF_TIME = new Date(Date.UTC(9999, 0));
 
+/** Old calendars write the end without a zone. */
+const ENDS_ON_THE_WALL = /UNTIL=\d{8}T(?!000000)\d{6}(;|$)/i;
+
 const monthOf = (date: Date): number => 12 * date.getUTCFullYear() + date.getUTCMonth();
 
 export interface Occurrence {
@@ -43,8 +46,9 @@ export class Recurrence {
     // The library counts in whole seconds.
     this.#first = Math.floor(start / SECOND) * SECOND;
     const dtstart = new Date(this.#first);
-    const options = RRule.parseString(ruleOn(series, timeZone) ?? 'FREQ=DAILY;COUNT=1');
-    if (options.until) options.until = endOf(options.until, timeZone);
+    const rule = ruleOn(series, timeZone) ?? 'FREQ=DAILY;COUNT=1';
+    const options = RRule.parseString(rule);
+    if (options.until && !ENDS_ON_THE_WALL.test(rule)) options.until = endOf(options.until, timeZone);
     this.#options = { ...options, dtstart };
     this.#rule = new RRule(this.#options);
     this.#excluded = new Set(series.exdates.map((text) => this.#floatingOf(text)));

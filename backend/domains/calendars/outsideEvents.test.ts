@@ -180,6 +180,16 @@ test.each<[string, string[][], string[]]>([
     ['05-12', '05-14'],
   ],
   [
+    'an end that is midnight in UTC and evening here',
+    [['DTSTART;TZID=America/New_York:20270503T200000', 'RRULE:FREQ=DAILY;UNTIL=20270505T000000Z']],
+    ['05-04T00:00', '05-05T00:00'],
+  ],
+  [
+    'an end without a zone',
+    [['DTSTART;TZID=America/New_York:20270503T200000', 'RRULE:FREQ=DAILY;UNTIL=20270504T200000']],
+    ['05-04T00:00', '05-05T00:00'],
+  ],
+  [
     'blanks in a rule',
     [[london, 'RRULE:FREQ=WEEKLY;BYDAY=MO, TU;COUNT=3']],
     ['03-08T09:00', '03-09T09:00', '03-15T09:00'],

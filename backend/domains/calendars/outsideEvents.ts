@@ -70,6 +70,9 @@ function datesOf({ at, floating, isDay }: Time, length: number, timeZone: string
   };
 }
 
+/** Midnight names a whole day in the app's own rules, and a moment in those of others. */
+const withExactEnd = (rrule: string) => rrule.replace(/(UNTIL=\d{8}T\d{4})00Z/i, '$101Z');
+
 const idOf = (...names: string[]) =>
   createHash('sha256').update(names.join('\n')).digest('base64url').slice(0, 24);
 
@@ -192,13 +195,14 @@ class Reader {
     // A series is on every page of the calendar, a long one many times over.
     this.#spend(50 + length / DAY);
     const dates = datesOf(start, length, this.#source.timeZone);
+    const ended = change ? endBefore(rrule, change.which) : rrule;
     const series = {
       ...fields,
       originalOccurringOn: dates.occurringOn,
       originalEndingOn: dates.endingOn,
       originalStartDate: dates.startDate,
       originalEndDate: dates.endDate,
-      rrule: change ? endBefore(rrule, change.which) : rrule,
+      rrule: start.isDay ? ended : withExactEnd(ended),
       timeZone,
       exdates: exdatesOf(leftOut, start, timeZone),
     };

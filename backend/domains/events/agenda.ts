@@ -16,6 +16,8 @@ type EventListItem = ResolversParentTypes['EventListItem'];
 const DAY = 24 * 60 * 60 * 1000;
 /** How far an endless series is followed when no end is named. */
 const AHEAD = 366;
+/** Ten years of every day: whoever asks for more would hold up everybody. */
+const MOST = 3660;
 /** Nobody looks further ahead at once. */
 const FURTHEST = 5 * AHEAD;
 /** Older apps write this for an event without a date. */
@@ -74,7 +76,7 @@ export function occurrencesOf(
   const first = onClock(Date.parse(from)) - Math.max(0, lengthOf(series) - 1);
   if (onlyNext) return [recurrence.next(first) ?? []].flat();
   const end = Date.parse(to ?? addDays(from, AHEAD)) + DAY;
-  const found = recurrence.between(first, onClock(end) - 1);
+  const found = recurrence.between(first, onClock(end) - 1, MOST);
   if (found.length > 0 || to) return found;
   const next = recurrence.next(first);
   return next ? [next] : [];
