@@ -37,3 +37,33 @@ test('A day of a series goes for somebody who saw it before it was moved to anot
   ask('ann', 'ExcludeEvent', { input: { userFamilyDutyId: id, dateTime: '2027-05-17T14:00:00Z' } });
   expect(store.table('eventSeries').get(id)?.exdates).toEqual(['2027-05-17T17:00:00.000Z']);
 });
+
+test('A change to a whole series reaches the days that were changed by themselves, except in what is their own', () => {
+  const { ask, store } = household('2027-05-12T14:00:00Z');
+  const edit = (userFamilyDutyId: string, userFamilyDutyInput: object) =>
+    ask('ann', 'EditUserFamilyDuty', { input: { userFamilyDutyId, userFamilyDutyInput } });
+  // In New York the clock was an hour behind in February.
+  const first = { originalOccurringOn: '2027-02-01T15:00:00Z', originalEndingOn: '2027-02-01T16:00:00Z' };
+  const series = { name: 'Choir', location: 'Hall', rrule: 'FREQ=WEEKLY;BYDAY=MO', ...first };
+  const { id } = ask('ann', 'CreateUserFamilyDuty', { input: { userFamilyDutyInput: series } })
+    .createUserFamilyDuty.userFamilyDuty;
+  const own = { name: 'Choir', location: 'Hall', userFamilyDutyId: id };
+  const add = (fields: object) => {
+    const dailyPlanItemInput = { ...own, ...fields };
+    return ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput } }).createDailyPlanItem
+      .dailyPlanItem.id;
+  };
+  const elsewhere = add({
+    location: 'Park',
+    occurringOn: '2027-05-17T14:00:00Z',
+    endingOn: '2027-05-17T15:00:00Z',
+  });
+  const later = add({ occurringOn: '2027-05-24T18:00:00Z', endingOn: '2027-05-24T19:00:00Z' });
+
+  edit(id, { name: 'Singing', location: 'School', originalOccurringOn: '2027-02-01T14:30:00Z' });
+  expect(store.table('events').getAll([elsewhere, later])).toMatchObject([
+    { name: 'Singing', location: 'Park', occurringOn: '2027-05-17T13:30:00.000Z' },
+    { name: 'Singing', location: 'School', occurringOn: '2027-05-24T18:00:00.000Z' },
+  ]);
+  expect(() => edit(id, { rrule: 'FREQ=WEEKLY;BYDAY=MO;UNTIL=20270131T000000Z' })).toThrow('first day');
+});

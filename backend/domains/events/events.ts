@@ -14,10 +14,11 @@ import type {
   UserFamilyDutyInput,
 } from '../../types.generated.ts';
 import { mayOpenCalendar } from '../calendars/accounts.ts';
-import { dateFields, given } from '../tasks/input.ts';
+import { checkDays, dateFields, given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { guestsFor, sendInvitations } from './guests.ts';
 import { findOccurrence, isOccurrenceId } from './occurrences.ts';
+import { followSeries } from './ownDays.ts';
 
 type AnyEvent = EventRecord | EventSeries;
 type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
@@ -201,7 +202,7 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
   const originId =
     input.createdFromDailyPlanItemId ?? madeBefore(store.table('events'), input.idempotencyKey)?.id;
   const origin = originId ? changeable(openEvent(context, originId)) : undefined;
-  const series = store.table('eventSeries').put({
+  const series: EventSeries = {
     ...blank(context),
     originalOccurringOn: context.now().toISOString(),
     originalEndingOn: null,
@@ -213,7 +214,9 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
     rrule: readRule(input.rrule),
     timeZone: context.viewer.timeZone,
     ...seriesDatesOf(context, input),
-  });
+  };
+  checkDays(series);
+  store.table('eventSeries').put(series);
   // The event that begins to repeat lives on as the series.
   if (origin) store.table('events').delete(origin.id);
   sendInvitations(context, series, origin?.externalAttendees);
@@ -228,11 +231,13 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
   const dates = seriesDatesOf(context, input);
   const changed = { ...before, ...fieldsOf(context, input, before), ...dates };
   Object.assign(changed, changedRule(before, changed, dates, viewer));
+  checkDays(changed);
   const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
   const series = store.table('eventSeries').put({ ...changed, exdates });
   sendInvitations(context, series, before.externalAttendees);
+  const ownDays = followSeries(context, before, series);
   tell(context, 'updated', series);
-  announce(context, before, series);
+  announce(context, before, series, ...ownDays);
   return series;
 }
 

@@ -2,6 +2,8 @@
 import { opened, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { readDay, readMoment } from '../../dates/dates.ts';
+import { recurrenceOf } from '../../dates/recurrence.ts';
+import type { Series } from '../../dates/ruleDays.ts';
 import type { Item, Schedule } from '../../records.ts';
 import type { TaskInput } from '../../types.generated.ts';
 import { sectionIn, sectionNamed } from '../lists/sections.ts';
@@ -34,6 +36,12 @@ export function sectionOf(
 
 export const toEmoji = (emoji: string | null | undefined) =>
   emoji === undefined ? undefined : emoji?.trim() || null;
+
+/** A series without any day would show nowhere, and nobody could mend it. */
+export function checkDays(series: Series): void {
+  if (!recurrenceOf({ ...series, exdates: [] }, series.timeZone).next(0))
+    throw new Error('This would end before its first day. Please choose a later end.');
+}
 
 /** Leaves out what an input doesn't mention, so that it stays as it was. */
 export const given = <T extends object>(fields: T): { [K in keyof T]: Exclude<T[K], undefined> } =>

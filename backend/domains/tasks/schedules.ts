@@ -10,7 +10,16 @@ import type { TaskScheduleInput } from '../../types.generated.ts';
 import { rememberName, topOf } from '../lists/items.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { endSchedule } from './endSchedule.ts';
-import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
+import {
+  checkDays,
+  dateFields,
+  given,
+  listFor,
+  openItem,
+  openSchedule,
+  sectionOf,
+  toEmoji,
+} from './input.ts';
 
 function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): Partial<Schedule> {
   const { originalOccurringOn: occurringOn, originalStartDate: startDate, originalEndDate: endDate } = input;
@@ -38,7 +47,7 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
   const made = madeBefore(schedules, input.idempotencyKey);
   if (made) return editSchedule(context, made.id, { ...input, listId: list.id });
   const createdAt = context.now().toISOString();
-  const schedule = schedules.put({
+  const schedule: Schedule = {
     id: randomUUID(),
     listId: list.id,
     folderId: list.folderId,
@@ -61,7 +70,9 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
     createdById: viewer.id,
     idempotencyKey: input.idempotencyKey ?? null,
     ...fieldsOf(context, input, list.id),
-  });
+  };
+  checkDays(schedule);
+  schedules.put(schedule);
   rememberName(store, schedule, 'recurring');
   // The to-do that begins to repeat lives on as the series.
   const originId = input.createdFromTaskId ?? madeBefore(store.table('items'), input.idempotencyKey)?.id;
@@ -81,6 +92,7 @@ export function editSchedule(context: Context, id: string, input: TaskScheduleIn
   const fields = fieldsOf(context, input, list.id);
   const changed = { ...before, ...fields, listId: list.id, folderId: list.folderId };
   Object.assign(changed, changedRule(before, changed, fields, viewer));
+  checkDays(changed);
   if (list.id !== before.listId) {
     changed.sectionId = sectionOf(context, list.id, input) ?? null;
     changed.sortOrder = topOf(store, list.id);

@@ -93,7 +93,12 @@ type Screens = {
   TopicPicker: { value: string | undefined };
   ListPicker: { value: string | null; discussionId: string; listType: ListTypeEnum };
   GooglePlacesPicker: undefined;
-  OccurrencePicker: { isNew: boolean; occurringOn: string; rruleString?: string | undefined };
+  OccurrencePicker: {
+    occurringOn: string;
+    rruleString?: string | undefined;
+    /** Of what repeats already. */
+    firstDay?: string | undefined;
+  };
   EmojiPicker: { emoji?: string; onCompleteEventName?: string } | undefined;
   CustomColorPicker: { selectedColor?: string; onCompleteEventName: 'selectBackgroundColor'; emoji?: string };
   ImageCropper: { imageId?: string; url: string; isSignedURL?: boolean; uuid: string };

@@ -9,7 +9,8 @@ interface OccurrenceFieldProps {
   rrule: string | undefined;
   /** Without a day nothing can repeat. */
   start: Date | undefined;
-  isNew: boolean;
+  /** Of what repeats already: it goes on repeating, and can't end before. */
+  firstDay: Date | undefined;
   onChange: (rrule: string | undefined) => void;
 }
 
@@ -18,14 +19,18 @@ function textOf(rrule: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 
-export function OccurrenceField({ rrule, start, isNew, onChange }: OccurrenceFieldProps) {
+export function OccurrenceField({ rrule, start, firstDay, onChange }: OccurrenceFieldProps) {
   const { navigate } = useNavigation();
   const claimResult = usePickerResult('selectOccurrence', ({ rruleString }) => onChange(rruleString));
   const choose = () => {
     if (!start) return;
     Keyboard.dismiss();
     claimResult();
-    navigate('OccurrencePicker', { isNew, rruleString: rrule, occurringOn: start.toISOString() });
+    navigate('OccurrencePicker', {
+      rruleString: rrule,
+      occurringOn: start.toISOString(),
+      firstDay: firstDay?.toISOString(),
+    });
   };
   return (
     <FormRow

@@ -47,15 +47,15 @@ export function EventForm({ event, address, values, onSave, FooterComponent }: E
       saveButtonLabel={isNew ? 'Add' : 'Save'}
       onSave={onSave}
     >
-      <EventFields event={event} address={address} isNew={isNew} />
+      <EventFields event={event} address={address} />
       {FooterComponent}
     </ItemForm>
   );
 }
 
-type EventFieldsProps = Pick<EventFormProps, 'event' | 'address'> & { isNew: boolean };
+type EventFieldsProps = Pick<EventFormProps, 'event' | 'address'>;
 
-function EventFields({ event, address, isNew }: EventFieldsProps) {
+function EventFields({ event, address }: EventFieldsProps) {
   const { getValues, setValue } = useFormContext<EventFormValues>();
   const folderId = useWatch<EventFormValues, 'createdFromDiscussionId'>({ name: 'createdFromDiscussionId' });
   const { start } = useController<EventFormValues, 'when'>({ name: 'when' }).field.value;
@@ -70,7 +70,7 @@ function EventFields({ event, address, isNew }: EventFieldsProps) {
   };
   return (
     <>
-      <EventTimeFields isNew={isNew} />
+      <EventTimeFields series={event.userFamilyDuty} />
       <FormFieldGroup>
         <AttendeesField
           event={event}

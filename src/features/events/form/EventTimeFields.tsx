@@ -9,6 +9,7 @@ import { DateTimeField } from '../fields/DateTimeField';
 import { FormRow } from '../fields/FormRow';
 import { OccurrenceField } from '../fields/OccurrenceField';
 import type { EventFormValues, EventTimes } from '../record/eventFormValues';
+import { firstDayOf, type SeriesRecord } from '../record/eventRecord';
 import {
   isDated,
   moveEndDay,
@@ -20,7 +21,7 @@ import {
 } from '../record/eventTimes';
 
 /** When an event starts and ends, and how it repeats. */
-export function EventTimeFields({ isNew }: { isNew: boolean }) {
+export function EventTimeFields({ series }: { series: SeriesRecord | null | undefined }) {
   const { setValue } = useFormContext<EventFormValues>();
   const { field, fieldState } = useController<EventFormValues, 'when'>({ name: 'when' });
   const times = field.value;
@@ -76,7 +77,7 @@ export function EventTimeFields({ isNew }: { isNew: boolean }) {
       <OccurrenceField
         rrule={rrule}
         start={start}
-        isNew={isNew}
+        firstDay={series ? firstDayOf(series) : undefined}
         onChange={(next) => change({ ...times, rrule: next })}
       />
     </FormFieldGroup>

@@ -1,5 +1,5 @@
-import { isAfter, startOfDay } from 'date-fns';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
+import { getRRuleForEvent } from '@/core/dates/seriesRule';
 import { Analytics } from '@/core/reporting/analytics';
 import { DEFAULT_ESCAPE_TEXT, formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
 import {
@@ -15,8 +15,8 @@ import { dayInOption, useFinishForm } from './useFinishForm';
 const startOf = ({ startDate, occurringOn }: EventRecord): Date =>
   startDate ? startOfLocalDay(startDate) : new Date(occurringOn ?? Date.now());
 
-const firstDayOf = ({ originalStartDate, originalOccurringOn }: SeriesRecord): Date =>
-  startOfDay(originalStartDate ? startOfLocalDay(originalStartDate) : new Date(originalOccurringOn ?? 0));
+const happens = ({ originalOccurringOn, exdates, originalStartDate }: SeriesRecord, rrule: string): boolean =>
+  getRRuleForEvent(originalOccurringOn ?? '', rrule, exdates, originalStartDate).after(new Date(0)) !== null;
 
 const copy = formatDestructiveActionCopy('delete this event');
 export const deleteEventSubtitle = copy.subtitle;
@@ -61,9 +61,9 @@ export function useDeleteEvent() {
 
     // What is over stays as it was.
     const endSeries = () => {
-      if (!isAfter(startOfDay(start), firstDayOf(series))) return deleteSeries();
-      const userFamilyDutyInput = { rrule: endBefore(series.rrule ?? '', start) };
-      return editSeries({ variables: { input: { userFamilyDutyId, userFamilyDutyInput } } });
+      const rrule = endBefore(series.rrule ?? '', start);
+      if (!happens(series, rrule)) return deleteSeries();
+      return editSeries({ variables: { input: { userFamilyDutyId, userFamilyDutyInput: { rrule } } } });
     };
     return [
       option('Only today', deleteItem, tracked(false)),

@@ -1,4 +1,3 @@
-import { isSameDay } from 'date-fns';
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { Analytics } from '@/core/reporting/analytics';
@@ -16,7 +15,8 @@ import {
   translateEventFormValuesToUserFamilyDutyInput,
   translateFormValuesToEvent,
 } from '../record/eventInputs';
-import { type EventRecord, eventKindOf, type SeriesRecord } from '../record/eventRecord';
+import { type EventRecord, eventKindOf } from '../record/eventRecord';
+import { toSeriesChange } from '../record/seriesChange';
 import { changedFields } from './changedFields';
 import { dayInOption, useFinishForm } from './useFinishForm';
 
@@ -24,20 +24,6 @@ type Values = EventFormValues;
 
 const toItemInput = (values: Values) =>
   translateEventFormOuputToDailyPlanItemInput(translateFormValuesToEvent(values));
-
-/** Without another day the series goes on from its first one; only its clock times move. */
-function toSeriesChange(series: SeriesRecord, values: Values, before: Values) {
-  const [now, then] = [values.when, before.when];
-  const isSame = (one?: Date, other?: Date) => (one && other ? isSameDay(one, other) : one === other);
-  const keepDays = { series, loaded: then };
-  const staysOnDays = isSame(now.start, then.start) && isSame(now.end, then.end);
-  return changedFields(
-    translateEventFormValuesToUserFamilyDutyInput(
-      translateFormValuesToEvent(values, staysOnDays ? keepDays : undefined),
-    ),
-    translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(before, keepDays)),
-  );
-}
 
 export const editEventPrompt = 'Would you like to save edits made to this event?';
 

@@ -15,6 +15,10 @@ export interface EventTimes {
   hasTimes: boolean;
   /** How it repeats, with or without "RRULE:". */
   rrule?: string | undefined;
+  /** The end's day is somebody's choice, and didn't just follow a time. */
+  isEndDayPicked?: boolean;
+  /** The times before the start was turned, for as long as nothing else is: the end follows from them. */
+  turned?: { start: Date; end: Date };
 }
 
 export interface ReminderValues {

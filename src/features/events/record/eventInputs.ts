@@ -1,8 +1,9 @@
-import { set } from 'date-fns';
+import { addDays, differenceInCalendarDays, set } from 'date-fns';
 import { mergeDateAndTime } from '@/core/dates/clockTimes';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { occurrenceDatesForTimeRange } from '@/core/dates/occurrenceFields';
 import { translateReadableValuesToMinutesBefore } from '@/core/reminders/reminderMinutes';
+import { wallMinutes } from '@/features/calendar/items/wallMinutes';
 import {
   type DailyPlanItemInput,
   type NotifyType,
@@ -41,14 +42,12 @@ export const withoutPrefix = (rrule: string | undefined) => rrule?.replace('RRUL
 export const toMinutesBefore = ({ notify, notifyAmount, notifyType }: ReminderValues): number[] =>
   notify ? [Math.round(translateReadableValuesToMinutesBefore(notifyAmount, notifyType))] : [];
 
-const minutesOfDay = (time: Date) => time.getHours() * 60 + time.getMinutes();
-
-/** By how many minutes the clock times of an occurrence were moved, its day apart. */
-function shiftOf(before: Date | undefined, after: Date | undefined): number {
-  return before && after ? minutesOfDay(after) - minutesOfDay(before) : 0;
+/** A time of the first occurrence, moved by the clock on the wall as that of another one was. */
+function movedAlong(first: Date, before: Date | undefined, after: Date | undefined): Date {
+  if (!before || !after) return first;
+  const minutes = first.getMinutes() + wallMinutes(after) - wallMinutes(before);
+  return set(addDays(first, differenceInCalendarDays(after, before)), { minutes });
 }
-
-const shifted = (time: Date, minutes: number) => set(time, { minutes: time.getMinutes() + minutes });
 
 /** The first occurrence of a series, moved as one of its occurrences was. */
 function firstOccurrence(series: SeriesRecord, before: EventTimes, after: EventTimes): EventTimes {
@@ -57,15 +56,19 @@ function firstOccurrence(series: SeriesRecord, before: EventTimes, after: EventT
     const first = startOfLocalDay(originalStartDate);
     const last = new Date(startOfLocalDay(originalEndDate).getTime() - 1000);
     if (after.allDay || !after.start || !after.end) return { ...after, start: first, end: last };
-    return { ...after, start: mergeDateAndTime(first, after.start), end: mergeDateAndTime(last, after.end) };
+    const lastDay = addDays(last, differenceInCalendarDays(after.end, before.end ?? after.end));
+    return {
+      ...after,
+      start: mergeDateAndTime(first, after.start),
+      end: mergeDateAndTime(lastDay, after.end),
+    };
   }
   const start = new Date(originalOccurringOn ?? Number.NaN);
   const end = new Date(originalEndingOn ?? start);
-  if (after.allDay) return { ...after, start, end };
   return {
     ...after,
-    start: shifted(start, shiftOf(before.start, after.start)),
-    end: shifted(end, shiftOf(before.end, after.end)),
+    start: movedAlong(start, before.start, after.start),
+    end: movedAlong(end, before.end, after.end),
   };
 }
 

@@ -1,10 +1,13 @@
-import { set } from 'date-fns';
+import { set, startOfDay } from 'date-fns';
 import { mergeDateAndTime } from '@/core/dates/clockTimes';
-import { DAY, dayNamedBy, floatingDay } from '@/core/dates/floatingTime';
+import { DAY, dayNamedBy, floatingDay, startOfLocalDay } from '@/core/dates/floatingTime';
 import type { EventFragment } from '@/graphql/operations.generated';
 
 /** What a repeating event is made of. */
 export type SeriesRecord = NonNullable<EventFragment['userFamilyDuty']>;
+
+export const firstDayOf = ({ originalStartDate, originalOccurringOn }: SeriesRecord): Date =>
+  startOfDay(originalStartDate ? startOfLocalDay(originalStartDate) : new Date(originalOccurringOn ?? 0));
 
 /** An event as its form and its details read it. */
 export interface EventRecord extends Partial<EventFragment> {

@@ -50,6 +50,21 @@ it.each<[string, EventTimes & { start: Date; end: Date }, Change, string]>([
     (t) => moveStartTime(t, at('03-05 09:00')),
     '03-05 09:00 to 03-05 09:30',
   ],
+  [
+    'the same end when the start is turned back',
+    timed('03-05 20:00', '03-06 00:00'),
+    (t) => moveStartTime(moveStartTime(t, at('03-05 19:00')) as typeof t, at('03-05 20:00')),
+    '03-05 20:00 to 03-06 00:00',
+  ],
+  [
+    'the same end when the start is turned too far and back, on another day',
+    timed('03-05 22:30', '03-05 23:30'),
+    (t) => {
+      const late = moveStartTime(t, at('03-05 23:30')) as typeof t;
+      return moveStartTime(moveStartDay(late, at('03-07 00:00')) as typeof t, at('03-07 22:30'));
+    },
+    '03-07 22:30 to 03-07 23:30',
+  ],
   ['an earlier end', morning, (t) => moveEndTime(t, at('03-05 09:00')), '03-05 10:00 to 03-05 09:00'],
   ['another last day', morning, (t) => moveEndDay(t, at('03-06 00:00')), '03-05 10:00 to 03-06 11:00'],
   ['whole days from later on', twoDays, (t) => moveStartDay(t, at('03-08 00:00')), '03-08 to 03-08'],
@@ -66,6 +81,12 @@ it.each<[string, EventTimes & { start: Date; end: Date }, Change, string]>([
     twoDays,
     (t) => setAllDay(t, false, at('03-01 23:40')),
     '03-05 00:00 to 03-06 01:00',
+  ],
+  [
+    'first times that end after midnight',
+    whole('03-05', '03-05'),
+    (t) => setAllDay(t, false, at('03-01 23:10')),
+    '03-05 23:30 to 03-06 00:30',
   ],
   [
     'a whole day for what ends at midnight',

@@ -13,11 +13,12 @@ import { WeekdayPicker } from './WeekdayPicker';
 interface CalendarRepeaterProps {
   unit: RepeatUnit;
   start: Date;
-  isRunning: boolean;
+  /** No end is earlier. */
+  firstDay: Date;
 }
 
 /** What else there is to choose once it is known that something repeats by days, weeks, months or years. */
-export function CalendarRepeater({ unit, start, isRunning }: CalendarRepeaterProps) {
+export function CalendarRepeater({ unit, start, firstDay }: CalendarRepeaterProps) {
   const ends = useWatch<RepeatPickerValues, 'ends'>({ name: 'ends' });
   return (
     <Box backgroundColor="whiteDarker" borderRadius="textInput" paddingHorizontal="s" marginBottom="xs">
@@ -32,7 +33,7 @@ export function CalendarRepeater({ unit, start, isRunning }: CalendarRepeaterPro
       <SettingRow label="Ends">
         <SwitchField name="ends" accessibilityLabel="Ends" />
       </SettingRow>
-      {ends && <EndingPicker start={start} isRunning={isRunning} />}
+      {ends && <EndingPicker start={start} firstDay={firstDay} />}
     </Box>
   );
 }

@@ -18,12 +18,12 @@ const TYPES = [
 
 interface EndingPickerProps {
   start: Date;
-  /** It repeats already, and may end before the day that is shown. */
-  isRunning: boolean;
+  /** What repeats already may end before the day that is shown, but not before its first one. */
+  firstDay: Date;
 }
 
 /** The last day of what repeats, or how many times it does. */
-export function EndingPicker({ start, isRunning }: EndingPickerProps) {
+export function EndingPicker({ start, firstDay }: EndingPickerProps) {
   const { setValue } = useFormContext<RepeatPickerValues>();
   const [type, value] = useWatch<RepeatPickerValues, ['endingOnType', 'endingOnValue']>({
     name: ['endingOnType', 'endingOnValue'],
@@ -64,9 +64,7 @@ export function EndingPicker({ start, isRunning }: EndingPickerProps) {
             selectedDate={lastDay}
             showDaysOfWeek={false}
             showResetCalendarButton
-            setSelectedDate={(day) =>
-              setValue('endingOnValue', isRunning ? day : max([day, start]), { shouldDirty: true })
-            }
+            setSelectedDate={(day) => setValue('endingOnValue', max([day, firstDay]), { shouldDirty: true })}
           />
           <Box alignItems="flex-end">
             <TextButton label="OK" color="blue" onPress={() => setIsCalendarOpen(false)} />

@@ -27,9 +27,8 @@ const UNITS: { label: string; frequency: RepeatUnit }[] = [
 
 /** How an event or a to-do repeats. */
 export function OccurrencePicker() {
-  const { isNew, rruleString, occurringOn } = useRoute<RouteProp<Routes, 'OccurrencePicker'>>().params;
+  const { rruleString, occurringOn, firstDay } = useRoute<RouteProp<Routes, 'OccurrencePicker'>>().params;
   const [start] = useState(() => new Date(occurringOn));
-  const isRunning = !isNew && rruleString !== undefined;
   const form = useForm<RepeatPickerValues>({ defaultValues: readRepeat(rruleString, start) });
   const frequency = useWatch({ control: form.control, name: 'frequency' });
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
@@ -57,7 +56,7 @@ export function OccurrencePicker() {
       <KeyboardScrollView>
         <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">
           <FormFieldGroup>
-            {!isRunning && (
+            {!firstDay && (
               <IntervalItem
                 label="Does not repeat"
                 isSelected={!frequency}
@@ -79,7 +78,11 @@ export function OccurrencePicker() {
                   }
                   ExpandedComponent={
                     isSelected ? (
-                      <CalendarRepeater unit={unit.frequency} start={start} isRunning={isRunning} />
+                      <CalendarRepeater
+                        unit={unit.frequency}
+                        start={start}
+                        firstDay={firstDay ? new Date(firstDay) : start}
+                      />
                     ) : undefined
                   }
                 />

@@ -43,13 +43,13 @@ export function TaskForm({ task, values, onSave, CheckButton, DeleteButton }: Ta
       onSave={onSave}
       CheckButton={CheckButton}
     >
-      <TaskFields task={task} isNew={isNew} />
+      <TaskFields task={task} />
       {DeleteButton}
     </ItemForm>
   );
 }
 
-function TaskFields({ task, isNew }: { task: TaskRecord; isNew: boolean }) {
+function TaskFields({ task }: { task: TaskRecord }) {
   const [folderId, userIds] = useWatch<TaskFormValues, ['createdFromDiscussionId', 'userIds']>({
     name: ['createdFromDiscussionId', 'userIds'],
   });
@@ -59,6 +59,7 @@ function TaskFields({ task, isNew }: { task: TaskRecord; isNew: boolean }) {
   const { day, time, rrule } = when;
   // What has left its series only shows how that repeats.
   const [ownsRule] = useState(!task.taskSchedule);
+  const repeatsAlready = !ownsRule || task.type === 'in-memory-task';
 
   const changeDay = (next: Date) => {
     const followed = rrule && day && ownsRule ? followStart(rrule, day, next) : rrule;
@@ -84,7 +85,7 @@ function TaskFields({ task, isNew }: { task: TaskRecord; isNew: boolean }) {
         <OccurrenceField
           rrule={rrule}
           start={day}
-          isNew={isNew}
+          firstDay={repeatsAlready ? day : undefined}
           onChange={(next) => field.onChange({ ...when, rrule: next })}
         />
         <CustomNotificationField

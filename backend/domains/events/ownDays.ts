@@ -1,0 +1,76 @@
+// Days of a repeating event that were changed by themselves.
+import { isDeepStrictEqual } from 'node:util';
+import type { Context } from '../../context.ts';
+import { dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
+import type { EventRecord, EventSeries } from '../../records.ts';
+import { guestsFor, sendInvitations } from './guests.ts';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** What goes together is somebody's own as a whole. */
+const PARTS = [
+  ['name'],
+  ['emoji'],
+  ['description'],
+  ['location'],
+  ['folderId', 'listId'],
+  ['userIds'],
+  ['minutesBefore', 'notifyType'],
+  ['background'],
+] as const;
+
+type Dates = Pick<EventRecord, 'occurringOn' | 'endingOn' | 'startDate' | 'endDate'>;
+
+/** When a series would take place on a day. */
+function datesOn(series: EventSeries, day: string): Dates {
+  const { originalStartDate, originalEndDate, originalOccurringOn, originalEndingOn, timeZone } = series;
+  const midnight = Date.parse(day);
+  const momentOf = (floating: number) => new Date(fromFloating(floating, timeZone)).toISOString();
+  if (originalStartDate) {
+    const length = originalEndDate ? Date.parse(originalEndDate) - Date.parse(originalStartDate) : DAY;
+    const [startDate, endDate] = [day, dayOf(midnight + length)];
+    return { occurringOn: momentOf(midnight), endingOn: momentOf(midnight + length - 1), startDate, endDate };
+  }
+  const start = toFloating(Date.parse(originalOccurringOn ?? ''), timeZone);
+  const length = originalEndingOn ? toFloating(Date.parse(originalEndingOn), timeZone) - start : 0;
+  const from = midnight + (start % DAY);
+  return { occurringOn: momentOf(from), endingOn: momentOf(from + length), startDate: null, endDate: null };
+}
+
+const timesOf = ({ startDate, endDate, occurringOn, endingOn }: Dates) =>
+  startDate ? [startDate, endDate] : [occurringOn, endingOn ?? occurringOn];
+
+const emailsOf = ({ externalAttendees }: EventRecord | EventSeries) =>
+  externalAttendees.map(({ email }) => email);
+
+/** A change to a whole series reaches such days too, except in what is no longer as the series had it. */
+export function followSeries(context: Context, before: EventSeries, series: EventSeries): EventRecord[] {
+  const { store } = context;
+  const colorOf = ({ background, folderId }: EventRecord | EventSeries) =>
+    background ?? store.table('folders').get(folderId)?.background ?? null;
+  const shown = (event: EventRecord | EventSeries, part: (typeof PARTS)[number]) =>
+    part.map((field) => (field === 'background' ? colorOf(event) : event[field] || null));
+
+  return store
+    .table('events')
+    .where('seriesId', series.id)
+    .map((event) => {
+      const followed = PARTS.filter((part) => isDeepStrictEqual(shown(event, part), shown(before, part)));
+      const change: Partial<EventRecord> = Object.fromEntries(
+        followed.flatMap((part) => part.map((field) => [field, series[field]])),
+      );
+      if (isDeepStrictEqual(emailsOf(event), emailsOf(before)))
+        change.externalAttendees = guestsFor(emailsOf(series), event.externalAttendees);
+      const { startDate, occurringOn } = event;
+      const dayIn = (timeZone: string) =>
+        startDate ?? dayOf(toFloating(Date.parse(occurringOn ?? ''), timeZone));
+      if (
+        (startDate || occurringOn) &&
+        isDeepStrictEqual(timesOf(event), timesOf(datesOn(before, dayIn(before.timeZone))))
+      )
+        Object.assign(change, datesOn(series, dayIn(series.timeZone)));
+      const changed = store.table('events').update(event.id, change);
+      sendInvitations(context, changed, event.externalAttendees);
+      return changed;
+    });
+}
