@@ -42,10 +42,11 @@ function toRecipe({ metadata, tags }: ListItemInput, before: RecipeFields | null
 
 function toMeal(context: Context, input: ListItemInput, before: Item['meal']): Item['meal'] {
   const recipe = input.listItemId ? openItem(context, input.listItemId) : undefined;
+  const { recipe_link: link = recipe ? null : before?.recipeLink } = readMetadata(input.metadata);
   return {
     category: input.mealCategoryType ?? before?.category ?? 'dinner',
     recipeId: recipe?.id ?? before?.recipeId ?? null,
-    recipeLink: toText(readMetadata(input.metadata).recipe_link),
+    recipeLink: toText(link),
   };
 }
 

@@ -48,6 +48,18 @@ test('Whoever sees a meal may read its recipe and move the meal, but not open th
   expect(() => ask('stranger', 'ListItem', { id: recipe.id })).toThrow();
 });
 
+test('A meal that one person names and another moves keeps its new name, its new day and its link', () => {
+  const plan = newList('MealPlan', ['ann', 'bob']);
+  const metadata = JSON.stringify({ recipe_link: 'https://example.com/soup' });
+  const { id } = save('ann', plan, { name: 'Soup', date: '2027-05-13', metadata });
+  save('ann', plan, { date: '2027-05-14' }, id);
+  expect(save('bob', plan, { name: 'Stew' }, id)).toMatchObject({
+    name: 'Stew',
+    startDate: '2027-05-14',
+    recipeLink: 'https://example.com/soup',
+  });
+});
+
 test('A plan gives all meals of the days asked for, and meals are found by their ids in the archive too', () => {
   const plan = newList('MealPlan', ['ann']);
   const meals = Array.from({ length: 30 }, (_, index) =>

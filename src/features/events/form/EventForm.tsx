@@ -18,6 +18,7 @@ import { endsBeforeStart } from '../record/eventTimes';
 import type { EventAddress } from '../record/useEvent';
 import { EventTimeFields } from './EventTimeFields';
 import { ItemForm } from './ItemForm';
+import { mergeEventTimes } from './mergeTimes';
 
 const validationSchema = object({
   name: string().trim().required('Name is required'),
@@ -42,6 +43,7 @@ export function EventForm({ event, address, values, onSave, FooterComponent }: E
   return (
     <ItemForm
       values={values}
+      mergeTimes={mergeEventTimes}
       validationSchema={validationSchema}
       title={isNew ? 'New Event' : 'Edit Event'}
       saveButtonLabel={isNew ? 'Add' : 'Save'}

@@ -10,10 +10,13 @@ import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { EmojiField } from '@/design/pickers/EmojiField';
 import { Box } from '@/design/primitives/Box';
+import { type MergeTimes, useMergedTimes } from './useMergedTimes';
 
-interface ItemFormProps<Values extends FieldValues>
+interface ItemFormProps<Values extends FieldValues & { when: object }>
   extends Pick<HeaderFormButtonsProps, 'title' | 'saveButtonLabel' | 'backButtonAnalyticsEventName'> {
   values: Values;
+  /** What others change in the times joins what was changed here. */
+  mergeTimes: MergeTimes<Values['when']>;
   /** What the form accepts. */
   validationSchema: ObjectSchema<AnyObject>;
   onSave: (values: Values, before: Values, isCurrent: IsCurrent) => Promise<void>;
@@ -26,8 +29,9 @@ interface ItemFormProps<Values extends FieldValues>
  * The frame of the forms of events and to-dos: header, emoji and title. What others change meanwhile shows, except
  * where the user changed it too.
  */
-export function ItemForm<Values extends FieldValues>({
+export function ItemForm<Values extends FieldValues & { when: object }>({
   values,
+  mergeTimes,
   validationSchema,
   onSave,
   CheckButton,
@@ -41,6 +45,7 @@ export function ItemForm<Values extends FieldValues>({
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });
+  useMergedTimes(form as never, values.when, mergeTimes);
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   return (
     <Form form={form} onSubmit={(changed, _, isCurrent) => onSave(changed, values, isCurrent)}>

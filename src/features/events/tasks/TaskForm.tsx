@@ -14,6 +14,7 @@ import { ListField } from '../fields/ListField';
 import { OccurrenceField } from '../fields/OccurrenceField';
 import { TopicField } from '../fields/TopicField';
 import { ItemForm } from '../form/ItemForm';
+import { mergeTaskTimes } from '../form/mergeTimes';
 import { followStart } from '../repeat/followStart';
 import { NEW_TASK_ID, type TaskFormValues, type TaskRecord } from './taskFormValues';
 
@@ -36,6 +37,7 @@ export function TaskForm({ task, values, onSave, CheckButton, DeleteButton }: Ta
   return (
     <ItemForm
       values={values}
+      mergeTimes={mergeTaskTimes}
       validationSchema={validationSchema}
       title={isNew ? 'New task' : 'Edit task'}
       saveButtonLabel={isNew ? 'Add' : 'Save'}

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { updateCountPerDate } from './mealPlanItem';
+import { mealInput, updateCountPerDate } from './mealPlanItem';
 
 const [first, third] = ['2027-06-01', '2027-06-03'];
 const dinner = { mealCategoryType: 'dinner' } as const;
@@ -17,4 +17,11 @@ it.each<[before: object | undefined, change: Parameters<typeof updateCountPerDat
   [undefined, { ...dinner, day: first, isDelete: true }, {}],
 ])('counts %j', (before, change, after) => {
   expect(JSON.parse(updateCountPerDate(before && JSON.stringify(before), change))).toEqual(after);
+});
+
+it('sends the name or the day of a meal, whichever was changed', () => {
+  const change = { listId: 'plan', formValues: { name: 'Soup', date: third } };
+  expect(mealInput(change)).toMatchObject({ name: 'Soup', date: third });
+  expect(mealInput({ ...change, listItemId: 'meal' })).not.toHaveProperty('date');
+  expect(mealInput({ ...change, listItemId: 'meal', prevSelectedDate: first })).toEqual({ date: third });
 });

@@ -1,7 +1,11 @@
 import { object, string } from 'yup';
 import { localDay, momentNamedBy } from '@/core/dates/floatingTime';
 import { reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
-import type { MealCategoryType, MealPlanItemDataFragment } from '@/graphql/operations.generated';
+import type {
+  ListItemInput,
+  MealCategoryType,
+  MealPlanItemDataFragment,
+} from '@/graphql/operations.generated';
 
 export interface MealPlanItemFormValues {
   name?: string | null | undefined;
@@ -28,6 +32,26 @@ export const mealPlanItemValidationSchema = object({ name: string().required('It
 
 /** A meal has a day, never a moment. */
 export const mealDay = (date: string): string => localDay(momentNamedBy(date));
+
+export interface MealPlanItemChange {
+  /** The meal plan. */
+  listId: string;
+  formValues: MealPlanItemFormValues;
+  /** Both of the meal that is changed; none makes a new one. */
+  listItemId?: string | undefined;
+  listItemKey?: string | undefined;
+  /** Of a meal that moves to another day. */
+  prevSelectedDate?: string | undefined;
+}
+
+/** What is saved of a meal. One that is only moved keeps what others made of it, any other change its day. */
+export function mealInput({ formValues, listItemId, prevSelectedDate }: MealPlanItemChange): ListItemInput {
+  const { name, date, mealCategoryType, recipeLink, recipeId } = formValues;
+  const day = { date: mealDay(date) };
+  if (listItemId && prevSelectedDate) return day;
+  const metadata = recipeLink && !recipeId ? JSON.stringify({ recipe_link: recipeLink }) : undefined;
+  return { name, mealCategoryType, metadata, listItemId: recipeId, ...(!listItemId && day) };
+}
 
 /** The day of a meal, or the one for which a new meal was asked. */
 export const flowDate = (item: Pick<MealPlanItemDataFragment, 'startDate'> | undefined): string =>

@@ -3,18 +3,7 @@ import { MEAL_PLAN_PAGINATION_SIZE } from '@/core/config/constants';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { ListDocument, useUpsertListItemMutation } from '@/graphql/operations.generated';
-import { type MealPlanItemFormValues, mealDay, updateCountPerDate } from './mealPlanItem';
-
-interface MealPlanItemChange {
-  /** The meal plan. */
-  listId: string;
-  formValues: MealPlanItemFormValues;
-  /** Both of the meal that is changed; none makes a new one. */
-  listItemId?: string | undefined;
-  listItemKey?: string | undefined;
-  /** Of a meal that moves to another day. */
-  prevSelectedDate?: string | undefined;
-}
+import { type MealPlanItemChange, mealDay, mealInput, updateCountPerDate } from './mealPlanItem';
 
 /** The one way in which meals are added, changed, moved and removed. */
 export function useModifyMealPlanItem() {
@@ -24,13 +13,13 @@ export function useModifyMealPlanItem() {
   return {
     handleModifyMealPlanItem(change: MealPlanItemChange) {
       const { listId, listItemId, formValues } = change;
-      const { name, date, mealCategoryType, recipeLink, recipeId, shouldDelete } = formValues;
-      const metadata = recipeLink && !recipeId ? JSON.stringify({ recipe_link: recipeLink }) : undefined;
-      const input = { name, date: mealDay(date), mealCategoryType, metadata, listItemId: recipeId };
+      const input = mealInput(change);
       // A new name for what couldn't be saved still means the same meal.
       return once(`${listId} ${listItemId}`, (idempotencyKey) =>
         upsertListItem({
-          variables: { input: { listId, listItemId, input, delete: shouldDelete, idempotencyKey } },
+          variables: {
+            input: { listId, listItemId, input, delete: formValues.shouldDelete, idempotencyKey },
+          },
           update: (cache) => updateCachedPlan(cache, change),
         }),
       );
