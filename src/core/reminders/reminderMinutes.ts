@@ -8,7 +8,11 @@ export const translateMinutesBeforeToReadableValues = (
   unit: NotifyType,
 ): string => String((minutes ?? 0) / (MINUTES[unit] ?? 1));
 
+/** An amount while it is typed, also with a comma: "2,5" hours. */
+export const toReadableValue = (typed: string): string =>
+  /\d*\.?\d*/.exec(typed.replace(',', '.'))?.[0] ?? '';
+
 export const translateReadableValuesToMinutesBefore = (
   value: string | number | null | undefined,
   unit: NotifyType,
-): number => Number(value ?? 0) * (MINUTES[unit] ?? 1);
+): number => (Number(value) || 0) * (MINUTES[unit] ?? 1);

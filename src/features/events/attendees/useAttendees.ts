@@ -15,11 +15,14 @@ interface Chosen {
 export function useAttendees({ event, folderId, userIds, emails, typedEmail }: Chosen) {
   const { currentUser } = useCurrentUser();
   const { data } = useCurrentUserExternalAttendeeEmailsQuery();
-  const members = currentUser?.discussions?.find(({ id }) => id === folderId)?.users ?? [];
+  const folders = currentUser?.discussions ?? [];
+  const members = folders.find(({ id }) => id === folderId)?.users ?? [];
+  // Chosen while the event was in another folder.
+  const guests = folders.flatMap(({ users }) => users ?? []).filter(({ id }) => userIds.includes(id));
   const earlier = data?.currentUser?.externalAttendeeEmails ?? [];
   const allUsers = candidatesFor({
     event,
-    members,
+    members: [...members, ...guests],
     emails: [...earlier, ...emails, ...(typedEmail ? [typedEmail] : [])],
   });
   const selectedUsers = allUsers.filter(({ id }) => userIds.includes(id) || emails.includes(id));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { FORM_FIELD_ITEM_MIN_HEIGHT } from '@/core/config/constants';
+import { toReadableValue } from '@/core/reminders/reminderMinutes';
 import { getNotifyDescription } from '@/core/texts/formatting';
 import { Button } from '@/design/buttons/Button';
 import { SwitchField } from '@/design/forms/SwitchField';
@@ -89,13 +90,14 @@ export function CustomNotificationField({
                 <TextField
                   name="notifyAmount"
                   variant="filled"
-                  type="number"
+                  type="decimal"
                   textVariant="default"
                   autoFocus
                   withoutFormatting
                   clearButtonMode="never"
                   returnKeyType="done"
                   accessibilityLabel="How long before"
+                  onChangeText={(text) => setValue('notifyAmount', toReadableValue(text))}
                   onSubmitEditing={stopEditing}
                 />
               </Box>

@@ -8,6 +8,7 @@ import {
   useEditUserFamilyDutyMutation,
   useExcludeEventMutation,
 } from '@/graphql/operations.generated';
+import { deleteHere } from '../record/deleteHere';
 import { type EventRecord, eventKindOf, type SeriesRecord } from '../record/eventRecord';
 import { endBefore } from '../repeat/endBefore';
 import { dayInOption, useFinishForm } from './useFinishForm';
@@ -42,13 +43,15 @@ export function useDeleteEvent() {
         }),
     });
     const cancel = { title: DEFAULT_ESCAPE_TEXT };
-    const deleteItem = () => destroyItem({ variables: { input: { dailyPlanItemId: id } } });
+    const deleteItem = () =>
+      deleteHere(id, () => destroyItem({ variables: { input: { dailyPlanItemId: id } } }));
     if (!series) return [option(copy.confirmText, deleteItem, { id, type: 'event' }), cancel];
 
     const start = startOf(event);
     const userFamilyDutyId = series.id;
     const tracked = (allInstances: boolean) => ({ id: series.id, type: 'event-schedule', allInstances });
-    const deleteSeries = () => destroySeries({ variables: { input: { userFamilyDutyId } } });
+    const deleteSeries = () =>
+      deleteHere(series.id, () => destroySeries({ variables: { input: { userFamilyDutyId } } }));
     if (eventKindOf(event) === 'instance') {
       const dateTime = event.startDate ?? start.toISOString();
       const exclude = () => excludeEvent({ variables: { input: { userFamilyDutyId, dateTime } } });

@@ -1,7 +1,10 @@
 import { format } from 'date-fns';
 import { afterEach, describe, expect, it } from 'vitest';
+import { toReadableValue } from '@/core/reminders/reminderMinutes';
+import { NotifyType } from '@/graphql/operations.generated';
 import { translateEventToFormValues } from './eventFormValues';
 import {
+  toMinutesBefore,
   translateEventFormOuputToDailyPlanItemInput,
   translateEventFormValuesToUserFamilyDutyInput,
   translateFormValuesToEvent,
@@ -103,6 +106,15 @@ it('keeps an event without a date undated', () => {
   const input = translateEventFormOuputToDailyPlanItemInput(translateFormValuesToEvent(values));
   expect(input).toMatchObject({ occurringOn: null });
   expect(input.startDate).toBeUndefined();
+});
+
+it.each([
+  ['2.5', 150],
+  ['2,5', 150],
+  ['.', 0],
+])('takes "%s" hours for %i minutes', (typed, minutes) => {
+  const reminder = { notify: true, notifyAmount: toReadableValue(typed), notifyType: NotifyType.hours };
+  expect(toMinutesBefore(reminder)).toEqual([minutes]);
 });
 
 it.each([

@@ -36,6 +36,6 @@ export function useEventRecord({ eventId, instanceStart, isAllDay }: EventAddres
 /** For the screen of an event: it closes when the event can't be opened. */
 export function useEvent(address: EventAddress) {
   const { eventData, error } = useEventRecord(address);
-  useLeaveWhenRefused('event', { error, isLoaded: eventData !== undefined });
+  useLeaveWhenRefused('event', { id: address.eventId, error, isLoaded: eventData !== undefined });
   return { eventData };
 }

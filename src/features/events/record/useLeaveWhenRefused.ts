@@ -4,31 +4,35 @@ import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { openRoute } from '@/core/navigation/navigationRef';
 import { showAlert } from '@/core/state/dialogs';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { isDeletedHere } from './deleteHere';
 
 interface Loading {
+  id: string;
   error: Error | undefined;
   /** Something to show is there, perhaps from before. */
   isLoaded: boolean;
 }
 
 /** Nobody stays on the screen of an event or a to-do that can't be opened. */
-export function useLeaveWhenRefused(what: 'event' | 'task', { error, isLoaded }: Loading): void {
+export function useLeaveWhenRefused(what: 'event' | 'task', { id, error, isLoaded }: Loading): void {
   const close = useCloseScreen();
   const sayNotOpened = useNotSavedNotice('Not opened');
   const isRefused = isGone(error);
   const isUnreachable = error !== undefined && !isRefused && !isLoaded;
 
-  const sayRefused = useEffectEvent(() =>
-    showAlert('An error occurred.', `You do not have access to this ${what}.`, [
-      { text: 'Ok', onPress: () => openRoute('Dashboard', undefined, { pop: true }) },
-    ]),
-  );
+  const leave = useEffectEvent(() => {
+    if (isDeletedHere(id)) close();
+    else
+      showAlert('An error occurred.', `You do not have access to this ${what}.`, [
+        { text: 'Ok', onPress: () => openRoute('Dashboard', undefined, { pop: true }) },
+      ]);
+  });
   const giveUp = useEffectEvent(() => {
     sayNotOpened(error);
     close();
   });
   useEffect(() => {
-    if (isRefused) sayRefused();
+    if (isRefused) leave();
     else if (isUnreachable) giveUp();
   }, [isRefused, isUnreachable]);
 }

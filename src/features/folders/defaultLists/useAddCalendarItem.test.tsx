@@ -1,7 +1,8 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { Pressable, Text } from 'react-native';
 import { expect, it } from 'vitest';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { navigationRef, openRoute } from '@/core/navigation/navigationRef';
 import { getSettingsValue } from '@/core/state/settings';
 import { renderScreen } from '@/testing/renderScreen';
 import { ChooseDefaultList } from './ChooseDefaultList';
@@ -35,6 +36,32 @@ it('asks when there are several lists, and takes the only one of its kind', asyn
   await meal.user.click(await screen.findByText('Meal'));
   await screen.findByText('RecipeSearch');
   expect(getSettingsValue('defaultLists').mealplan?.listId).toBeTruthy();
+});
+
+it('opens what was pressed last on a slow line, and nothing once the person has gone on', async () => {
+  const { user } = await renderScreen(Buttons, { opens });
+  await screen.findByText('Event');
+  const network = globalThis.fetch;
+  const line = Promise.withResolvers<void>();
+  globalThis.fetch = (...request) => line.promise.then(() => network(...request));
+  await user.click(screen.getByText('Event'));
+  await user.click(screen.getByText('Meal'));
+  line.resolve();
+  await screen.findByText('RecipeSearch');
+  expect(screen.queryByText('ChooseDefaultList')).toBeNull();
+
+  act(() => navigationRef.goBack());
+  const answers: Promise<unknown>[] = [];
+  globalThis.fetch = (...request) => {
+    const answer = network(...request);
+    answers.push(answer);
+    return answer;
+  };
+  await user.click(await screen.findByText('Event'));
+  act(() => openRoute('EventForm'));
+  await act(() => Promise.all(answers));
+  globalThis.fetch = network;
+  expect(navigationRef.getCurrentRoute()?.name).toBe('EventForm');
 });
 
 it('makes no first list when the lists cannot be read', async () => {

@@ -1,5 +1,5 @@
 import { momentNamedBy } from '@/core/dates/floatingTime';
-import { openRoute } from '@/core/navigation/navigationRef';
+import { navigationRef, openRoute } from '@/core/navigation/navigationRef';
 import type { DefaultListKind } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
@@ -14,19 +14,30 @@ import {
 import { useAddRecipeOptions } from './useAddRecipeOptions';
 import { useFolderLists } from './useFolderLists';
 
-/** One at a time: a second tap would make a second first list. */
-let isDeciding = false;
+type Lists = ReturnType<ReturnType<typeof useFolderLists>['getDefaultTypedList']>;
+
+/** Shared by taps that follow one another: each would make a first list. */
+const reading = new Map<DefaultListKind, Lists>();
+let presses = 0;
+
+const placeOf = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
 /** Adds an item from outside a list: finds the list that it belongs to and opens the form. */
 export function useAddCalendarItem() {
   const { getDefaultTypedList } = useFolderLists();
   const { showAddRecipeOptions } = useAddRecipeOptions();
 
+  const readLists = (kind: DefaultListKind): Lists => {
+    const lists = reading.get(kind) ?? getDefaultTypedList(kind).finally(() => reading.delete(kind));
+    reading.set(kind, lists);
+    return lists;
+  };
+
   const getDefaultList = async (
     kind: DefaultListKind,
     params: AddItemParams,
   ): Promise<DefaultList | undefined> => {
-    const lists = (await getDefaultTypedList(kind)) ?? [];
+    const lists = (await readLists(kind)) ?? [];
     const saved = getDefaultListSettings(kind);
     const { target, remember } = decideDefaultList({
       kind,
@@ -63,17 +74,19 @@ export function useAddCalendarItem() {
   };
 
   const add = async (kind: DefaultListKind, params: AddItemParams = {}): Promise<void> => {
-    if (isDeciding) return;
-    isDeciding = true;
+    presses += 1;
+    const [press, place] = [presses, placeOf()];
+    // On a slow line people press something else, or go on.
+    const isWanted = () => press === presses && place === placeOf();
     try {
       const target = await getDefaultList(kind, params);
+      if (!isWanted()) return;
       if (target) openForm(kind, params, target);
       else openRoute('ChooseDefaultList', { ...params, type: kind });
     } catch (error) {
       sendError(error);
-      showAlert("Your lists can't be reached", 'Please check your connection and try again.');
+      if (isWanted()) showAlert("Your lists can't be reached", 'Please check your connection and try again.');
     }
-    isDeciding = false;
   };
 
   return {

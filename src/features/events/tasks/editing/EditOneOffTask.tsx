@@ -32,7 +32,7 @@ export function EditOneOffTask() {
     fromCalendar = false,
   } = useRoute<RouteProp<Routes, 'EditOneOffTask'>>().params;
   const { data, error } = useTaskQuery({ variables: { id: taskId }, context: { inBackground: true } });
-  useLeaveWhenRefused('task', { error, isLoaded: Boolean(data?.task) });
+  useLeaveWhenRefused('task', { id: taskId, error, isLoaded: Boolean(data?.task) });
   const finish = useFinishForm();
   const { editOneOffTask, updateTaskToRecurring } = useSaveTask(taskId);
   if (!data?.task) return <LoadingForm title="Edit task" />;

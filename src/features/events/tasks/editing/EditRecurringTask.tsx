@@ -19,7 +19,7 @@ export function EditRecurringTask() {
     context: { inBackground: true },
   });
   const task = data?.taskSchedule ? occurrenceOn(data.taskSchedule, taskScheduleStartISO) : undefined;
-  useLeaveWhenRefused('task', { error, isLoaded: task !== undefined });
+  useLeaveWhenRefused('task', { id: taskScheduleId, error, isLoaded: task !== undefined });
   const { save, setOwnId } = useEditRecurringTask(task);
   if (!task) return <LoadingForm title="Edit task" />;
 

@@ -8,6 +8,7 @@ import {
   useExcludeTaskMutation,
 } from '@/graphql/operations.generated';
 import { useFinishForm } from '../../form/useFinishForm';
+import { deleteHere } from '../../record/deleteHere';
 import { instanceDatesOf } from './occurrence';
 
 /** Takes the rows of a to-do out of every list, all occurrences of a series or the one with the key. */
@@ -33,12 +34,16 @@ export function useDeleteTask(task: TranslatedTask): () => void {
       Analytics.track('task_deleted', { isRecurring, instanceOnly });
     });
   const destroyOne = () =>
-    destroyTask({ variables: { input: { taskId: id } }, update: (cache) => evictRows(cache, id, key) });
+    deleteHere(id, () =>
+      destroyTask({ variables: { input: { taskId: id } }, update: (cache) => evictRows(cache, id, key) }),
+    );
   const destroyAll = () =>
-    destroySchedule({
-      variables: { input: { taskScheduleId: id } },
-      update: (cache) => evictRows(cache, id),
-    });
+    deleteHere(id, () =>
+      destroySchedule({
+        variables: { input: { taskScheduleId: id } },
+        update: (cache) => evictRows(cache, id),
+      }),
+    );
   const exclude = () => {
     const { occurringOn: dateTime, startDate: date } = instanceDatesOf(task);
     return excludeTask({

@@ -1,0 +1,14 @@
+import { isGone } from '@/core/data/errors';
+
+const deleted = new Set<string>();
+
+/** Deletes an event or a to-do. It is done too when only the answer to an earlier try was lost. */
+export async function deleteHere(id: string, destroy: () => Promise<unknown>): Promise<void> {
+  deleted.add(id);
+  await destroy().catch((error: unknown) => {
+    if (!isGone(error)) throw error;
+  });
+}
+
+/** Nobody needs to be told that something is gone that he has deleted himself. */
+export const isDeletedHere = (id: string): boolean => deleted.has(id);
