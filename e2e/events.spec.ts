@@ -180,8 +180,14 @@ test('an open form takes in what somebody else changes, and keeps what is typed'
   await row(page, '4:30 - 5:15 PM').click();
   await press(page, 'Edit');
   await title(page).fill('Dentist for Leo');
+  await press(page, 'Start time');
+  await page.getByLabel('Time', { exact: true }).fill('17:00');
   const [dentist] = events('Dentist');
-  const input = { dailyPlanItemId: dentist?.id, dailyPlanItemInput: { location: 'Room 3', name: 'Teeth' } };
+  const nextDay = (moment: string | null | undefined, minutes = 0) =>
+    new Date(Date.parse(moment ?? '') + 24 * 60 * 60_000 + minutes * 60_000).toISOString();
+  const times = { occurringOn: nextDay(dentist?.occurringOn), endingOn: nextDay(dentist?.endingOn) };
+  const dailyPlanItemInput = { location: 'Room 3', name: 'Teeth', ...times };
+  const input = { dailyPlanItemId: dentist?.id, dailyPlanItemInput };
   const edit =
     'mutation ($input: EditDailyPlanItemInput!) { editDailyPlanItem(input: $input) { dailyPlanItem { id } } }';
   await ask(backend, signIn(backend, 'person-sam').access_token, edit, { input });
@@ -198,7 +204,11 @@ test('an open form takes in what somebody else changes, and keeps what is typed'
   await press(page, 'Yes');
   const moved = () => listNamed(backend, 'School calendar').events('Dentist for Leo');
   await expect.poll(moved).toHaveLength(1);
-  expect(moved()[0]).toMatchObject({ location: 'Room 3', occurringOn: dentist?.occurringOn });
+  expect(moved()[0]).toMatchObject({
+    location: 'Room 3',
+    occurringOn: nextDay(dentist?.occurringOn, 30),
+    endingOn: nextDay(dentist?.endingOn, 30),
+  });
 });
 
 test('an event list begins with what has no day, shows today, and looks years ahead', async ({

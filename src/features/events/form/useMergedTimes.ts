@@ -13,8 +13,10 @@ export function useMergedTimes<Times extends object>(
   const text = JSON.stringify(theirs);
   const merge = useEffectEvent(() => {
     const mine = getValues('when') as Times;
-    const merged = mergeTimes(known.current, mine, theirs);
+    const before = known.current;
     known.current = theirs;
+    if (JSON.stringify(mine) === text) return;
+    const merged = mergeTimes(before, mine, theirs);
     if (JSON.stringify(merged) !== JSON.stringify(mine)) setValue('when', merged, { shouldDirty: true });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer makes new dates, though they say the same
