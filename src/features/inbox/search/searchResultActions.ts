@@ -64,7 +64,7 @@ async function openMeal({ id, list, discussion }: ResultOf<'ListItem'>): Promise
     mealCategoryType: item.mealCategoryType ?? undefined,
   });
   if (item.recipe) {
-    const params = { externalChatId, listId, recipeId: item.recipe.id, variant };
+    const params = { externalChatId, listId, recipeId: item.recipe.id, item, variant };
     openInFolder(externalChatId, { screen: 'RecipeDetailsNavigator', params });
     return;
   }
@@ -173,7 +173,6 @@ export function useConfirmNavigateFromRecipe({ id, listId, discussion }: ResultO
   const externalChatId = discussion?.externalChatId ?? '';
   const variant = 'viewFromRecipe';
   const openDetails = () => {
-    // A meal that was looked at before would be the one that is moved or removed.
     reactiveRecipeFlowContext({ variant, mealCategoryType: undefined });
     const params = { externalChatId, listId: listId ?? '', recipeId: id, variant };
     openInFolder(externalChatId, { screen: 'RecipeDetailsNavigator', params });

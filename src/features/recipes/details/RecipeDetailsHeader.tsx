@@ -1,7 +1,5 @@
-import { useReactiveVar } from '@apollo/client/react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { BackButton } from '@/design/headers/BackButton';
 import { IconButton } from '@/design/headers/IconButton';
 import { PillButtonWithOpacity } from '@/design/headers/PillButtonWithOpacity';
@@ -23,6 +21,7 @@ interface RecipeDetailsHeaderProps {
   photoUrl: string | null | undefined;
   /** Draws the buttons over the photo; a modal has its own above it. */
   hasButtons?: boolean;
+  optionsLabel?: string;
   onPressOptions?: (() => void) | undefined;
   onPressShop?: (() => void) | undefined;
 }
@@ -33,13 +32,13 @@ export function RecipeDetailsHeader({
   name,
   photoUrl,
   hasButtons = false,
+  optionsLabel = 'Options',
   onPressOptions,
   onPressShop,
 }: RecipeDetailsHeaderProps) {
   const window = useWindowDimensions();
   const { Surface } = useSurface();
   const { top } = useSafeAreaInsets();
-  const { variant } = useReactiveVar(reactiveRecipeFlowContext);
   const ratio = Surface.select({ phone: '16:9', tabletPortrait: '2:1', tabletLandscape: '4:1' } as const);
   const photoHeight = Math.min(
     getAspectHeightFromWidth(window.width, ratio),
@@ -77,7 +76,7 @@ export function RecipeDetailsHeader({
             )}
             {onPressOptions && (
               <PillButtonWithOpacity
-                label={variant === 'viewFromMealPlan' ? 'Edit' : 'Options'}
+                label={optionsLabel}
                 labelVariant="button-s"
                 backgroundColor="white"
                 backgroundOpacity={1}

@@ -42,6 +42,7 @@ export function MealPlanPreferencesNavigator() {
   return (
     <>
       <Tab.Navigator
+        backBehavior="history"
         tabBar={(props) => (
           <PreferencesTabBar
             {...props}

@@ -16,12 +16,18 @@ interface TagsStepProps {
   example: string;
 }
 
+/** On phones a press on the bar above leaves the field as it is, with what was typed last. */
+const addTyped = ({ tags, tagsInput }: { tags: string[]; tagsInput: string }) => ({
+  tags: [...tags, tagsInput.trim()].filter(Boolean),
+  tagsInput: '',
+});
+
 /** A list of what somebody can't or won't eat. */
 function TagsStep({ step, field, title, subtitle, example }: TagsStepProps) {
   const { listId } = useRoute<RouteProp<PreferenceSteps, typeof step>>().params;
   const { getMealPlanPreference } = useMealPlanPreferences(listId);
   const saved = { tags: getMealPlanPreference(field, []), tagsInput: '' };
-  const form = usePreferenceStep(step, saved, ({ tags }) => ({ [field]: tags }));
+  const form = usePreferenceStep(step, saved, ({ tags }) => ({ [field]: tags }), addTyped);
   return (
     <Form form={form}>
       <KeyboardScrollView>

@@ -11,6 +11,7 @@ export function usePreferenceStep<Values extends FieldValues>(
   step: StepName,
   saved: Values,
   toInput: (values: Values) => MealPlanPreferenceInput,
+  complete = (values: Values) => values,
 ) {
   const { listId } = useRoute<RouteProp<PreferenceSteps, StepName>>().params;
   const isFocused = useIsFocused();
@@ -30,7 +31,7 @@ export function usePreferenceStep<Values extends FieldValues>(
     setMealPlanPreferencesFormConfig(step, {
       isDirty,
       submit: () => {
-        const values = form.getValues();
+        const values = complete(form.getValues());
         form.reset(values);
         handleUpdateMealPlanPreference(listId, toInput(values)).catch(sayNotSaved);
       },

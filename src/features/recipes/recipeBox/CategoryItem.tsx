@@ -45,7 +45,11 @@ export function CategoryItem({ item, onPressDelete, onDoneEditing }: CategoryIte
           paddingHorizontal="s"
           frameProps={{ height: CATEGORY_ITEM_INPUT_HEIGHT, justifyContent: 'center' }}
           onBlur={(event) => {
-            if (isFieldLeft(event)) onDoneEditing(form.getValues(field) ?? '');
+            if (!isFieldLeft(event)) return;
+            const name = form.getValues(field) ?? '';
+            onDoneEditing(name);
+            // A category keeps its name rather than having none.
+            if (!name.trim()) form.reset();
           }}
           RightAlignedComponent={
             count > 0 ? (

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useForm } from 'react-hook-form';
+import { useForm, useFormContext } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
 import { TextButton } from '@/design/buttons/TextButton';
 import { Form, useSubmitForm } from '@/design/forms/Form';
@@ -42,12 +42,19 @@ export function EditRecipeCategories() {
   );
 }
 
-/** Both buttons only leave. On a phone they first close the keyboard, which ends the edit of a name. */
+/** On a phone both buttons first close the keyboard, which ends the edit of a name. */
 function EditRecipeCategoriesHeader() {
   const goBack = useGoBack();
   const isKeyboardShown = useKeyboardShown();
+  const submit = useSubmitForm();
+  const { getValues } = useFormContext<{ newCategoryName: string }>();
   const leave = () => {
     if (!isKeyboardShown) goBack();
+  };
+  const addAndLeave = async () => {
+    if (getValues('newCategoryName').trim()) await submit();
+    // What couldn't be saved is back in its field.
+    if (!getValues('newCategoryName').trim()) leave();
   };
   return (
     <HeaderFormButtons
@@ -57,7 +64,7 @@ function EditRecipeCategoriesHeader() {
       backButtonOverride={leave}
       saveButtonLabel="Done"
       saveButtonDisabled={false}
-      saveButtonOverride={leave}
+      saveButtonOverride={addAndLeave}
     />
   );
 }

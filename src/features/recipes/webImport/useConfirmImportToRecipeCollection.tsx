@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { OptionsMenuTitleSpacing } from '@/design/menus/OptionsMenu';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
@@ -46,7 +47,7 @@ export function useConfirmImportToRecipeCollection(
           <Text fullWidth marginLeft="m">
             Add it to:{' '}
             <Text fontWeight="medium" italic>
-              {name}
+              {name || DEFAULT_TOOL_TITLE}
             </Text>
           </Text>
         ),

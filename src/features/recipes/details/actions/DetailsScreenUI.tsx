@@ -1,12 +1,12 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
-import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import type { RecipeListItemDataFragment } from '@/graphql/operations.generated';
 import { useConfirmDeleteMealPlanItem } from '../../mealPlan/addMeal/useConfirmDeleteMealPlanItem';
+import { useFlowMeal } from '../../mealPlan/addMeal/useFlowMeal';
 import { flowDate } from '../../mealPlan/mealPlanItem';
 import { RecipeDetailsHeader } from '../RecipeDetailsHeader';
 import { shareRecipe } from './shareRecipe';
@@ -16,6 +16,7 @@ import { useConfirmDeleteRecipe } from './useConfirmDeleteRecipe';
 export function DetailsScreenUI({ recipe }: { recipe: Partial<RecipeListItemDataFragment> }) {
   const { navigate } = useNavigation();
   const { params } = useRoute<RouteProp<Routes, 'RecipeDetailsNavigator'>>();
+  const meal = useFlowMeal();
   const canOpen = useCanOpen();
   const [OptionsMenu, showOptions] = useOptionsMenu();
   const [DeleteMenu, confirmDelete] = useConfirmDeleteRecipe(recipe);
@@ -40,23 +41,20 @@ export function DetailsScreenUI({ recipe }: { recipe: Partial<RecipeListItemData
         ]
       : [];
   const switchDate = () => {
-    const { mealPlanListId, mealPlanItem: item } = reactiveRecipeFlowContext();
-    const meal = { ...params, listId: mealPlanListId ?? params.listId, date: flowDate(item), item };
-    navigate('RecipeSearch', { screen: 'MealPlanItemDateSelector', params: meal });
+    const planned = { ...params, listId: meal?.listId ?? params.listId, date: flowDate(meal), item: meal };
+    navigate('RecipeSearch', { screen: 'MealPlanItemDateSelector', params: planned });
   };
-  const options: Readonly<Record<string, OptionItemProps[]>> = {
-    viewFromRecipe: [
-      { icon: 'ArrowUpFromBracket', title: 'Share this recipe', onPress: () => shareRecipe(recipe) },
-      ...edit,
-      { icon: 'Trash', title: 'Delete this recipe', onPress: confirmDelete },
-    ],
-    viewFromMealPlan: [
-      { icon: 'ArrowShuffle', title: 'Switch date', onPress: switchDate },
-      ...edit,
-      { icon: 'TrashBin', title: 'Remove from this meal plan', onPress: confirmRemove },
-    ],
-  };
-  const flowOptions = options[reactiveRecipeFlowContext().variant];
+  const options: OptionItemProps[] = meal
+    ? [
+        { icon: 'ArrowShuffle', title: 'Switch date', onPress: switchDate },
+        ...edit,
+        { icon: 'TrashBin', title: 'Remove from this meal plan', onPress: confirmRemove },
+      ]
+    : [
+        { icon: 'ArrowUpFromBracket', title: 'Share this recipe', onPress: () => shareRecipe(recipe) },
+        ...edit,
+        { icon: 'Trash', title: 'Delete this recipe', onPress: confirmDelete },
+      ];
 
   useScreenHeader(
     <RecipeDetailsHeader
@@ -64,9 +62,8 @@ export function DetailsScreenUI({ recipe }: { recipe: Partial<RecipeListItemData
       background={discussion?.background}
       name={name}
       photoUrl={photoUrl}
-      onPressOptions={
-        recipeId && flowOptions && !disableEditing ? () => showOptions({ options: flowOptions }) : undefined
-      }
+      optionsLabel={meal ? 'Edit' : 'Options'}
+      onPressOptions={recipeId && !disableEditing ? () => showOptions({ options }) : undefined}
       onPressShop={
         recipeId && canOpen('AddToShoppingList')
           ? () => navigate('AddToShoppingList', { recipeId, externalChatId })

@@ -1,28 +1,28 @@
 import { isGone } from '@/core/data/errors';
-import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { DEFAULT_CONFIRM_TITLE, DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { useSaveOnce } from '../../useSaveOnce';
 import { flowDate } from '../mealPlanItem';
 import { useModifyMealPlanItem } from '../useModifyMealPlanItem';
+import { useFlowMeal } from './useFlowMeal';
 
-/** Asks before the meal of the current flow is taken off its plan. */
+/** Asks before the meal of a screen is taken off its plan. */
 export function useConfirmDeleteMealPlanItem(variant = 'default') {
   const [Menu, show] = useOptionsMenu(variant);
   const { handleModifyMealPlanItem } = useModifyMealPlanItem();
   const { save } = useSaveOnce();
   const goBack = useGoBack();
+  const meal = useFlowMeal();
 
   const remove = async () => {
-    const { mealPlanListId, mealPlanItem } = reactiveRecipeFlowContext();
-    if (!mealPlanListId || !mealPlanItem) return;
-    const { id, key, name, mealCategoryType } = mealPlanItem;
+    if (!meal?.listId) return;
+    const { id, key, listId, name, mealCategoryType } = meal;
     await handleModifyMealPlanItem({
-      listId: mealPlanListId,
+      listId,
       listItemId: id,
       listItemKey: key,
-      formValues: { name, mealCategoryType, date: flowDate(mealPlanItem), shouldDelete: true },
+      formValues: { name, mealCategoryType, date: flowDate(meal), shouldDelete: true },
     }).catch((error: unknown) => {
       // Somebody else was faster, or only the answer to the first try was lost.
       if (!isGone(error)) throw error;

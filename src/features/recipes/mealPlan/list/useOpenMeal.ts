@@ -24,6 +24,7 @@ export function useOpenMeal() {
         externalChatId: recipe.discussion?.externalChatId ?? externalChatId,
         listId: recipe.listId ?? '',
         recipeId: recipe.id,
+        item,
         variant: 'default',
       });
       return;
