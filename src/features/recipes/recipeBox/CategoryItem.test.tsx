@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { CategoryItem } from './CategoryItem';
 
@@ -13,4 +13,15 @@ it('shows the name that somebody else gives a category, but not over what is bei
   fireEvent.change(field, { target: { value: 'Stews' } });
   rerender(row('Bouillons'));
   expect(field.value).toBe('Stews');
+});
+
+it('shows the old name again when none is left', () => {
+  render(
+    <CategoryItem item={{ id: 'soups', name: 'Soups' }} onPressDelete={() => {}} onDoneEditing={() => {}} />,
+  );
+  const field = screen.getByLabelText<HTMLInputElement>('Category name');
+  act(() => field.focus());
+  fireEvent.change(field, { target: { value: ' ' } });
+  act(() => field.blur());
+  expect(field.value).toBe('Soups');
 });

@@ -49,7 +49,7 @@ export function CategoryItem({ item, onPressDelete, onDoneEditing }: CategoryIte
             const name = form.getValues(field) ?? '';
             onDoneEditing(name);
             // A category keeps its name rather than having none.
-            if (!name.trim()) form.reset();
+            if (!name.trim()) form.setValue(field, item.name ?? '', { shouldDirty: true });
           }}
           RightAlignedComponent={
             count > 0 ? (

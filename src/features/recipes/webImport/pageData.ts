@@ -1,5 +1,6 @@
-/** A text, up to the quote that ends it; a comment; a comma that nothing follows. */
-const TOKENS = /"((?:[^"\\]|\\[\s\S]|"(?!\s*[,:}\]]))*)(?:"|$)|\/\*[\s\S]*?(?:\*\/|$)|\/\/.*|,(?=\s*[}\]])/g;
+/** A text, up to the quote that ends it; a comment; a comma too many; a value left out; a blank that JSON doesn't know. */
+const TOKENS =
+  /"((?:[^"\\]|\\[\s\S]|"(?!\s*[,:}\]]))*)(?:"|$)|\/\*[\s\S]*?(?:\*\/|$)|\/\/.*|,(?=\s*[,}\]])|:(?=\s*[,}])|\xa0/g;
 
 /** Leaves an escape that JSON knows, and makes one of a raw quote or line break. */
 const escapePart = (part: string): string =>
@@ -8,11 +9,10 @@ const escapePart = (part: string): string =>
 function mend(text: string): string {
   const data = text.replace(/<!\[CDATA\[|\]\]>/g, '');
   const end = Math.max(data.lastIndexOf('}'), data.lastIndexOf(']')) + 1;
-  return data
-    .slice(Math.max(data.search(/[[{]/), 0), end)
-    .replace(TOKENS, (_, words?: string) =>
-      words === undefined ? '' : `"${words.replace(/\\.|["\p{Cc}]/gsu, escapePart)}"`,
-    );
+  return data.slice(Math.max(data.search(/[[{]/), 0), end).replace(TOKENS, (token, words?: string) => {
+    if (words !== undefined) return `"${words.replace(/\\.|["\p{Cc}]/gsu, escapePart)}"`;
+    return token === ':' ? ':null' : '';
+  });
 }
 
 /** Reads the data of a page, also as people write them by hand. */

@@ -10,7 +10,7 @@ const BREAK =
 function writtenText(value: unknown): string {
   if (Array.isArray(value)) return value.map(writtenText).filter(Boolean).join(', ');
   if (isNode(value)) return writtenText(value.text ?? value.name ?? value.value ?? value['@value']);
-  return String(value ?? '');
+  return String(value || '');
 }
 
 const showMarkup = (markup: string) => innerText(parseDocument(markup.replace(BREAK, '\n')).children);

@@ -30,7 +30,7 @@ it.each<[page: string, head: string, expected: Partial<ImportedRecipe>]>([
     'whose other plugin only rates',
     data(
       '{"@context":"https://schema.org","@type":"Recipe","name":"Soup","aggregateRating":{"ratingValue":5}}',
-    ) + data('[{"@type":"Recipe","name":"Soup","recipeIngredient":["salt"]}]'),
+    ) + data('[{"@type":"Recipe","name":"Soup","recipeIngredient":[],"ingredients":["salt"]}]'),
     { ingredients: 'salt' },
   ],
   [
@@ -49,8 +49,8 @@ it.each<[page: string, head: string, expected: Partial<ImportedRecipe>]>([
     data(`//<![CDATA[
       /* our "best" */
       {"@type":"Recipe", // the soup
-       "name":"Grandma\\'s 9" pie", "url":"https://a.example/pie", "description":"",
-       "recipeIngredient":["1 \\"big\\" egg", "flour",],
+  "prepTime": , "name":"Grandma\\'s 9" pie", "url":"https://a.example/pie", "description":"",
+       "recipeIngredient":["1 \\"big\\" egg", "flour",, ],
       };
       //]]>`),
     { name: 'Grandma\'s 9" pie', ingredients: '1 "big" egg\nflour' },

@@ -41,17 +41,17 @@ function readTotalTime(schema: SchemaNode, prepTime: RecipeTime, cookTime: Recip
   return total ? fromPTTimeToRecipeTime(total) : addRecipeTimes(prepTime, cookTime);
 }
 
-/** The steps in their order, however deep they lie in sections. Only a step's own title stands for its text. */
+/** The steps in their order, however deep they lie in sections. A title counts only where there is no text. */
 function readSteps(value: unknown): string[] {
   if (Array.isArray(value)) return value.flatMap(readSteps);
   if (!isNode(value)) return [readPageLines(value).join('\n')].filter(Boolean);
-  const steps = readSteps([value.itemListElement, value.step, value.item]);
+  const steps = readSteps([value.itemListElement, value.step, isNode(value.item) ? value.item : undefined]);
   return steps.length > 0 ? steps : readSteps(value.text || value.name);
 }
 
 /** One text may hold the whole list. */
-function readIngredients(value: unknown): string[] {
-  const entries = [value].flat(2);
+function readList(value: unknown): string[] {
+  const entries = [value].flat(2).filter(Boolean);
   return entries.length === 1 ? readPageLines(entries[0]) : entries.map(stripHtml).filter(Boolean);
 }
 
@@ -80,7 +80,7 @@ export function translateRecipeSchemaToImportedRecipe(
     totalTime: readTotalTime(schema, prepTime, cookTime),
     cuisine: schema.recipeCuisine == null ? undefined : stripHtml(schema.recipeCuisine),
     mainIngredient: '',
-    ingredients: readIngredients(schema.recipeIngredient ?? schema.ingredients).join('\n'),
+    ingredients: readList(schema.recipeIngredient).join('\n') || readList(schema.ingredients).join('\n'),
     directions: readSteps(schema.recipeInstructions).join('\n\n'),
     tags: readTags(schema.keywords),
   };
