@@ -76,8 +76,9 @@ test('a recipe box is sorted by categories, and its recipes are bought with one 
   await dragCategory(page, 0, 2);
   // Named right after it was dropped, it stays where it is.
   await page.getByLabel('Category name').nth(2).fill('Last');
+  await page.getByPlaceholder('Type a new category name').fill('First');
   await button(page, 'Done').click();
-  await expect.poll(box.sections).toEqual([second, third, 'Last']);
+  await expect.poll(box.sections).toEqual(['First', second, third, 'Last']);
 
   await page.getByText('Beef tacos').click();
   await button(page, 'Add to a shopping list').click();
@@ -146,6 +147,42 @@ test.describe('far from the server', () => {
     await button(nora, 'Jump to today').click();
     await expect(nora.getByRole('heading', { name: 'Wednesday, May 12th' })).toBeVisible();
   });
+});
+
+test('a meal is moved and taken off its plan, also after another recipe was looked at', async ({
+  open,
+  backend,
+}) => {
+  const plan = toolNamed(backend, 'Meal plan');
+  const days = () => plan.items().flatMap(({ name, startDate }) => (/^Tuna/.test(name) ? [startDate] : []));
+  const page = await open();
+  await button(page, 'Add').click();
+  await button(page, 'Recipe').click();
+  await page.getByText('Enter manually').click();
+  await page.getByLabel('Name').fill('Toast');
+  await button(page, 'Next').click();
+  await page.getByText('Other', { exact: true }).click();
+  await button(page, 'Next').click();
+  const notice = page.getByText('View recipe box');
+  await expect(notice).toBeVisible();
+  await button(page, 'Folders').press('Enter');
+  await button(page, 'Meals').click();
+  await button(page, /^Meal plan/).click();
+  await button(page, /^Tuna pasta salad/).click();
+  await expect(button(page, 'Edit')).toBeVisible();
+  await notice.click();
+  await button(page, /^Beef tacos/).click();
+  await expect(button(page, 'Options')).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await button(page, 'Edit').click();
+  await button(page, 'Switch date').click();
+  await button(page, /^May 20/).click();
+  await expect.poll(days).toEqual(['2027-05-20']);
+  await button(page, 'Edit').click();
+  await button(page, 'Remove from this meal plan').click();
+  await button(page, 'Yes, delete this item').click();
+  await expect.poll(days).toEqual([]);
 });
 
 test('keys alone lead through a plan to later months', async ({ open, backend }) => {

@@ -135,16 +135,30 @@ test('a family says once what it eats, and a double tap passes no question', asy
   const button = (name: string) => page.getByRole('button', { name, exact: true }).locator('visible=true');
   await add(page, 'Meal', 'Suggest a meal');
   await button('Next').dblclick();
-  await page.getByPlaceholder('Type one ingredient at a time').locator('visible=true').fill(' Gluten ');
+  const allergy = page.getByPlaceholder('Type one ingredient at a time').locator('visible=true');
+  await allergy.fill(' Gluten ');
   await page.keyboard.press('Enter');
-  await button('Next').click();
+  await allergy.fill('Nuts');
+  // As on a phone, the press leaves the focus in the field.
+  await expect(async () => {
+    await button('Next').dispatchEvent('click');
+    await expect(page.getByText('Family Dislikes')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await page.goBack();
+  await expect(page.getByText('Family Allergies').locator('visible=true')).toBeVisible();
+  await button('Skip').click();
   await button('Skip').click();
   await button('Save').dblclick();
   await button('Got It').click();
   await expect(button('Preferences')).toBeVisible();
   await expect
     .poll(() => backend.store.table('lists').get(plan?.id)?.preference)
-    .toMatchObject({ diet: ['classic'], allergies: ['Gluten'], numberOfAdults: 2, numberOfChildren: 2 });
+    .toMatchObject({
+      diet: ['classic'],
+      allergies: ['Gluten', 'Nuts'],
+      numberOfAdults: 2,
+      numberOfChildren: 2,
+    });
 });
 
 const recipeData = {
