@@ -183,11 +183,14 @@ function isQuick({ freq, interval = 1, byweekday, ...rest }: Partial<Library.Opt
 }
 
 const KNOWN_PART =
-  /^(FREQ|INTERVAL|COUNT|UNTIL|WKST|BY(SECOND|MINUTE|HOUR|DAY|MONTHDAY|YEARDAY|WEEKNO|MONTH|SETPOS))=./i;
+  /^(FREQ|INTERVAL|COUNT|UNTIL|WKST|BY(SECOND|MINUTE|HOUR|DAY|MONTHDAY|YEARDAY|WEEKNO|MONTH|SETPOS))=./;
 
 /** Checks a rule before it is stored: a bad one would spoil or hold up every later answer. */
 export function readRule(text: string | null | undefined): string {
-  const parts = (text ?? '').replace(/^RRULE:|\s/gi, '').split(';');
+  const parts = (text ?? '')
+    .toUpperCase()
+    .replace(/^RRULE:|\s/g, '')
+    .split(';');
   const rule = parts.filter((part) => KNOWN_PART.test(part)).join(';');
   try {
     const options = RRule.parseString(rule);

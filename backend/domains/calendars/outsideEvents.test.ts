@@ -190,8 +190,8 @@ test.each<[string, string[][], string[]]>([
     ['05-04T00:00', '05-05T00:00'],
   ],
   [
-    'blanks in a rule',
-    [[london, 'RRULE:FREQ=WEEKLY;BYDAY=MO, TU;COUNT=3']],
+    'blanks and small letters in a rule',
+    [[london, 'RRULE:FREQ=weekly;BYDAY=MO, tu;COUNT=3']],
     ['03-08T09:00', '03-09T09:00', '03-15T09:00'],
   ],
   [
