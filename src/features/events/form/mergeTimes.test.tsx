@@ -37,3 +37,13 @@ it.each([
   expect(format(task.day as Date, 'dd')).toBe(format(start, 'dd'));
   expect(format(task.time as Date, 'HH:mm')).toBe(format(start, 'HH:mm'));
 });
+
+it('leaves the form as it is when its own change comes back from the server', () => {
+  const mine = toNoon(monday);
+  const { turned, ...saved } = mine;
+  expect(mergeEventTimes(monday, mine, saved)).toEqual(mine);
+  const due = { day: monday.start, time: monday.start };
+  const later = { day: monday.start, time: at('02 12:00') };
+  const noon = at('03 12:00');
+  expect(mergeTaskTimes(due, later, { day: noon, time: noon })).toEqual(later);
+});

@@ -9,11 +9,13 @@ import { isDated } from '../record/eventTimes';
 import { followStart } from '../repeat/followStart';
 import type { TaskTimes } from '../tasks/taskFormValues';
 
-/** Gives each part as it was changed here, else as it is on the server. */
+/** Gives each part as it was changed here, else as it is on the server. What says the same stays the same. */
 const merger =
   <Times>(before: Times, mine: Times, theirs: Times) =>
-  (part: (times: Times) => unknown): Times =>
-    String(part(mine)) === String(part(before)) ? theirs : mine;
+  (part: (times: Times) => unknown): Times => {
+    const [then, here, there] = [before, mine, theirs].map((times) => String(part(times)));
+    return here === then && here !== there ? theirs : mine;
+  };
 
 /** A rule that only followed its day here still follows it, as others have changed it. */
 function mergeRules(before: TaskTimes, mine: TaskTimes, theirs: TaskTimes, day: Date | undefined) {
