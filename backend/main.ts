@@ -1,6 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { openMeteoFrom } from './proxy/openMeteoAddress.ts';
+import { openMeteoFrom } from './proxy/openMeteo.ts';
 import { startBackend } from './server.ts';
 import { startProblem } from './storage/startProblem.ts';
 
@@ -20,7 +20,7 @@ async function start() {
     demo,
     staticDir: TARVO_STATIC ? resolve(TARVO_STATIC) : undefined,
     printLetters: true,
-    openMeteo: openMeteoFrom(process.env),
+    weather: openMeteoFrom(process.env),
   });
 }
 

@@ -26,8 +26,8 @@ import { Subscriptions } from './live/subscriptions.ts';
 import { Mailbox } from './mailbox.ts';
 import { isOwnName } from './networkAddress.ts';
 import { pageRoutes, pagesWithoutApp } from './pages/routes.ts';
-import type { OpenMeteo } from './proxy/openMeteoAddress.ts';
 import { proxyRoutes } from './proxy/routes.ts';
+import type { WeatherSource } from './proxy/weatherSource.ts';
 import { withDemoPictures } from './seed/pictures.ts';
 import { seed } from './seed/seed.ts';
 import { Service } from './service.ts';
@@ -68,7 +68,7 @@ export interface Options {
   /** Prints letters, such as those with confirmation codes. */
   printLetters?: boolean;
   /** Where real weather and places come from. */
-  openMeteo?: OpenMeteo | undefined;
+  weather?: WeatherSource | undefined;
   /** For tests: what goes wrong with a request. */
   fault?: (asked: Asked) => Fault | undefined;
 }
@@ -91,7 +91,7 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     mailbox: new Mailbox(options.printLetters ?? false),
     now,
     demo,
-    openMeteo: options.openMeteo,
+    weather: options.weather,
     open: options.open,
   });
   if (demo && service.store.table('people').size === 0) seed(service.store, now());

@@ -2,7 +2,7 @@ import type { Change, Context, Work } from './context.ts';
 import type { Files } from './files/files.ts';
 import type { Mailbox } from './mailbox.ts';
 import { addressForOthers } from './networkAddress.ts';
-import type { OpenMeteo } from './proxy/openMeteoAddress.ts';
+import type { WeatherSource } from './proxy/weatherSource.ts';
 import type { Person } from './records.ts';
 import { Store } from './storage/store.ts';
 
@@ -12,7 +12,7 @@ interface Parts {
   now: () => Date;
   demo: boolean;
   mailbox: Mailbox;
-  openMeteo?: OpenMeteo | undefined;
+  weather?: WeatherSource | undefined;
   /** Reachable from other devices too. */
   open?: boolean | undefined;
 }
@@ -26,7 +26,7 @@ export class Service {
   /** True while the members of the demo family may sign in by a tap. */
   readonly demo: boolean;
   /** Without it weather is made up, and places come from a table. */
-  readonly openMeteo: OpenMeteo | undefined;
+  readonly weather: WeatherSource | undefined;
   /** Where this computer reaches the service. */
   url = 'http://localhost';
   readonly #open: boolean;
@@ -34,13 +34,13 @@ export class Service {
   #changes = new Map<string, Change>();
   #closed = false;
 
-  constructor({ file, files, mailbox, now, demo, openMeteo, open = false }: Parts) {
+  constructor({ file, files, mailbox, now, demo, weather, open = false }: Parts) {
     this.store = new Store(file);
     this.files = files;
     this.mailbox = mailbox;
     this.now = now;
     this.demo = demo;
-    this.openMeteo = openMeteo;
+    this.weather = weather;
     this.#open = open;
   }
 

@@ -22,7 +22,7 @@ export const pageRoutes: Routes = {
     body: await readFile(FONT),
   }),
   'GET /terms': () => html(termsPage),
-  'GET /privacy': (_call, { openMeteo }) => html(privacyPage(Boolean(openMeteo))),
+  'GET /privacy': (_call, { weather }) => html(privacyPage(Boolean(weather))),
   'GET /support': () => html(supportPage),
   'GET /affiliate': () => html(affiliatePage),
   'GET /webview/nylas_accounts/new': connectMailbox,

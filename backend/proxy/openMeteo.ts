@@ -1,11 +1,16 @@
 // Real weather and places from a service that speaks the language of Open-Meteo.
 import { fromFloating, toFloating } from '../dates/dates.ts';
 import { HttpError } from '../http.ts';
-import type { OpenMeteo } from './openMeteoAddress.ts';
-import type { Town } from './towns.ts';
+import { type Town, townWithId } from './towns.ts';
 import type { Weather, WeatherQuestion, WeatherSource } from './weatherSource.ts';
 
 type Row = Record<string, unknown>;
+
+/** Without their paths; a key stands among their parameters. */
+interface Addresses {
+  weather: URL;
+  places: URL;
+}
 
 const HOUR = 60 * 60 * 1000;
 const PATIENCE_MS = 10_000;
@@ -73,7 +78,16 @@ function hourOf(row: Row, at: number): Weather {
   };
 }
 
-export function openMeteoWeather({ weather }: OpenMeteo): WeatherSource {
+const townOf = ({ id, name, admin1, country, latitude, longitude }: Row): Town => ({
+  id: String(id),
+  name: String(name),
+  region: String(admin1 ?? ''),
+  country: String(country ?? ''),
+  latitude: Number(latitude),
+  longitude: Number(longitude),
+});
+
+function openMeteo({ weather, places }: Addresses): WeatherSource {
   const forecast = ({ latitude, longitude, timeZone }: WeatherQuestion, parameters: Row) =>
     ask(weather, '/v1/forecast', { latitude, longitude, timezone: timeZone, ...parameters });
   return {
@@ -124,25 +138,35 @@ export function openMeteoWeather({ weather }: OpenMeteo): WeatherSource {
         .filter(({ at }) => at >= fullHour(question.now))
         .slice(0, count);
     },
+    findTowns: async (text) => {
+      if (!text.trim()) return [];
+      const { results } = await ask(places, '/v1/search', { name: text.trim(), count: 10, language: 'en' });
+      return ((results ?? []) as Row[]).map(townOf);
+    },
+    townWithId: async (id) => {
+      if (!/^\d+$/.test(id)) return townWithId(id);
+      const found = await ask(places, '/v1/get', { id, language: 'en' });
+      return found.id ? townOf(found) : undefined;
+    },
   };
 }
 
-const townOf = ({ id, name, admin1, country, latitude, longitude }: Row): Town => ({
-  id: String(id),
-  name: String(name),
-  region: String(admin1 ?? ''),
-  country: String(country ?? ''),
-  latitude: Number(latitude),
-  longitude: Number(longitude),
-});
+const PUBLIC = { weather: 'https://api.open-meteo.com', places: 'https://geocoding-api.open-meteo.com' };
 
-export async function findOpenMeteoTowns({ places }: OpenMeteo, text: string): Promise<Town[]> {
-  if (!text.trim()) return [];
-  const { results } = await ask(places, '/v1/search', { name: text.trim(), count: 10, language: 'en' });
-  return ((results ?? []) as Row[]).map(townOf);
-}
-
-export async function openMeteoTownWithId({ places }: OpenMeteo, id: string): Promise<Town | undefined> {
-  const found = await ask(places, '/v1/get', { id, language: 'en' });
-  return found.id ? townOf(found) : undefined;
+/** Without TARVO_WEATHER nobody outside is asked. */
+export function openMeteoFrom({
+  TARVO_WEATHER,
+  TARVO_PLACES,
+  TARVO_WEATHER_KEY,
+}: Record<string, string | undefined>): WeatherSource | undefined {
+  if (!TARVO_WEATHER) return undefined;
+  const own = (address: string) => {
+    const url = new URL(address);
+    if (TARVO_WEATHER_KEY) url.searchParams.set('apikey', TARVO_WEATHER_KEY);
+    return url;
+  };
+  return openMeteo({
+    weather: TARVO_WEATHER === 'open-meteo' ? new URL(PUBLIC.weather) : own(TARVO_WEATHER),
+    places: TARVO_PLACES ? own(TARVO_PLACES) : new URL(PUBLIC.places),
+  });
 }

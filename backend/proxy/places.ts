@@ -4,8 +4,8 @@ import type { Service } from '../service.ts';
 import { callerOf } from './callers.ts';
 import { type Coordinates, kilometresBetween, readCoordinates } from './coordinates.ts';
 import { familyPlaces } from './familyPlaces.ts';
-import { findOpenMeteoTowns, openMeteoTownWithId } from './openMeteo.ts';
-import { addressOf, findTowns, type Town, townNear, townWithId } from './towns.ts';
+import { sampleWeather } from './sampleWeather.ts';
+import { addressOf, type Town, townNear } from './towns.ts';
 
 /** A position is its own id, to about a kilometre: somebody at home is always at the same place. */
 const POSITION = /^(-?\d+\.\d\d),(-?\d+\.\d\d)$/;
@@ -32,11 +32,10 @@ function placeAt(position: Coordinates): Place {
   };
 }
 
-async function placeWithId(id: string, { openMeteo }: Service): Promise<Place | undefined> {
+async function placeWithId(id: string, { weather = sampleWeather }: Service): Promise<Place | undefined> {
   const [, latitude, longitude] = POSITION.exec(id) ?? [];
   if (latitude) return placeAt(readCoordinates(latitude, longitude));
-  const asked = openMeteo && /^\d+$/.test(id);
-  const town = asked ? await openMeteoTownWithId(openMeteo, id) : townWithId(id);
+  const town = await weather.townWithId(id);
   return town && placeOf(town);
 }
 
@@ -55,9 +54,8 @@ function readPosition(text: string): Coordinates {
 
 async function findPredictions(call: Call, service: Service) {
   callerOf(call, service);
-  const { openMeteo } = service;
-  const text = inputOf(call);
-  const towns = openMeteo ? await findOpenMeteoTowns(openMeteo, text) : findTowns(text);
+  const { weather = sampleWeather } = service;
+  const towns = await weather.findTowns(inputOf(call));
   const from = call.url.searchParams.get('location');
   if (from) {
     const position = readPosition(from);

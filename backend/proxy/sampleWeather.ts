@@ -1,6 +1,7 @@
 // Weather made up from latitude, season and hour, for an installation that asks no weather service.
 import { addDays, fromFloating, startOfDay, todayIn, toFloating } from '../dates/dates.ts';
 import type { Coordinates } from './coordinates.ts';
+import { findTowns, townWithId } from './towns.ts';
 import type { Weather, WeatherQuestion, WeatherSource } from './weatherSource.ts';
 
 const HOUR = 60 * 60 * 1000;
@@ -100,4 +101,6 @@ export const sampleWeather: WeatherSource = {
     }),
   hours: async (question, count) =>
     Array.from({ length: count }, (_, index) => weatherAt(question, hourOf(question) + index * HOUR)),
+  findTowns: async (text) => findTowns(text),
+  townWithId: async (id) => townWithId(id),
 };

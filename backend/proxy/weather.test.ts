@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { afterEach, expect, test } from 'vitest';
 import { type Backend, type Options, startBackend } from '../server.ts';
 import { signIn } from '../testing.ts';
-import { openMeteoFrom } from './openMeteoAddress.ts';
+import { openMeteoFrom } from './openMeteo.ts';
 
 const started: { close(): unknown }[] = [];
 afterEach(async () => {
@@ -144,8 +144,8 @@ test('a weather service answers in place of the samples, and its failure is one'
   started.push(service);
   await new Promise<void>((resolve) => service.listen(0, '127.0.0.1', resolve));
   const address = `http://127.0.0.1:${(service.address() as AddressInfo).port}`;
-  const openMeteo = openMeteoFrom({ TARVO_WEATHER: address, TARVO_PLACES: address, TARVO_WEATHER_KEY: 'k' });
-  const ask = await start('2027-05-12T08:40:00Z', 'Asia/Kolkata', { openMeteo });
+  const weather = openMeteoFrom({ TARVO_WEATHER: address, TARVO_PLACES: address, TARVO_WEATHER_KEY: 'k' });
+  const ask = await start('2027-05-12T08:40:00Z', 'Asia/Kolkata', { weather });
 
   // 14:10 in India: the service's hours begin at half past.
   const { body: hours } = await ask('weather/hourly?latitude=18.5&longitude=73.9&limit=2');

@@ -3,7 +3,6 @@ import { type Call, json, type Routes } from '../http.ts';
 import type { Service } from '../service.ts';
 import { callerOf } from './callers.ts';
 import { readCoordinates, readCount } from './coordinates.ts';
-import { openMeteoWeather } from './openMeteo.ts';
 import { sampleWeather } from './sampleWeather.ts';
 import type { Weather, WeatherQuestion, WeatherSource } from './weatherSource.ts';
 
@@ -30,7 +29,7 @@ const answerWith = (most: number, asking: Asking) => async (call: Call, service:
   const { searchParams } = call.url;
   const place = readCoordinates(searchParams.get('latitude'), searchParams.get('longitude'));
   const count = readCount(searchParams.get('limit'), most);
-  const source = service.openMeteo ? openMeteoWeather(service.openMeteo) : sampleWeather;
+  const source = service.weather ?? sampleWeather;
   return json(await asking(source, { ...place, timeZone, now: service.now().getTime() }, count));
 };
 

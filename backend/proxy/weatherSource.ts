@@ -1,4 +1,5 @@
 import type { Coordinates } from './coordinates.ts';
+import type { Town } from './towns.ts';
 
 /** The weather of an hour or a day, in Celsius. */
 export interface Weather {
@@ -21,9 +22,11 @@ export interface WeatherQuestion extends Coordinates {
   now: number;
 }
 
-/** Days begin with today, hours with the current one. */
+/** Where weather and places come from. Days begin with today, hours with the current one. */
 export interface WeatherSource {
   current: (question: WeatherQuestion) => Promise<Weather>;
   days: (question: WeatherQuestion, count: number) => Promise<Weather[]>;
   hours: (question: WeatherQuestion, count: number) => Promise<Weather[]>;
+  findTowns: (text: string) => Promise<Town[]>;
+  townWithId: (id: string) => Promise<Town | undefined>;
 }

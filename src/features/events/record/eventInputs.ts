@@ -4,34 +4,19 @@ import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { occurrenceDatesForTimeRange } from '@/core/dates/occurrenceFields';
 import { translateReadableValuesToMinutesBefore } from '@/core/reminders/reminderMinutes';
 import { wallMinutes } from '@/features/calendar/items/wallMinutes';
-import {
-  type DailyPlanItemInput,
-  type NotifyType,
-  Recurring,
-  type UserFamilyDutyInput,
-} from '@/graphql/operations.generated';
+import { type DailyPlanItemInput, Recurring, type UserFamilyDutyInput } from '@/graphql/operations.generated';
 import type { EventFormValues, EventTimes, ReminderValues } from './eventFormValues';
 import type { SeriesRecord } from './eventRecord';
 
 /** An event as it was filled in. */
-export interface EventToSave {
-  name: string;
-  emoji: string | null;
-  location: string | null;
-  description: string;
-  background: string | null;
+export interface EventToSave extends Omit<EventFormValues, 'when' | 'notify' | 'notifyAmount'> {
+  minutesBefore: number[];
   /** Empty without a date. */
   occurringOn: string;
   endingOn?: string | undefined;
   /** Null takes whole days away, nothing keeps them. */
   startDate?: string | null | undefined;
   endDate?: string | null | undefined;
-  userIds: string[];
-  externalAttendees: string[];
-  minutesBefore: number[];
-  notifyType: NotifyType;
-  createdFromDiscussionId: string | undefined;
-  listId: string | null;
   /** Without a rule it happens once. */
   rrule: string | undefined;
 }
@@ -80,54 +65,29 @@ interface SeriesChange {
 
 /** With `keepDays` a series goes on from its first day, and only the change of the clock times reaches it. */
 export function translateFormValuesToEvent(values: EventFormValues, keepDays?: SeriesChange): EventToSave {
-  const times = keepDays ? firstOccurrence(keepDays.series, keepDays.loaded, values.when) : values.when;
+  const { when, notify, notifyAmount, ...details } = values;
+  const times = keepDays ? firstOccurrence(keepDays.series, keepDays.loaded, when) : when;
   return {
-    name: values.name,
-    emoji: values.emoji,
-    location: values.location,
-    description: values.description,
-    background: values.background,
+    ...details,
     ...occurrenceDatesForTimeRange(times, { occurringOn: times.start, endingOn: times.end }),
-    userIds: values.userIds,
-    externalAttendees: values.externalAttendees,
     minutesBefore: toMinutesBefore(values),
-    notifyType: values.notifyType,
-    createdFromDiscussionId: values.createdFromDiscussionId,
-    listId: values.listId,
     rrule: withoutPrefix(times.rrule),
   };
 }
 
-const commonInput = (event: EventToSave) => ({
-  name: event.name,
-  emoji: event.emoji,
-  location: event.location,
-  description: event.description,
-  background: event.background,
-  userIds: event.userIds,
-  externalAttendees: event.externalAttendees,
-  minutesBefore: event.minutesBefore,
-  notifyType: event.notifyType,
-  createdFromDiscussionId: event.createdFromDiscussionId,
-  listId: event.listId,
-});
-
-export const translateEventFormOuputToDailyPlanItemInput = (event: EventToSave): DailyPlanItemInput => ({
-  ...commonInput(event),
-  occurringOn: event.occurringOn || null,
-  endingOn: event.endingOn,
-  startDate: event.startDate,
-  endDate: event.endDate,
-});
+export function translateEventFormOuputToDailyPlanItemInput(event: EventToSave): DailyPlanItemInput {
+  const { rrule, ...input } = event;
+  return { ...input, occurringOn: event.occurringOn || null };
+}
 
 export function translateEventFormValuesToUserFamilyDutyInput(event: EventToSave): UserFamilyDutyInput {
+  const { occurringOn, endingOn, startDate, endDate, ...input } = event;
   return {
-    ...commonInput(event),
-    originalOccurringOn: event.occurringOn,
-    originalEndingOn: event.endingOn,
-    originalStartDate: event.startDate,
-    originalEndDate: event.endDate,
+    ...input,
+    originalOccurringOn: occurringOn,
+    originalEndingOn: endingOn,
+    originalStartDate: startDate,
+    originalEndDate: endDate,
     recurring: Recurring.rrule,
-    rrule: event.rrule,
   };
 }

@@ -4,9 +4,14 @@ import { errorSentence } from '@/core/data/errors';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
+import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { DestroyDiscussionDocument, useEditDiscussionMutation } from '@/graphql/operations.generated';
+
+/** Only its owner may delete a folder. */
+export const isOwnFolder = ({ owner }: { owner?: { id: string } | null | undefined }): boolean =>
+  owner?.id === reactiveCurrentUserId();
 
 interface ArchiveRequest {
   discussionId: string;

@@ -1,11 +1,10 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
-import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import type { DiscussionListInfoFragment } from '@/graphql/operations.generated';
-import { useArchiveFolder, useConfirmDeleteFolder } from './folderActions';
+import { isOwnFolder, useArchiveFolder, useConfirmDeleteFolder } from './folderActions';
 
 /** What a folder's tile offers on a long press or behind its three dots. */
 export function useFolderActionsMenu() {
@@ -16,9 +15,9 @@ export function useFolderActionsMenu() {
   const [confirmDeleteFolder] = useConfirmDeleteFolder();
 
   const onPress = (folder: DiscussionListInfoFragment) => () => {
-    const { id: discussionId, externalChatId, owner } = folder;
+    const { id: discussionId, externalChatId } = folder;
     const { name } = extractEmojiFromName(folder.name ?? '');
-    const isOwner = owner?.id === reactiveCurrentUserId();
+    const isOwner = isOwnFolder(folder);
     const rows = [
       canOpen('InviteStack') && {
         label: 'Add family to folder',

@@ -12,6 +12,7 @@ import {
   type DiscussionInfoWithoutEventsFragment,
   useDiscussionsQuery,
 } from '@/graphql/operations.generated';
+import { isOwnFolder } from '../data/folderActions';
 import { FolderForm } from './FolderForm';
 import { FooterButtons } from './FooterButtons';
 import { type FolderFormValues, toFolderFormValues } from './folderFormValues';
@@ -66,7 +67,7 @@ function FolderSettings({ folder, externalChatId }: FolderSettingsProps) {
             discussionId={folder.id}
             externalChatId={externalChatId}
             discussionName={defaultValues.name}
-            isOwner={folder.owner?.id === userId}
+            isOwner={isOwnFolder(folder)}
             showLeaveButton={canLeave}
           />
         }

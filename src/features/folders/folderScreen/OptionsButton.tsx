@@ -1,12 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { showTab, useCanOpen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
-import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { EllipsisButton } from '@/design/headers/EllipsisButton';
 import { OptionsPopover, type PopoverOption } from '@/design/menus/OptionsPopover';
 import { useDiscussionQuery } from '@/graphql/operations.generated';
-import { useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
+import { isOwnFolder, useArchiveFolder, useConfirmDeleteFolder } from '../data/folderActions';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { useCanLeaveFolder } from '../folderForm/useCanLeaveFolder';
 import { useConfirmLeaveFolder } from '../folderForm/useConfirmLeaveFolder';
@@ -42,7 +41,7 @@ export function OptionsButton() {
   const canLeave = useCanLeaveFolder(data?.discussion?.users);
   if (!discussion || !externalChatId) return null;
 
-  const { id: discussionId, name, owner } = discussion;
+  const { id: discussionId, name } = discussion;
   const request = { discussionId, callback: backOutOfFolder };
   const confirmDelete = () =>
     confirmDeleteFolder({
@@ -72,7 +71,7 @@ export function OptionsButton() {
       destructive: true,
       onPress: () => confirmLeaveFolder({ ...request, externalChatId }),
     });
-  if (owner?.id === reactiveCurrentUserId())
+  if (isOwnFolder(discussion))
     away.push({ label: 'Delete folder', destructive: true, onPress: confirmDelete });
   const options = [...inside, ...away];
   if (openSettings) options.push({ label: 'Settings', onPress: openSettings });
