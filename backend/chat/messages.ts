@@ -1,11 +1,10 @@
 // What is said in a folder. Messages stand in the order of their numbers, whatever the clocks of the apps say.
 import { randomUUID } from 'node:crypto';
+import { REACTIONS } from '../../src/core/chat/chatTypes.ts';
 import { membershipOf, openUpload } from '../access.ts';
 import type { Context } from '../context.ts';
 import { HttpError } from '../http.ts';
 import type { ChatAttachment, ChatMessage, Folder } from '../records.ts';
-
-export const REACTIONS = ['heart', 'thumbsUp', 'laugh', 'wow', 'sad'];
 
 const LONGEST_TEXT = 10_000;
 const MOST_ATTACHMENTS = 10;
@@ -153,7 +152,8 @@ export function react(
   isGiven: boolean,
 ): ChatMessage {
   const message = messageIn(context, folder, id);
-  if (!REACTIONS.includes(kind) || message.deleted) return refuse("This message can't be reacted to so");
+  if (!Object.hasOwn(REACTIONS, kind) || message.deleted)
+    return refuse("This message can't be reacted to so");
   const personId = context.viewer.id;
   const others = message.reactions.filter((entry) => entry.kind !== kind || entry.personId !== personId);
   if (isGiven === others.length < message.reactions.length) return message;

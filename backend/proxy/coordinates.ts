@@ -1,9 +1,5 @@
 import { HttpError } from '../http.ts';
-
-export interface Coordinates {
-  latitude: number;
-  longitude: number;
-}
+import type { Coordinates } from './weatherSource.ts';
 
 const RADIANS = Math.PI / 180;
 const EARTH_RADIUS_KM = 6371;

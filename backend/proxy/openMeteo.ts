@@ -1,8 +1,8 @@
 // Real weather and places from a service that speaks the language of Open-Meteo.
 import { fromFloating, toFloating } from '../dates/dates.ts';
 import { HttpError } from '../http.ts';
-import { type Town, townWithId } from './towns.ts';
-import type { Weather, WeatherQuestion, WeatherSource } from './weatherSource.ts';
+import { townWithId } from './towns.ts';
+import type { Town, Weather, WeatherQuestion, WeatherSource } from './weatherSource.ts';
 
 type Row = Record<string, unknown>;
 

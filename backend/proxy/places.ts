@@ -2,10 +2,11 @@
 import { type Call, json, type Routes } from '../http.ts';
 import type { Service } from '../service.ts';
 import { callerOf } from './callers.ts';
-import { type Coordinates, kilometresBetween, readCoordinates } from './coordinates.ts';
+import { kilometresBetween, readCoordinates } from './coordinates.ts';
 import { familyPlaces } from './familyPlaces.ts';
 import { sampleWeather } from './sampleWeather.ts';
-import { addressOf, type Town, townNear } from './towns.ts';
+import { addressOf, townNear } from './towns.ts';
+import type { Coordinates, Town } from './weatherSource.ts';
 
 /** A position is its own id, to about a kilometre: somebody at home is always at the same place. */
 const POSITION = /^(-?\d+\.\d\d),(-?\d+\.\d\d)$/;

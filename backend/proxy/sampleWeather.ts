@@ -1,8 +1,7 @@
 // Weather made up from latitude, season and hour, for an installation that asks no weather service.
 import { addDays, fromFloating, startOfDay, todayIn, toFloating } from '../dates/dates.ts';
-import type { Coordinates } from './coordinates.ts';
 import { findTowns, townWithId } from './towns.ts';
-import type { Weather, WeatherQuestion, WeatherSource } from './weatherSource.ts';
+import type { Coordinates, Weather, WeatherQuestion, WeatherSource } from './weatherSource.ts';
 
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;

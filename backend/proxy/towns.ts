@@ -1,14 +1,8 @@
 // The towns that are known without asking anybody.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Coordinates, kilometresBetween } from './coordinates.ts';
-
-export interface Town extends Coordinates {
-  id: string;
-  name: string;
-  region: string;
-  country: string;
-}
+import { kilometresBetween } from './coordinates.ts';
+import type { Coordinates, Town } from './weatherSource.ts';
 
 const MOST = 10;
 const NEAR_KM = 50;

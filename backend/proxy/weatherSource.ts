@@ -1,5 +1,14 @@
-import type { Coordinates } from './coordinates.ts';
-import type { Town } from './towns.ts';
+export interface Coordinates {
+  latitude: number;
+  longitude: number;
+}
+
+export interface Town extends Coordinates {
+  id: string;
+  name: string;
+  region: string;
+  country: string;
+}
 
 /** The weather of an hour or a day, in Celsius. */
 export interface Weather {
