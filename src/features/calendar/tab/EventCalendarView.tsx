@@ -6,7 +6,7 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import type { CalendarViewInputs } from '../calendarViewInputs';
 import { SideBySideDayView } from '../views/sideBySideDay/SideBySideDayView';
 
-const { DayView } = loadLater(() => import('../views/day/DayView'));
+const { DayView } = loadLater(() => import('../views/columns/DayView'));
 const { MonthView } = loadLater(() => import('../views/month/MonthView'));
 const { ScheduleView } = loadLater(() => import('../views/schedule/ScheduleView'));
 const { SplitScheduleView } = loadLater(() => import('../views/splitSchedule/SplitScheduleView'));

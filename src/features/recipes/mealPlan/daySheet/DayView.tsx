@@ -5,7 +5,7 @@ import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { DayHours } from '@/features/calendar/dayGrid/DayHours';
 import { useFilteredCalendarItems } from '@/features/calendar/items/useFilteredCalendarItems';
 import { dayOfNumber } from '@/features/calendar/pager/pageNumbers';
-import { useSharedScroll } from '@/features/calendar/views/day/useSharedScroll';
+import { useSharedScroll } from '@/features/calendar/views/columns/useSharedScroll';
 
 interface DayViewProps {
   /** The number of the day. */

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 import { addListener, emitEvent } from '@/core/state/eventBus';
 import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
-import { topOfHour, useOpeningScroll } from '../columns/useOpeningScroll';
+import { topOfHour, useOpeningScroll } from './useOpeningScroll';
 
 const EVENT = 'notifyCalendarScrollDay';
 
