@@ -13,6 +13,14 @@ export interface TextButtonProps extends Omit<ButtonProps, 'color' | 'children'>
   disabledColor?: ColorInput | undefined;
 }
 
+/** Browsers don't grow the area that can be pressed: room for a finger, without moving the label. */
+export const touchMargin = {
+  paddingVertical: 's',
+  paddingHorizontal: 's',
+  marginVertical: 'negative-s',
+  marginHorizontal: 'negative-s',
+} as const;
+
 export const TextButton = memo(function TextButton({
   label,
   labelVariant,

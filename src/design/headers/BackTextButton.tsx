@@ -1,5 +1,6 @@
 import { FontScale } from '@/core/config/constants';
 import { Button } from '../buttons/Button';
+import { touchMargin } from '../buttons/TextButton';
 import { Icon } from '../icons/Icon';
 import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
@@ -14,7 +15,12 @@ interface BackTextButtonProps {
 export function BackTextButton({ label, onPress }: BackTextButtonProps) {
   const goBack = useGoBack();
   return (
-    <Button onPress={onPress ?? goBack} accessibilityLabel={label ? undefined : 'Back'} maxWidth="100%">
+    <Button
+      onPress={onPress ?? goBack}
+      accessibilityLabel={label ? undefined : 'Back'}
+      maxWidth="100%"
+      {...touchMargin}
+    >
       <Box variant="basicRow" columnGap="xxs" maxWidth="100%">
         <Icon name="ChevronLeftFat" size={17} color="ctaPrimaryText" style={{ flexShrink: 0 }} />
         <Text

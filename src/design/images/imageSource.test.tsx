@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react';
+import { render, renderHook } from '@testing-library/react';
 import { Image } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tellChange } from '@/core/data/changes';
@@ -39,6 +39,12 @@ test('a picture that could not be signed is signed the next time it appears, and
   await second.findByText(`${PRIVATE}?signature=1 40`);
   second.unmount();
   expect(render(<Shown uri={PRIVATE} />).getByText(`${PRIVATE}?signature=1 40`)).toBeTruthy();
+});
+
+test('a picture that ships with the app takes its place at once', () => {
+  const picture = { uri: '/assets/garden.webp', width: 748, height: 600 };
+  expect(renderHook(() => useImageSource({ source: picture })).result.current.dimensions.width).toBe(748);
+  expect(measure).not.toHaveBeenCalled();
 });
 
 test('a picture that failed comes by itself once the connection is back', async () => {

@@ -6,8 +6,8 @@ import { onLogout } from '@/core/session/logout';
 import { getImageSize, type Size } from './getImageSize';
 import { getImageKeyForS3UrlSigning, loadImageFromURI } from './signedUrl';
 
-/** A remote or local address, or the reference of a picture that ships with the app. */
-export type ImageInput = { uri?: string | null | undefined } | number;
+/** A remote or local address, or a picture that ships with the app: in a browser one that knows its size. */
+export type ImageInput = ({ uri?: string | null | undefined } & Partial<Size>) | number;
 
 export interface ResolvedImageSource {
   source: ImageSource | number | undefined;
@@ -27,8 +27,15 @@ const GOOD_MS = 6 * 60 * 60 * 1000;
 const sources = new Map<string, { image: ResolvedImageSource; until: number }>();
 onLogout(() => sources.clear());
 
-function knownSource(uri: string | null | undefined): ResolvedImageSource | undefined {
-  const entry = uri ? sources.get(uri) : undefined;
+function knownSource(source: Exclude<ImageInput, number>): ResolvedImageSource | undefined {
+  const { uri, width, height } = source;
+  if (!uri) return undefined;
+  if (width && height && !sources.has(uri))
+    sources.set(uri, {
+      image: { source: { uri }, dimensions: { width, height } },
+      until: Number.POSITIVE_INFINITY,
+    });
+  const entry = sources.get(uri);
   return entry && entry.until > Date.now() ? entry.image : undefined;
 }
 
@@ -55,13 +62,14 @@ export function useImageSource({
   source: ImageInput | null | undefined;
   isSignedURL?: boolean | undefined;
 }): ResolvedImageSource {
-  const uri = typeof source === 'object' ? source?.uri : undefined;
-  const known = knownSource(uri);
+  const address = typeof source === 'object' && source ? source : {};
+  const { uri } = address;
+  const known = knownSource(address);
   const [shown, setShown] = useState(known ?? unresolved);
   if (known && shown !== known) setShown(known);
 
   useEffect(() => {
-    if (!uri || knownSource(uri)) return;
+    if (!uri || knownSource({ uri })) return;
     const retries = new Subscription();
     const load = async () => {
       const image = await resolveImageSource(uri, isSignedURL);

@@ -2,7 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { sendError } from '@/core/reporting/crashReporter';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
-import { TextButton } from '@/design/buttons/TextButton';
+import { TextButton, touchMargin } from '@/design/buttons/TextButton';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { spacing } from '@/design/theme/tokens';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -60,6 +60,7 @@ export function ManageUserFolderPermissions({
     if (!label) return undefined;
     return (
       <TextButton
+        {...touchMargin}
         label={isBusy ? 'Loading...' : label}
         accessibilityLabel={`${label}: ${extractEmojiFromName(name ?? '').name}`}
         color={kind === 'add' ? 'ctaPrimaryText' : color}

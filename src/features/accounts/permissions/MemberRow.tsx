@@ -5,7 +5,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
 import { getAvatarColorForId } from '@/core/state/settings';
 import { Avatar } from '@/design/avatars/Avatar';
-import { TextButton } from '@/design/buttons/TextButton';
+import { TextButton, touchMargin } from '@/design/buttons/TextButton';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useConfirmLeaveFolder } from '@/features/folders/folderForm/useConfirmLeaveFolder';
@@ -70,6 +70,7 @@ export function MemberRow({ user, discussionId, ...folder }: MemberRowProps) {
       </Box>
       {label ? (
         <TextButton
+          {...touchMargin}
           label={isBusy ? busyLabel : label}
           labelVariant="subtext"
           accessibilityLabel={`${label} ${firstName ?? ''}`.trim()}
