@@ -33,6 +33,7 @@ import { KeyboardProvider } from '@/platform/keyboard/KeyboardScroll';
 import { lockPhoneToPortrait } from '@/platform/layers/lockPhoneToPortrait';
 import { ignoreStrayClicks } from '@/platform/pointer/ignoreStrayClicks';
 import { keepPictures } from '@/platform/pointer/keepPictures';
+import { pullRows } from '@/platform/pointer/pullRows';
 import { ErrorBoundary } from './ErrorBoundary';
 import { followScreen, rememberScreen } from './followScreens';
 import { useCachedResources } from './useCachedResources';
@@ -69,6 +70,7 @@ export function App() {
     ignoreStrayClicks();
     keepPictures();
     keepSwipes();
+    pullRows();
     helpKeyboard();
     if (isForgetful)
       showAlert(

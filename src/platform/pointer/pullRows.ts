@@ -1,0 +1,2 @@
+/** Rows follow a finger by themselves. */
+export function pullRows(): void {}
