@@ -53,7 +53,11 @@ export function SettingButton({
         {label}
       </Text>
       {renderPropsComponent(DescriptionComponent) ??
-        (description ? <Text color="grey">{description}</Text> : null)}
+        (description ? (
+          <Text color="grey" flexShrink={1} maxWidth="50%" numberOfLines={1}>
+            {description}
+          </Text>
+        ) : null)}
     </TouchableRow>
   );
 }

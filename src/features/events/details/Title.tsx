@@ -22,7 +22,7 @@ export function Title({ name, emoji, source, times, isRecurring }: TitleProps) {
   return (
     <Box variant="basicRowTopAligned" paddingVertical="m">
       {(logo || emoji?.trim()) && (
-        <Box width={ICON_CONTAINER_WIDTH} rowGap="xs">
+        <Box minWidth={ICON_CONTAINER_WIDTH} paddingRight="xs" rowGap="xs">
           {logo && <Icon name={logo} size={24} />}
           {emoji?.trim() ? <Emoji variant="display-xl">{emoji}</Emoji> : null}
         </Box>

@@ -22,16 +22,16 @@ export function OptionItem({ option, width, height }: OptionItemProps) {
   return (
     <Button
       width={width}
-      height={height}
+      minHeight={height}
       justifyContent="flex-start"
       paddingTop="l"
       paddingBottom="m"
       borderRadius="blockButton"
       onPress={press}
     >
-      <Box alignItems="center" rowGap="s">
+      <Box alignItems="center" maxWidth="100%" rowGap="s">
         <Icon name={iconName} size={36} />
-        <Text variant="microtext" fontWeight="medium" numberOfLines={1}>
+        <Text variant="microtext" fontWeight="medium" textAlign="center" numberOfLines={2}>
           {label}
         </Text>
       </Box>

@@ -42,6 +42,8 @@ export function PlanDiscussionHeader({ externalChatId, record }: PlanDiscussionH
       RightAlignedComponent={
         <Button
           variant="flatBlock"
+          marginHorizontal="none"
+          paddingHorizontal="none"
           accessibilityLabel={`Folder Participants, ${count}`}
           onPress={() => navigation.navigate('PlanParticipants', { externalChatId })}
         >

@@ -9,6 +9,7 @@ import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { Icon } from '@/design/icons/Icon';
 import { ImageBackground } from '@/design/images/ImageBackground';
+import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
@@ -17,7 +18,11 @@ import type { TarvoUpdateInfoFragment } from '@/graphql/operations.generated';
 import { useTarvoUpdate } from './useTarvoUpdates';
 
 const header = (
-  <ScreenHeader variant="centeredTitle" LeftAlignedComponent={<TextButton label="Back" useGoBack />} />
+  <ScreenHeader
+    variant="centeredTitle"
+    inColumn
+    LeftAlignedComponent={<TextButton label="Back" useGoBack />}
+  />
 );
 
 export function TarvoUpdateDetails() {
@@ -27,7 +32,7 @@ export function TarvoUpdateDetails() {
   if (!update) return <ActivityIndicatorScreen />;
   const { id, description, image, buttonText, buttonUrl } = update;
   return (
-    <Box flex={1} marginHorizontal="m">
+    <SurfaceAwareContainer useTabletMaxWidth flex={1} alignSelf="center">
       <ScrollView showsVerticalScrollIndicator={false}>
         {image && <Picture update={update} uri={image} />}
         <Box flexDirection="row" marginVertical="l">
@@ -42,6 +47,7 @@ export function TarvoUpdateDetails() {
           alignItems="center"
           paddingHorizontal="m"
           paddingVertical="s"
+          marginTop="s"
           marginBottom="xl"
           onPress={() => {
             Analytics.track('tap_tarvo_update_action', { id, buttonUrl, buttonText });
@@ -53,7 +59,7 @@ export function TarvoUpdateDetails() {
           </Text>
         </Button>
       )}
-    </Box>
+    </SurfaceAwareContainer>
   );
 }
 

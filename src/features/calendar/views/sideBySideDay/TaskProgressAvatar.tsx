@@ -94,7 +94,7 @@ function Head({ variant, avatar, progress, name, label, isReachable, onPress }: 
       accessibilityLabel={[name, isReachable && label].filter(Boolean).join(' ')}
       onPress={onPress}
     >
-      <Box flexDirection={isRow ? 'row' : 'column'} alignItems="center">
+      <Box flexDirection={isRow ? 'row' : 'column'} alignItems="center" maxWidth="100%">
         <Box width={RING_SIZE} height={RING_SIZE} alignItems="center" justifyContent="center">
           {avatar}
           {progress !== undefined && <ProgressRing progress={progress} />}

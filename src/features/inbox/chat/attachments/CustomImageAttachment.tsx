@@ -20,7 +20,8 @@ export function CustomImageAttachment({ attachment }: { attachment: ChatAttachme
   const window = useWindowDimensions();
   const [isOpen, setIsOpen] = useState(false);
   const ratio = width && height ? height / width : 0.75;
-  const size = { width: WIDTH, height: Math.min(WIDTH * ratio, TALLEST) };
+  const shownWidth = Math.min(WIDTH, TALLEST / ratio);
+  const size = { width: shownWidth, height: shownWidth * ratio };
   return (
     <Box {...size} borderRadius="photoStreamImage" overflow="hidden" backgroundColor="greyLighter">
       {url && kind === 'video' && <Video source={{ uri: url }} useNativeControls {...size} />}
@@ -30,7 +31,7 @@ export function CustomImageAttachment({ attachment }: { attachment: ChatAttachme
             source={{ uri: url }}
             isSignedURL
             accessibilityLabel={name}
-            contentFit="cover"
+            contentFit="contain"
             style={size}
           />
         </Button>
