@@ -3,6 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
 import { expect, logIn, logOut, test } from './app.ts';
+import { findBarriers } from './barriers.ts';
 
 const folderNamed = ({ store }: Backend, name: string) => {
   const folder = store
@@ -159,9 +160,13 @@ test('a reply stands under its message, is told of, and shows who has read what'
   await write(sams, 'I get some');
   await expect(noras.getByText('New reply to “Milk is out”')).toBeVisible();
   await expect(message(noras, 'I get some')).toHaveCount(0);
+  const rows = noras.getByRole('listitem').locator('visible=true');
+  await expect(rows.first()).toContainText('Nora added Rose');
+  await expect(rows.last()).toContainText('Milk is out');
   await button(noras, '1 reply').click();
   await expect(noras.getByRole('heading', { name: 'Replying to Milk is out' })).toBeVisible();
   await expect(message(noras, 'I get some')).toBeVisible();
+  expect(await findBarriers(noras)).toEqual([]);
   await expect(sams.getByRole('img', { name: 'Read by Nora' })).toBeVisible();
   await button(noras, 'Home').click();
   await expect(noras.getByText('New reply to “Milk is out”')).toHaveCount(0);

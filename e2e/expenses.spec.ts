@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
 import { expect, loseAnswer, test } from './app.ts';
+import { findBarriers } from './barriers.ts';
 
 type Rows = [name: string, amount: number][];
 
@@ -65,6 +66,7 @@ test('a sheet adds up while rows are typed, changed, moved and deleted, and tell
   await descriptions(page).first().click();
   await expect(total(page)).toContainText('6.00');
   await expect(amounts(page).first()).toHaveValue('4.00');
+  expect(await findBarriers(page)).toEqual([]);
 
   const bread = await page.getByRole('button', { name: 'Options of Bread' }).boundingBox();
   if (!bread) throw new Error('The bread is missing');

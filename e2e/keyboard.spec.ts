@@ -51,3 +51,32 @@ test('keys alone tick, choose, add and undo', async ({ open, backend }) => {
   await expect(button(page, 'Save')).toHaveCount(0);
   await expect(field).toBeVisible();
 });
+
+test('Tab stops once at choices and at days, and arrows lead between them', async ({ open, backend }) => {
+  const page = await open('/todos/all');
+  await button(page, 'Add').click();
+  await button(page, 'Event').click();
+  await page.getByRole('button', { name: 'Family calendar' }).click();
+  await button(page, 'Does not repeat').press('Enter');
+  await page.getByRole('radio', { name: 'Does not repeat' }).focus();
+  for (const unit of ['Day', 'Week', 'Month']) {
+    await page.keyboard.press('ArrowDown');
+    await expect(page.getByRole('radio', { name: unit, exact: true })).toBeChecked();
+  }
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('textbox', { name: 'Repeats every' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('radio', { name: 'Monthly on the 12th' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('switch', { name: 'Ends' })).toBeFocused();
+
+  await page.goto(`${backend.url}/today?date=2027-05-12&view=month`);
+  await button(page, 'Choose a day').press('Enter');
+  await expect(button(page, 'May 12, 2027')).toBeFocused();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowRight');
+  await expect(button(page, 'May 20, 2027')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(button(page, 'Return to May 12')).toBeFocused();
+});

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { expect, test } from './app.ts';
+import { findBarriers } from './barriers.ts';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true').last();
@@ -215,6 +216,7 @@ test('the family calendar lies beside the plan, and stays where it was on its ow
   await expect(button(page, 'Open calendar')).toBeFocused();
   await button(page, 'Open calendar').click();
   await expect(day('Thu, May 13 2027')).toBeInViewport();
+  expect(await findBarriers(page)).toEqual([]);
   await page.goBack();
   await expect(button(page, 'Open calendar')).toBeVisible();
   await page.goBack();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
+import { findBarriers } from './barriers.ts';
 
 const main = { temp: 293.15, feels_like: 293.15, temp_min: 283.15, temp_max: 303.15 };
 
@@ -50,6 +51,7 @@ test('a weather tool gets its place, shows its weather to everybody in the folde
   await tile.click();
   await expect(page.getByText('Light rain', { exact: true })).toBeVisible();
   await expect(page.getByText('10 AM', { exact: true }).first()).toBeVisible();
+  expect(await findBarriers(page)).toEqual([]);
 
   const { asked } = weather;
   await page.getByRole('radio', { name: '14 Days' }).click();

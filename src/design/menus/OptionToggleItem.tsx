@@ -1,3 +1,4 @@
+import { leadsAway } from '@/platform/focus/arrows';
 import { TouchableRow } from '../buttons/TouchableRow';
 import { Shape } from '../primitives/Shape';
 import { Text } from '../primitives/Text';
@@ -14,6 +15,7 @@ export function OptionToggleItem({ label, selected, onPress }: OptionToggleItemP
     <TouchableRow
       accessibilityRole="radio"
       aria-checked={selected}
+      {...leadsAway}
       paddingHorizontal="s"
       paddingVertical="xxs"
       onPress={onPress}

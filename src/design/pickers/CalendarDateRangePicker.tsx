@@ -8,6 +8,7 @@ import { FontScale } from '@/core/config/constants';
 import { days as weekdayLabels } from '@/core/dates/weekdays';
 import { addListener, emitEvent } from '@/core/state/eventBus';
 import { useReactiveSettings } from '@/core/state/settings';
+import { holdsDays } from '@/platform/focus/arrows';
 import { TABLET_MAX_WIDTH } from '../layout/SurfaceAwareContainer';
 import { useMeasuredView } from '../layout/useMeasuredView';
 import { useSurfaceAwareGutters } from '../layout/useSurfaceAwareGutters';
@@ -101,6 +102,7 @@ export function CalendarDateRangePicker({
             })}
           </Box>
           <FlatList
+            {...holdsDays}
             ref={list}
             data={months}
             keyExtractor={({ key }) => key}

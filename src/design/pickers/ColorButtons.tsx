@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { leadsAway } from '@/platform/focus/arrows';
 import { Button } from '../buttons/Button';
 import { TextButton } from '../buttons/TextButton';
 import { Icon } from '../icons/Icon';
@@ -55,6 +56,7 @@ export function CustomColorButton({ size, color = 'white', isSelected, onPress }
         accessibilityRole="radio"
         accessibilityLabel="Custom color"
         aria-checked={isSelected}
+        {...leadsAway}
         width={size}
         height={size}
         marginHorizontal="none"

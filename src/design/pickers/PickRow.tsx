@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { leadsAway } from '@/platform/focus/arrows';
 import { TouchableRow, type TouchableRowProps } from '../buttons/TouchableRow';
 import { Icon } from '../icons/Icon';
 import { useSurfaceAwareGutters } from '../layout/useSurfaceAwareGutters';
@@ -22,6 +23,7 @@ export function PickRow({ isSelected, checkSize = 18, disableFeedback, onPress, 
       columnGap="s"
       accessibilityRole="radio"
       aria-checked={isSelected}
+      {...leadsAway}
       disableFeedback={disableFeedback}
       onPress={onPress}
     >

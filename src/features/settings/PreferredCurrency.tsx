@@ -36,7 +36,7 @@ export function PreferredCurrency() {
   };
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <ScrollView role="radiogroup" showsVerticalScrollIndicator={false}>
       <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingHorizontal="none">
         <Text variant="display-s" fontWeight="medium" marginHorizontal="l" marginVertical="m">
           {INTRODUCTIONS[variant]}

@@ -3,6 +3,7 @@ import { CheckBox } from '@/design/forms/CheckBox';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { leadsAway } from '@/platform/focus/arrows';
 
 interface SettingsSelectionItemProps {
   icon?: GlyphName;
@@ -27,6 +28,7 @@ export function SettingsSelectionItem({
       paddingHorizontal="l"
       accessibilityRole="radio"
       aria-checked={selected}
+      {...leadsAway}
       accessibilityLabel={label}
       onPress={onPress}
     >

@@ -5,7 +5,7 @@ let pressed: HTMLElement | null = null;
 window.addEventListener(
   'click',
   ({ target }) => {
-    pressed = (target as Element).closest<HTMLElement>('button, a, [tabindex="0"]');
+    pressed = (target as Element).closest<HTMLElement>('button, a, [role=radio], [tabindex="0"]');
   },
   true,
 );

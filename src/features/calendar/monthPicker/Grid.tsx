@@ -7,6 +7,7 @@ import { weekdayIndices } from '@/core/dates/weekdays';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useToday } from '@/core/state/useToday';
 import { Box } from '@/design/primitives/Box';
+import { holdsDays } from '@/platform/focus/arrows';
 import { DayOfTheWeek } from './DayOfTheWeek';
 import { DaysOfTheWeekHeader } from './DaysOfTheWeekHeader';
 
@@ -22,7 +23,7 @@ function MonthGrid({ viewDate, selectedDates, showDaysOfWeek, onPressDay }: Grid
   const { weekStartsOn } = useReactiveSettings('calendar');
   const today = startOfLocalDay(useToday());
   return (
-    <Box backgroundColor="white">
+    <Box backgroundColor="white" {...holdsDays}>
       {showDaysOfWeek ? <DaysOfTheWeekHeader /> : null}
       {getWeekKeysFromViewDate(viewDate, weekStartsOn).map((week) => (
         <Box key={week} variant="basicRow" justifyContent="space-between">

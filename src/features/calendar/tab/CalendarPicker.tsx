@@ -1,10 +1,12 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { parseISO } from 'date-fns';
-import { ScrollView, useWindowDimensions } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type HostInstance, ScrollView, useWindowDimensions, View } from 'react-native';
 import { CALENDAR_DAY_SIZE } from '@/core/config/constants';
 import { reactiveSelectedDay } from '@/core/state/reactiveVariables';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { spacing } from '@/design/theme/tokens';
+import { enterDays } from '@/platform/focus/arrows';
 import { Calendar } from '../monthPicker/Calendar';
 import { moveCalendarTo } from './moveCalendar';
 
@@ -16,6 +18,10 @@ const LEAST_WIDTH_FOR_GUTTERS = 7 * CALENDAR_DAY_SIZE + 2 * spacing.m;
 export function CalendarPicker() {
   const { width, height } = useWindowDimensions();
   const selectedDay = useReactiveVar(reactiveSelectedDay);
+  const view = useRef<HostInstance>(null);
+  useEffect(() => {
+    if (view.current) enterDays(view.current);
+  }, []);
   return (
     <ScrollView style={{ maxHeight: height - (width < height ? AROUND.upright : AROUND.sideways) }}>
       <SurfaceAwareContainer
@@ -23,11 +29,13 @@ export function CalendarPicker() {
         alignSelf="center"
         {...(width < LEAST_WIDTH_FOR_GUTTERS && { paddingHorizontal: 'xxs' })}
       >
-        <Calendar
-          selectedDate={parseISO(selectedDay)}
-          setSelectedDate={moveCalendarTo}
-          showResetCalendarButton
-        />
+        <View ref={view}>
+          <Calendar
+            selectedDate={parseISO(selectedDay)}
+            setSelectedDate={moveCalendarTo}
+            showResetCalendarButton
+          />
+        </View>
       </SurfaceAwareContainer>
     </ScrollView>
   );

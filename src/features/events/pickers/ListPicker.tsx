@@ -34,6 +34,7 @@ export function ListPicker() {
   };
   return (
     <FlatList
+      role="radiogroup"
       data={lists.data}
       keyExtractor={({ id }) => id}
       contentContainerStyle={[column, { paddingBottom: bottom }]}

@@ -31,6 +31,7 @@ export function TopicPicker() {
   };
   return (
     <FlatList
+      role="radiogroup"
       data={currentUser.discussions ?? []}
       keyExtractor={({ id }) => id}
       showsVerticalScrollIndicator={false}

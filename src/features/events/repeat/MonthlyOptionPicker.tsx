@@ -4,6 +4,7 @@ import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { getWeekOfMonth } from '@/core/dates/repeatTexts';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { Icon } from '@/design/icons/Icon';
+import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { isLastOfItsWeekday } from './followStart';
 import type { RepeatPickerValues } from './repeatValues';
@@ -19,7 +20,7 @@ const weekdayText = (start: Date): string => {
 export function MonthlyOptionPicker({ start }: { start: Date }) {
   const { field } = useController<RepeatPickerValues, 'bymonthday'>({ name: 'bymonthday' });
   return (
-    <>
+    <Box role="radiogroup">
       <MonthlyOptionItem
         label={`Monthly on the ${format(start, dateDisplayFormat.formattedDayOfTheMonth)}`}
         selected={field.value === 'day'}
@@ -30,7 +31,7 @@ export function MonthlyOptionPicker({ start }: { start: Date }) {
         selected={field.value === 'weekday'}
         onPress={() => field.onChange('weekday')}
       />
-    </>
+    </Box>
   );
 }
 

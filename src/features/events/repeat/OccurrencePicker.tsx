@@ -54,7 +54,7 @@ export function OccurrencePicker() {
         onLeaveDirtyForm={() => showConfirmAction()}
       />
       <KeyboardScrollView>
-        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">
+        <SurfaceAwareContainer role="radiogroup" useTabletMaxWidth alignSelf="center" paddingTop="m">
           <FormFieldGroup>
             {!firstDay && (
               <IntervalItem

@@ -14,7 +14,7 @@ export function SortOptionSelector() {
     emitEvent('toggleOptionsPopoverVisibility', false);
   };
   return (
-    <Box paddingVertical="xs">
+    <Box role="radiogroup" aria-label="Sort favorites" paddingVertical="xs">
       <Text
         variant="metadata-s"
         fontWeight="medium"

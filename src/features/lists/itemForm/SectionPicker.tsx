@@ -42,7 +42,7 @@ export function SectionPicker() {
         saveButtonOverride={showAddSectionPrompt}
       />
       {list ? (
-        <ScrollView contentContainerStyle={column}>
+        <ScrollView role="radiogroup" contentContainerStyle={column}>
           <SectionList
             selectedSectionId={value}
             sections={list.sections ?? []}

@@ -40,7 +40,7 @@ export function SelectListItemCategory() {
 
   if (loading || !data) return <ActivityIndicator size="large" />;
   return (
-    <ScrollView contentContainerStyle={[column, { paddingBottom: bottom }]}>
+    <ScrollView role="radiogroup" contentContainerStyle={[column, { paddingBottom: bottom }]}>
       {data.shoppingListCategories?.map(({ id, name }) => {
         const count = countOf(name);
         return (

@@ -28,7 +28,7 @@ export function SelectMeasurement() {
     goBack();
   };
   return (
-    <ScrollView contentContainerStyle={[column, { paddingBottom: bottom }]}>
+    <ScrollView role="radiogroup" contentContainerStyle={[column, { paddingBottom: bottom }]}>
       {measurements.map((unit) => {
         const isSelected = [unit.name, unit.shortName].some((text) => text.toLowerCase() === current);
         return (

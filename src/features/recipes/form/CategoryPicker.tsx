@@ -96,6 +96,7 @@ export function CategoryPicker() {
         </SurfaceAwareContainer>
       </Box>
       <FlatList
+        role="radiogroup"
         data={categories}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"

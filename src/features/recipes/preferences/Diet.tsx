@@ -23,6 +23,7 @@ export function Diet() {
   const { bottom } = usePlatformInsets();
   return (
     <FlatList
+      role="radiogroup"
       data={dietOptions}
       extraData={chosen}
       keyExtractor={({ id }) => id}

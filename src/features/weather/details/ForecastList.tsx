@@ -11,6 +11,7 @@ export interface ForecastRowData extends WeatherForecast {
 
 export const ForecastList = ({ rows }: { rows: readonly ForecastRowData[] }) => (
   <FlatList
+    role="list"
     data={rows}
     keyExtractor={({ key }) => key}
     showsVerticalScrollIndicator={false}

@@ -10,6 +10,7 @@ import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { MessageCell } from './MessageCell';
 import { MessageItem } from './MessageItem';
 import { type MessageRow, messageRows, readersByMessage } from './messageRows';
 import { useChatView } from './useChatView';
@@ -112,6 +113,7 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
       extraData={[people, readers]}
       keyExtractor={({ message }) => message.id}
       renderItem={(info) => item(info.item)}
+      CellRendererComponent={MessageCell}
       maintainVisibleContentPosition={fromBottom}
       onStartReached={() => void channel.loadOlder(threadId)}
       onStartReachedThreshold={1}
