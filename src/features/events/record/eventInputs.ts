@@ -65,10 +65,19 @@ interface SeriesChange {
 
 /** With `keepDays` a series goes on from its first day, and only the change of the clock times reaches it. */
 export function translateFormValuesToEvent(values: EventFormValues, keepDays?: SeriesChange): EventToSave {
-  const { when, notify, notifyAmount, ...details } = values;
-  const times = keepDays ? firstOccurrence(keepDays.series, keepDays.loaded, when) : when;
+  const times = keepDays ? firstOccurrence(keepDays.series, keepDays.loaded, values.when) : values.when;
+  // One by one: fields that to-dos have too leave values in the form that the server doesn't know of events.
   return {
-    ...details,
+    name: values.name,
+    emoji: values.emoji,
+    location: values.location,
+    description: values.description,
+    background: values.background,
+    userIds: values.userIds,
+    externalAttendees: values.externalAttendees,
+    notifyType: values.notifyType,
+    createdFromDiscussionId: values.createdFromDiscussionId,
+    listId: values.listId,
     ...occurrenceDatesForTimeRange(times, { occurringOn: times.start, endingOn: times.end }),
     minutesBefore: toMinutesBefore(values),
     rrule: withoutPrefix(times.rrule),
