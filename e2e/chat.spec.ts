@@ -17,7 +17,8 @@ const chatPath = (backend: Backend, name: string) =>
   `/discussion?externalChatId=${folderNamed(backend, name).externalChatId}`;
 const field = (page: Page) =>
   page.getByRole('textbox', { name: /^(Message|Reply)$/ }).locator('visible=true');
-const message = (page: Page, text: string) => page.getByRole('group', { name: text }).locator('visible=true');
+const message = (page: Page, text: string | RegExp) =>
+  page.getByRole('group', { name: text }).locator('visible=true');
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true');
 
@@ -300,4 +301,20 @@ test('who signs in after somebody else writes under the own name, and finds what
   await expect.poll(() => authorsOf('Nora was here')).toEqual(['person-nora']);
   await page.goto(`${backend.url}${path}`);
   await expect(field(page)).toHaveValue('For nobody else');
+});
+
+test('the newest message stays in sight however the phone is held', async ({ open, backend }) => {
+  const page = await open(chatPath(backend, 'Home'));
+  const long = 'that takes more lines on a phone that stands than on one that lies. '.repeat(3);
+  await write(page, ...Array.from({ length: 8 }, (_, index) => `Line ${index} ${long}`));
+  const newest = message(page, /: Line 7/);
+  await expect(newest).toBeInViewport({ ratio: 1 });
+  for (const [width, height] of [
+    [844, 390],
+    [390, 844],
+    [844, 390],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect(newest).toBeInViewport({ ratio: 1 });
+  }
 });

@@ -2,7 +2,7 @@ import { useReactiveVar } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AppState } from 'react-native';
+import { AppState, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import type { Chat } from '@/core/chat/Chat';
 import type { ChatMessage } from '@/core/chat/chatTypes';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
@@ -24,6 +24,7 @@ interface MessageListProps {
 
 type OnViewable = NonNullable<FlashListProps<MessageRow>['onViewableItemsChanged']>;
 
+const NEAR_END = 40;
 const fromBottom = {
   startRenderingFromBottom: true,
   autoscrollToBottomThreshold: 0.2,
@@ -78,6 +79,20 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
     if (sentId) list.current?.scrollToEnd({ animated: false });
   }, [sentId]);
 
+  // A device that is turned, or a keyboard that opens, leaves the newest in sight.
+  const isAtEnd = useRef(true);
+  const hidden = useRef(0);
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const unseen = contentSize.height - layoutMeasurement.height;
+    // Other sizes move the list too; only people leave its end.
+    if (unseen === hidden.current) isAtEnd.current = unseen - contentOffset.y < NEAR_END;
+    hidden.current = unseen;
+  };
+  const keepEnd = () => {
+    if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+  };
+
   // The newest message would stand alone until the others are drawn.
   const [isDrawn, setIsDrawn] = useState(false);
 
@@ -115,6 +130,9 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
       renderItem={(info) => item(info.item)}
       CellRendererComponent={MessageCell}
       maintainVisibleContentPosition={fromBottom}
+      onScroll={handleScroll}
+      onLayout={keepEnd}
+      onContentSizeChange={keepEnd}
       onStartReached={() => void channel.loadOlder(threadId)}
       onStartReachedThreshold={1}
       onViewableItemsChanged={(info) => onViewable.current?.(info)}
