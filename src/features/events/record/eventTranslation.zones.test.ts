@@ -100,6 +100,14 @@ it('shows what was changed on its own with its own values', () => {
   });
 });
 
+it('sends no value that only to-dos have', () => {
+  // The fields for folder and list set it in the forms of both.
+  const values = { ...translateEventToFormValues({ id: 'e' }), sectionId: null };
+  const event = translateFormValuesToEvent(values);
+  expect(translateEventFormOuputToDailyPlanItemInput(event)).not.toHaveProperty('sectionId');
+  expect(translateEventFormValuesToUserFamilyDutyInput(event)).not.toHaveProperty('sectionId');
+});
+
 it('keeps an event without a date undated', () => {
   const values = translateEventToFormValues({ id: 'e', occurringOn: '2000-01-01T00:00:00Z' });
   expect(values.when.start).toBeUndefined();
