@@ -20,7 +20,7 @@ export interface PlottedItem {
 }
 
 /** A name needs as much room. */
-const LEAST_TILE_WIDTH = { compact: 30, comfortable: 48 };
+const LEAST_TILE_WIDTH = { compact: 30, comfortable: 64 };
 
 /** What is free on both sides of a tile; less where its name would have no room. */
 export function getTileGap({ layout, numOverlaps }: Omit<PlottedItem, 'item'>, compact: boolean): number {
