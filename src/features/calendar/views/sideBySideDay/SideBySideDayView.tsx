@@ -6,6 +6,7 @@ import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { getPlottedDataByUserId } from '../../dayGrid/dayLayout';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
+import { liftUnassigned } from '../../items/dayBuckets';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { Day } from '../columns/Day';
@@ -41,7 +42,7 @@ export function SideBySideDayView({ viewDate }: CalendarViewInputs) {
           <AllDayEventsHeader
             viewDate={viewDate}
             events={events}
-            tasks={tasks}
+            tasks={liftUnassigned(tasks)}
             mealPlans={mealPlans}
             hasShadow={false}
           />
