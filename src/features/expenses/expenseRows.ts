@@ -73,7 +73,10 @@ export const letterOf = (letters: Letters, listId: string, key: string): Letter<
 export const useTypedRow = (listId: string, key: string): TypedRow | undefined =>
   useSyncExternalStore(expenseRows.subscribe, () => letterOf(expenseRows.all(), listId, key)?.input);
 
-type Places = [id: string, sortOrder: number | undefined][];
+type Places = [id: string, sortOrder?: number | null, answerLost?: string | null][];
+
+const contentOf = ({ name, amount }: Partial<Pick<ExpenseRow, 'name' | 'amount'>>) =>
+  `${name ?? ''} ${amount || 0}`;
 
 /** Where the rows stand that are still on their way to a sheet. Typing into one redraws no others. */
 export function useNewPlaces(listId: string): Places {
@@ -81,7 +84,9 @@ export function useNewPlaces(listId: string): Places {
     const letters = expenseRows.all();
     const entry = entryOf(letters, listId);
     const rows = newRows(letters, listId).filter((letter) => letter !== entry);
-    return JSON.stringify(rows.map(({ id, input }) => [id, input.sortOrder]));
+    return JSON.stringify(
+      rows.map(({ id, input, hasFailed }) => [id, input.sortOrder, hasFailed ? contentOf(input) : null]),
+    );
   };
   return JSON.parse(useSyncExternalStore(expenseRows.subscribe, read));
 }
@@ -89,7 +94,10 @@ export function useNewPlaces(listId: string): Places {
 export function withNewRows(saved: readonly ExpenseRow[], places: Places): ExpenseRow[] {
   const keys = new Set(saved.map(rowKey));
   const rows = [...saved];
-  for (const [id, sortOrder = LAST] of places)
-    if (!keys.has(id)) rows.splice(sortOrder, 0, { ...NEW_EXPENSE_LIST_ITEM, id });
+  for (const [id, sortOrder, answerLost] of places) {
+    // Only the answer may have been lost: the row then stands there already.
+    if (keys.has(id) || saved.some((row) => contentOf(row) === answerLost)) continue;
+    rows.splice(sortOrder ?? LAST, 0, { ...NEW_EXPENSE_LIST_ITEM, id });
+  }
   return rows;
 }
