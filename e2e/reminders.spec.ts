@@ -98,11 +98,11 @@ for (const timezoneId of ['America/New_York', 'Europe/Berlin'])
       await planWeek(backend, page, pat.id);
       await returnTo(page);
       const week = [
-        [expect.stringContaining('a week since'), expect.any(String)],
-        ['Reminder: Water the plants', await at(page, 1, 10)],
-        ['Reminder: Water the plants', await at(page, 1, 9, 30)],
-        ['Reminder: Swimming', await at(page, 2, 23, 15)],
         ['Tidy up', { weekday: 2, hour: 18, minute: 30, repeats: true }],
+        ['Reminder: Water the plants', await at(page, 1, 9, 30)],
+        ['Reminder: Water the plants', await at(page, 1, 10)],
+        ['Reminder: Swimming', await at(page, 2, 23, 15)],
+        [expect.stringContaining('a week since'), expect.any(String)],
       ];
       const recap = [expect.stringContaining('daily recap'), { hour: 20, minute: 0, repeats: true }];
       await expect.poll(() => planned(page)).toEqual([recap, ...week]);
