@@ -38,6 +38,7 @@ test('a folder gets an emoji and a colour of its own, and both are offered again
       .all()
       .find(({ name }) => name === '🌮 Dinner');
   await expect.poll(() => folder()?.background).toMatch(/^#[\dA-F]{6}$/);
+  await expect(page.getByPlaceholder('Add a folder name')).toHaveCount(0);
 
   await page.goto(`${backend.url}/householdplans`);
   await addEmptyFolder(page);
