@@ -62,6 +62,9 @@ test('long forms, deep questions and strangers get no work done', async () => {
     expect.objectContaining({ message: expect.stringMatching(/too much/) }),
   ]);
   expect((await asked(1)).errors).toBeUndefined();
+  expect((await ask(backend, access_token, `{ currentUser { ${'id '.repeat(5000)} } }`)).errors).toEqual([
+    expect.objectContaining({ message: expect.stringMatching(/tokens/) }),
+  ]);
   const endless = new URLSearchParams({ do: 'signUp', email: `a@${'.'.repeat(60_000)} ` });
   const start = performance.now();
   await post('/oauth/authorize?client_id=tarvo-app', `${endless}`, {

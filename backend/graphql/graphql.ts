@@ -61,13 +61,15 @@ function getSchema(): GraphQLSchema {
 const MAX_KEPT = 1000;
 /** The app's own are 6,000 characters long at most. */
 const LONGEST_KEPT = 20_000;
+/** Names and signs; the app's own have 1,000 at most. Checking a long question takes seconds. */
+const MOST_TOKENS = 5000;
 const kept = new Map<string, Checked>();
 
 /** The parsed document. An app sends the same texts again and again, so each is parsed and checked once. */
 export function read(query: string): Checked {
   const known = kept.get(query);
   if (known) return known;
-  const document = parse(query, { noLocation: true });
+  const document = parse(query, { noLocation: true, maxTokens: MOST_TOKENS });
   const errors = validate(getSchema(), document);
   const checked = { document, errors: errors.length > 0 ? errors : tooDeep(document) };
   if (kept.size >= MAX_KEPT) kept.clear();

@@ -109,12 +109,17 @@ export class Subscriptions {
   }
 
   #send(subscription: SubscriptionRecord, change: Change): void {
-    const person = this.#service.store.table('people').get(subscription.personId);
-    if (!person) return;
+    const { store } = this.#service;
+    const person = store.table('people').get(subscription.personId);
+    if (!person || !store.table('subscriptions').get(subscription.id)) return;
     const context = this.#service.contextFor(person, subscription.baseUrl);
     const { document: query, operationName, variables } = subscription;
     const result = run({ query, operationName, variables }, context, eventOf(context, change));
     this.#realtime.send(subscription.id, 'update', { result, more: true });
+    if (result.data !== undefined) return;
+    // It asks for too much. With each change everybody would wait for it, and for others of the same app.
+    for (const { id, chainId } of store.table('subscriptions').where('personId', person.id))
+      if (chainId === subscription.chainId) this.#end(id);
   }
 
   #keep(channel: string, key: string, change: Change): void {

@@ -3,11 +3,14 @@ import { readDemoPage } from '../pages/demoWeb.ts';
 import { personOf } from '../signIn/sessions.ts';
 import { type ForeignAnswer, guardedFetch } from './guardedFetch.ts';
 
+/** A page names its character set in its first lines. In a long text the search would take hours. */
+const FIRST_BYTES = 8192;
+
 /** The character set that the header names, or else the page itself. Old pages often name none. */
 function readText({ headers, body }: ForeignAnswer): string {
   const named =
     /charset\s*=\s*["']?([\w:-]+)/i.exec(headers['content-type'] ?? '') ??
-    /<meta[^>]+charset\s*=\s*["']?([\w:-]+)/i.exec(body.toString('latin1'));
+    /<meta[^>]+charset\s*=\s*["']?([\w:-]+)/i.exec(body.toString('latin1', 0, FIRST_BYTES));
   try {
     return new TextDecoder(named?.[1] ?? 'utf-8', { fatal: !named }).decode(body);
   } catch {

@@ -1,11 +1,14 @@
 // The format in which calendar services hand out calendars: RFC 5545, as they write it.
 import { readRule } from '../../dates/recurrence.ts';
+import { allowance } from './allowance.ts';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const DAY = 24 * 60 * MINUTE;
 /** A slip of the pen, such as a duration of a billion days, is no reason to refuse a calendar. */
 const LONGEST = 3660 * DAY;
+/** Twenty for each event that a calendar may bring. */
+const MOST_LINES = 1_000_000;
 
 export interface Property {
   params: Readonly<Record<string, string | undefined>>;
@@ -49,13 +52,16 @@ function readParams(text: string): Property['params'] {
 
 /** Several calendars in one file are taken as one. Gives nothing for what is none, such as a calendar service's page. */
 export function readICalendar(text: string): Component | undefined {
+  const spend = allowance();
   const root = new Component('');
   const open = [root];
   const lines = text
     .replace(/^\uFEFF/, '')
     .replace(/\r?\n[ \t]/g, '')
-    .split(/\r?\n/);
+    .split(/\r?\n/, MOST_LINES);
+  if (lines.length === MOST_LINES) spend(Infinity);
   for (const line of lines) {
+    spend(0);
     const [, name = '', params = '', value = ''] = LINE.exec(line) ?? [];
     const within = open.at(-1) ?? root;
     if (/^begin$/i.test(name)) {

@@ -35,8 +35,9 @@ export function leaveFamily(context: Context, folderId: string, personIds: reado
   const people = store.table('people');
   for (const { id, familyId, isGuest } of people.getAll(personIds)) {
     if (!familyId || !isGuest) continue;
-    const relatives = new Set(people.where('familyId', familyId).map((person) => person.id));
-    relatives.delete(id);
+    // A child or a pet in a folder of one's own is nobody to share it with.
+    const others = people.where('familyId', familyId).filter((person) => person.email && person.id !== id);
+    const relatives = new Set(others.map((person) => person.id));
     const isShared = (folder: string) => memberIdsOf(context, folder).some((member) => relatives.has(member));
     const rest = store.table('memberships').where('personId', id);
     if (!isShared(folderId) || rest.some((one) => isShared(one.folderId))) continue;

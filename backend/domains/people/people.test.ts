@@ -85,13 +85,18 @@ test('an invitation opens its folders once, and only for three days', async () =
     currentUser: { discussions: [{ id }], currentFamily: { name: 'Parker Household' } },
   });
 
-  // Who came by a link has no business with the family's photos and children once the last folder is left.
+  // Who came by a link has no business with the family's photos and children once the last folder is left, whatever
+  // folders of their own they have.
+  await as(
+    'ann',
+    'mutation { createDiscussion(input: { name: "Own", userIds: ["person-leo"] }) { discussion { id } } }',
+  );
   await as(
     'person-nora',
     `mutation { destroyUserDiscussion(input: { discussionId: "${id}", userIds: ["ann"] }) { discussion { id } } }`,
   );
   expect(await as('ann', '{ currentUser { discussions { id } currentFamily { name } } }')).toEqual({
-    currentUser: { discussions: [], currentFamily: null },
+    currentUser: { discussions: [{ id: expect.any(String) }], currentFamily: null },
   });
 });
 

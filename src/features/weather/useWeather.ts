@@ -3,6 +3,9 @@ import { useReactiveSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { LIFETIME_MS } from './weatherCache';
 
+/** An answer is kept from when it came: by then the next question must not find it any more. */
+const LONGEST_ANSWER_MS = 60_000;
+
 interface WeatherQuestion<Answer> {
   ask: (bypassCache: boolean) => Promise<Answer | undefined>;
   /** What the answer depends on beside the unit: it is asked for anew when this changes, and not at all without it. */
@@ -30,7 +33,7 @@ export function useWeather<Answer>({ ask, topic, refreshesOnReturn = true }: Wea
     if (topic === undefined) return;
     handleTopic();
     // A tablet may show the same screen all day.
-    const timer = setInterval(() => handleTopic(), LIFETIME_MS);
+    const timer = setInterval(() => handleTopic(), LIFETIME_MS + LONGEST_ANSWER_MS);
     return () => clearInterval(timer);
   }, [topic, temperatureUnit]);
   useHandleAppStateChange({

@@ -5,8 +5,8 @@ const small =
 const measures = [
   small,
   // French and Spanish, before the short words that theirs begin with
-  'c(?:uil(?:l[eè]res?|\\.)?|\\.)? ?à ?(?:soupe|café|thé|[sc])|c\\. ?à ?\\. ?[sc]|cà?[sc]|tasses?',
-  'cucharad(?:it)?as?(?: soperas?)?|cdi?t?as?|tazas?',
+  'c(?:uil(?:l[eè]r[eé]e?s?|\\.)?|\\.)? ?à ?(?:soupe|café|thé|[sc])|c\\. ?à ?\\. ?[sc]|cà?[sc]|tasses?',
+  'cuill[eè]r[eé]e?s?|cucharad(?:it)?as?(?: (?:soper|ras|colmad)as?)?|cdi?t?as?|tazas?',
   // German and Dutch
   '[et]l|(?:ess|tee)l(?:öffel)?|msp|messerspitzen?|tassen?|pfund|stk|stück|(?:eet|thee)l(?:epels?)?|kop(?:jes?)?|ons|pond|stuks?',
   // Scandinavian and Italian

@@ -6,20 +6,23 @@ interface WithIngredients {
 }
 
 const NUMBER = '(?:\\d[\\d.,/⁄]*[¼-¾⅐-⅞]?|[¼-¾⅐-⅞])(?![\\d.,/⁄])';
-/** "level tbsp" */
-const UNIT = `[\\s-]*(?:(?:heap\\w*|level|rounded|scant|generous|good|large|small|gestr\\S*|geh\\S*) )?${MEASURE}`;
+/** How full: "level tbsp", "bonne cuillère". */
+const SIZE =
+  '(?:(?:heap\\w*|level|rounded|scant|generous|good|big|large|small|gestr\\S*|geh\\S*|knapp\\S*|bonnes?|grosses?|petites?) )?';
+/** After a fraction also "de taza". */
+const UNIT = `[\\s-]*(?:de )?${SIZE}${MEASURE}`;
 /** Before another number: "to 3", "plus 2 tbsp", "/ 4 oz". */
 const MORE =
-  '(?:[-–—+&x×/•*▢]\\s*|(?:to|or|and|plus|about|approx\\.?|ca\\.?|bis|oder|und|etwa|tot|en|à|ou|et|environ|a|o|y)\\s+)';
+  '(?:[-–—+&x×/•·*▢□☐~]\\s*|(?:to|or|and|plus|about|up to|approx(?:imately|\\.)?|ca\\.?|bis|oder|und|etwa|tot|en|à|ou|et|environ|a|o|y)\\s+)';
 const AMOUNT = new RegExp(
   [
-    `^(?:${MORE}?${NUMBER}(?: of ${NUMBER})?(?: [x×](?= ))?(?:${UNIT})?`,
+    `^(?:${MORE}{0,2}${NUMBER}(?: of ${NUMBER})?(?: [x×](?= ))?(?:${UNIT})?`,
     `(?:,?\\s*(?:${MORE}${NUMBER}(?:${UNIT})?|${NUMBER}${UNIT}))*`,
-    `|(?:(?:an?|eine|een|une|una) )?${SMALL_MEASURE})[\\s,]+(?=\\S)`,
+    `|(?:(?:an?|eine|een|une|una) )?${SIZE}${SMALL_MEASURE})[\\s,]+(?=\\S)`,
   ].join(''),
   'iu',
 );
-const OF = /^(?:(?:of|de la|de|du|des|von|di) |d['’])/;
+const OF = /^(?:each )?(?:(?:of|de la|de|du|des|von|di) |d['’])?/;
 
 /** The name without what is left of the amount: "to 3 lbs of", "plus 2 tbsp". What stands in brackets is kept. */
 function nameOf({ quantity, measurement, ingredient }: Omit<IngredientItem, 'id' | 'type'>): string {

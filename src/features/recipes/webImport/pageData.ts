@@ -1,3 +1,5 @@
+import { isNode } from './schemaNode';
+
 /** A text, up to the quote that ends it; a comment; a comma too many; a value left out; a blank that JSON doesn't know. */
 const TOKENS =
   /"((?:[^"\\]|\\[\s\S]|"(?!\s*[,:}\]]))*)(?:"|$)|\/\*[\s\S]*?(?:\*\/|$)|\/\/.*|,(?=\s*[,}\]])|:(?=\s*[,}])|\xa0/g;
@@ -15,11 +17,17 @@ function mend(text: string): string {
   });
 }
 
+/** Some sites number the entries of a list that has lost one: {"0": …, "2": …}. */
+const readEntry = (_key: string, value: unknown): unknown =>
+  isNode(value) && Object.keys(value).length > 0 && Object.keys(value).every((key) => /^\d+$/.test(key))
+    ? Object.values(value)
+    : value;
+
 /** Reads the data of a page, also as people write them by hand. */
 export function parsePageData(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, readEntry);
   } catch {
-    return JSON.parse(mend(text));
+    return JSON.parse(mend(text), readEntry);
   }
 }

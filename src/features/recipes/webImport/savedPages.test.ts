@@ -91,6 +91,12 @@ it.each<[page: string, head: string, expected: Partial<ImportedRecipe>]>([
       photoUrl: 'https://a.example/1.jpg',
     },
   ],
+  [
+    'whose lists are objects',
+    data(`{"@type":"Recipe","name":"A","recipeIngredient":{"@type":"ItemList","itemListElement":["1 egg","salt"]},
+      "recipeInstructions":{"0":{"@type":"HowToStep","text":"Boil."},"2":{"@type":"HowToStep","text":"Eat."}}}`),
+    { ingredients: '1 egg\nsalt', directions: 'Boil.\n\nEat.' },
+  ],
   ['without any', data('{"@type":"Recipe","name":"A","keywords":null}'), { tags: [], ingredients: '' }],
 ])('reads the recipe of a page %s', (_, head, expected) => {
   expect(read(head)).toMatchObject(expected);

@@ -51,7 +51,7 @@ function readSteps(value: unknown): string[] {
 
 /** One text may hold the whole list. */
 function readList(value: unknown): string[] {
-  const entries = [value].flat(2).filter(Boolean);
+  const entries = [isNode(value) ? (value.itemListElement ?? value) : value].flat(2).filter(Boolean);
   return entries.length === 1 ? readPageLines(entries[0]) : entries.map(stripHtml).filter(Boolean);
 }
 
