@@ -16,6 +16,7 @@ import {
 import type { Change, Context, Work } from '../context.ts';
 import { resolvers } from '../domains/resolvers.ts';
 import { tooDeep } from './depth.ts';
+import { checkTime, isTooMuch, withTimeLimit } from './timeLimit.ts';
 
 export interface Operation {
   query: string;
@@ -77,16 +78,10 @@ export function read(query: string): Checked {
   return checked;
 }
 
-/** The records name each other: a short question can ask for all of them again and again. */
-const LONGEST_MS = 3000;
-const TOO_MUCH = 'This asks for too much at once';
-let end = 0;
-
-/** Operations run one after the other, so that one end does for all. */
 const inTime =
   (resolve: Resolve): Resolve =>
   (source, args, context, info) => {
-    if (performance.now() > end) throw new Error(TOO_MUCH);
+    checkTime();
     return resolve(source, args, context, info);
   };
 const fieldResolver = inTime(defaultFieldResolver as Resolve) as typeof defaultFieldResolver;
@@ -95,17 +90,19 @@ const fieldResolver = inTime(defaultFieldResolver as Resolve) as typeof defaultF
 export function run(operation: Operation, context: Context, rootValue?: unknown): ExecutionResult {
   const { document, errors } = read(operation.query);
   if (errors.length > 0) return { errors };
-  end = performance.now() + LONGEST_MS;
-  const result = execute({
-    schema: getSchema(),
-    document,
-    rootValue,
-    contextValue: context,
-    variableValues: operation.variables ?? {},
-    operationName: operation.operationName,
-    fieldResolver,
-  }) as ExecutionResult;
-  const refusal = result.errors?.find(({ message }) => message === TOO_MUCH);
+  const schema = getSchema();
+  const result = withTimeLimit(() =>
+    execute({
+      schema,
+      document,
+      rootValue,
+      contextValue: context,
+      variableValues: operation.variables ?? {},
+      operationName: operation.operationName,
+      fieldResolver,
+    }),
+  ) as ExecutionResult;
+  const refusal = result.errors?.find(isTooMuch);
   return refusal ? { errors: [refusal] } : result;
 }
 

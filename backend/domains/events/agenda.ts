@@ -4,6 +4,7 @@ import type { Context } from '../../context.ts';
 import { addDays, dayOf, fromFloating, startOfDay, todayIn, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import type { Filter } from '../../graphql/filter.ts';
+import { checkTime } from '../../graphql/timeLimit.ts';
 import type { EventRecord, EventSeries, ListRecord, Records } from '../../records.ts';
 import type { Table } from '../../storage/store.ts';
 import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
@@ -69,6 +70,7 @@ export function occurrencesOf(
   to?: string,
   onlyNext = false,
 ): Occurrence[] {
+  checkTime();
   const clock = isOnOtherClock(series, timeZone) ? series.timeZone : timeZone;
   const onClock = (floating: number) =>
     clock === timeZone ? floating : toFloating(fromFloating(floating, timeZone), clock);
