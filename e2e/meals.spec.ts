@@ -69,6 +69,7 @@ test('a recipe box is sorted by categories, and its recipes are bought with one 
   await page.getByPlaceholder('Type a new category name').fill('Soups');
   await button(page, 'Add').dblclick();
   await expect.poll(box.sections).toContain('Soups');
+  await expect(page.getByLabel('Category name')).toHaveCount(4);
   await button(page, 'Delete').click();
   await button(page, 'Yes, delete this category and all associated recipes').click();
   await expect.poll(box.sections).toHaveLength(3);
