@@ -62,19 +62,22 @@ export function TagsInputField({
         {...props}
       />
       <Box flexDirection="row" flexWrap="wrap" marginTop="xl">
-        {tags.length === 0 && tagsPlaceholderText && (
+        {!tags.some(Boolean) && tagsPlaceholderText && (
           <Text flex={1} textAlign="right" color="greyDarkest">
             {tagsPlaceholderText}
           </Text>
         )}
-        {tags.map((tag, index) => (
-          <TagChip
-            // biome-ignore lint/suspicious/noArrayIndexKey: equal tags are allowed
-            key={index}
-            tag={{ index, name: tag }}
-            onPress={() => setTags(tags.filter((_, other) => other !== index))}
-          />
-        ))}
+        {tags.map((tag, index) =>
+          // Imported lists may hold empty ones, which aren't saved.
+          tag ? (
+            <TagChip
+              // biome-ignore lint/suspicious/noArrayIndexKey: equal tags are allowed
+              key={index}
+              tag={{ index, name: tag }}
+              onPress={() => setTags(tags.filter((_, other) => other !== index))}
+            />
+          ) : null,
+        )}
       </Box>
     </>
   );

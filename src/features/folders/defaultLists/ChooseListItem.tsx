@@ -1,3 +1,4 @@
+import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
 import type { DefaultList } from '@/core/state/settingsDefaults';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
@@ -22,7 +23,7 @@ export function ChooseListItem({ list, onChoose }: ChooseListItemProps) {
       onPress={() => externalChatId && onChoose({ listId: id, externalChatId })}
     >
       <Box>
-        <Text fontWeight="medium">{name}</Text>
+        <Text fontWeight="medium">{name || DEFAULT_TOOL_TITLE}</Text>
         <Box flexDirection="row" alignItems="center" columnGap="xs">
           <Shape variant="circle" size={6} backgroundColor={discussion?.background ?? '#fff'} />
           <Text variant="subtext" color="grey">
