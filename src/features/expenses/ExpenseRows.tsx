@@ -1,5 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_PAGINATION_THRESHOLD, NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
@@ -13,7 +13,7 @@ import { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
 import { spacing } from '@/design/theme/tokens';
 import { EmptyList } from '@/features/lists/listScreen/EmptyList';
-import { sendLeftRows, useNewPlaces, withNewRows } from './expenseRows';
+import { useNewPlaces, withNewRows } from './expenseRows';
 import { type ExpenseRow, isNewRow, NEW_EXPENSE_LIST_ITEM, type useExpenseSheet } from './expenseSheet';
 import { Row } from './rows/Row';
 import { CONTROL_ICON_SIZE } from './rows/RowControls';
@@ -40,8 +40,6 @@ export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
   const footerHeight = useReactiveVar(reactiveExpenseTrackerFooterHeight);
   const [draggedId, setDraggedId] = useState<string>();
   const { top } = useSafeAreaInsets();
-
-  useEffect(() => sendLeftRows(listId), [listId]);
 
   const drop = (key: string, sortOrder: number) => {
     setDraggedId(undefined);

@@ -59,11 +59,10 @@ export function sendEntry(listId: string): TypedRow | undefined {
   return row;
 }
 
-/** What was typed into rows when the app was closed. */
-export function sendLeftRows(listId: string): void {
+/** At the start: what was typed into rows when the app ended. The entry row keeps its own. */
+export function sendLeftRows(): void {
   for (const { id, input, state } of expenseRows.all())
-    if (input.listId === listId && state === 'draft' && input.sortOrder !== undefined)
-      expenseRows.send(input, id);
+    if (state === 'draft' && input.sortOrder !== undefined) expenseRows.send(input, id);
 }
 
 /** What isn't saved yet of a row. */

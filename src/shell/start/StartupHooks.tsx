@@ -12,7 +12,7 @@ import { loadAhead } from '@/core/timing/loadLater';
 import { useUnsentNotice } from '@/design/toasts/useUnsentNotice';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
-import { expenseRows } from '@/features/expenses/expenseRows';
+import { expenseRows, sendLeftRows } from '@/features/expenses/expenseRows';
 import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { sendLeftTexts } from '@/features/notes/noteTexts';
@@ -51,6 +51,7 @@ export function StartupHooks() {
   useConnectedCalendarsSubscription();
   useEffect(() => {
     sendLeftTexts();
+    sendLeftRows();
     startSending();
     loadAhead();
   }, []);
