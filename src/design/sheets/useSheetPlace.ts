@@ -42,7 +42,7 @@ export function useSheetPlace({ depth, depths, onDrag, peek = 0, enableOverDrag 
   useLayoutEffect(() => {
     place.set(withSpring(depth, animationConfigs));
   }, [depth, drags, place, animationConfigs]);
-  useEffect(() => (view.current ? keepHeldPointer(view.current, () => isHeld.current) : undefined), []);
+  useEffect(() => (view.current ? keepHeldPointer(view.current, () => isHeld.current, true) : undefined), []);
 
   const hold = () => {
     isHeld.current = true;
@@ -60,8 +60,6 @@ export function useSheetPlace({ depth, depths, onDrag, peek = 0, enableOverDrag 
   const gesture = usePanGesture({
     activeOffsetY: [-SLOP, SLOP],
     failOffsetX: [-2 * SLOP, 2 * SLOP],
-    // @ts-expect-error The browser's own scrolling; the detector forgets it at its next update.
-    touchAction: 'pan-y',
     onActivate: () => {
       'worklet';
       start.set(Math.min(place.get(), 1 - peek / height.get()));
