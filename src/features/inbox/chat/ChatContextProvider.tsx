@@ -47,7 +47,6 @@ export function ChatContextProvider({ navigation, children }: ChatContextProvide
     setThreadedMessage(message ?? null);
     if (message) navigation.navigate('Thread', { externalChatId });
   };
-  // Called by the header, and by the screen that is closed in any other way.
   const closeThread = () => {
     setThreadedMessage(null);
     const { routes } = navigation.getState();

@@ -36,7 +36,7 @@ function ThreadHeader({ folderName, replyingTo }: ThreadHeaderProps) {
 
 /** The replies to one message. */
 export function Thread() {
-  const { channel, discussion, threadedMessage, closeThread } = useChatContext();
+  const { channel, discussion, threadedMessage, openThread } = useChatContext();
   // It stays in sight while the screen slides away.
   const [thread, setThread] = useState(threadedMessage);
   if (threadedMessage && threadedMessage !== thread) setThread(threadedMessage);
@@ -45,8 +45,9 @@ export function Thread() {
     <ThreadHeader folderName={folderName} replyingTo={thread ? messageTitle(thread) : undefined} />,
   );
 
-  const leave = useEffectEvent(closeThread);
-  useEffect(() => () => leave(), []);
+  // Going back once more would close what has been opened instead.
+  const forget = useEffectEvent(() => openThread());
+  useEffect(() => () => forget(), []);
 
   if (!channel || !discussion || !thread) return <ActivityIndicatorScreen />;
   return <Conversation channel={channel} discussionId={discussion.id} thread={thread} />;
