@@ -1,3 +1,0 @@
-import { takeMachineBack } from './machine';
-
-takeMachineBack();
