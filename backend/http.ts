@@ -101,8 +101,9 @@ export async function readFormWithFile(
     const content = bytes.indexOf('\r\n\r\n', head) + 4;
     const end = content < 4 ? -1 : bytes.indexOf(mark, content);
     if (end < 0) break;
-    const [, name = ''] = / name="([^"]*)"/.exec(bytes.toString('utf8', head, content)) ?? [];
-    const [, fileName] = / filename="([^"]*)"/.exec(bytes.toString('utf8', head, content)) ?? [];
+    const header = bytes.toString('utf8', head, content);
+    const [, name = ''] = / name="([^"]*)"/.exec(header) ?? [];
+    const [, fileName] = / filename="([^"]*)"/.exec(header) ?? [];
     if (fileName === undefined) fields.append(name, bytes.toString('utf8', content, end));
     else if (end > content) file = { name: fileName, text: () => bytes.toString('utf8', content, end) };
     begin = end;

@@ -1,11 +1,12 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { Suspense, useEffect, useEffectEvent, useState } from 'react';
+import { Suspense, useEffect, useEffectEvent } from 'react';
 import { tellChange } from '@/core/data/changes';
 import { useLiveUpdates } from '@/core/data/useLiveUpdates';
 import { setBadgeCountAsync } from '@/core/reminders/notifications';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadLater } from '@/core/timing/loadLater';
+import { useLingering } from '@/design/modals/useLingering';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { NotificationContextProvider } from '@/design/toasts/NotificationContext';
 import { AppNavigator } from '@/shell/navigation/AppNavigator';
@@ -18,19 +19,8 @@ import { useSetupCurrentUser } from './useSetupCurrentUser';
 
 const { OnboardingNavigator } = loadLater(() => import('@/features/accounts/onboarding/OnboardingNavigator'));
 
+/** One lost request is no reason to say that the server can't be reached. */
 const PATIENCE_MS = 5000;
-
-/** True once something has gone on for longer than people should be left without a word. */
-function useLasting(isGoingOn: boolean): boolean {
-  const [hasLasted, setHasLasted] = useState(false);
-  if (hasLasted && !isGoingOn) setHasLasted(false);
-  useEffect(() => {
-    if (!isGoingOn) return;
-    const timer = setTimeout(() => setHasLasted(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, [isGoingOn]);
-  return hasLasted;
-}
 
 /** What a signed-in user sees: one of loading, maintenance, or the app itself. */
 export function AppContainer() {
@@ -41,7 +31,7 @@ export function AppContainer() {
   const settings = useLoadLocalSettings();
   const maintenance = useReactiveVar(reactiveIsMaintenanceMode);
 
-  const isUnreachable = useLasting(!currentUser && error !== undefined);
+  const isReachable = useLingering(currentUser != null || !error, PATIENCE_MS);
 
   const badgeCount = currentUser?.totalBadgeCount;
   useEffect(() => {
@@ -55,7 +45,7 @@ export function AppContainer() {
   }, [userId]);
 
   if (maintenance) return <MaintenanceMode />;
-  if (isUnreachable) return <Unreachable onRetry={() => tellChange()} />;
+  if (!isReachable) return <Unreachable onRetry={() => tellChange()} />;
   if (!currentUser || settings.loading) return <ActivityIndicatorScreen />;
   if (!currentUser.onboarded)
     return (
