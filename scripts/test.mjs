@@ -1,4 +1,4 @@
-// "npm test": the set-up, then types, lint, layers, unit tests and the journeys in a browser.
+// "npm test": the set-up, then types, lint, layers, unit tests, all screens as on phones, and the journeys in a browser.
 import { spawn } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
 import { env, root, setUp } from './setup.mjs';
@@ -40,5 +40,8 @@ const [, , , app, gallery] = await Promise.all([
     EXPO_PUBLIC_GALLERY: '1',
   }),
 ]);
-await step('unit tests', 'vitest', ['run']);
+await Promise.all([
+  step('unit tests', 'vitest', ['run']),
+  step("screens with the phones' files", 'node', ['e2e/phones/run.ts']),
+]);
 if (app && gallery) await step('browser tests', 'playwright', ['test']);

@@ -1,0 +1,3 @@
+import { takeMachineBack } from './machine';
+
+takeMachineBack();

@@ -1,0 +1,100 @@
+// Opens every screen that the app has registered, one after the other.
+import { setTimeout as pause } from 'node:timers/promises';
+import '@react-native/js-polyfills/error-guard';
+import './faults';
+import './machine';
+import './native';
+// biome-ignore lint/suspicious/noReactNativeDeepImports: bundlers for phones begin with it
+import 'react-native/setup-env';
+import { registerRootComponent } from 'expo';
+import './network';
+import { StackActions } from '@react-navigation/native';
+import { AppRegistry } from 'react-native';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { App } from '@/shell/start/App';
+import { faults } from './faults';
+import { isQuiet, tellNews } from './machine';
+import { phone } from './phone';
+
+interface State {
+  key?: string;
+  index?: number;
+  routeNames?: string[];
+  routes: { name: string; state?: State }[];
+}
+
+const LONGEST_MS = 5000;
+const QUIET_MS = 60;
+/** React shows a file that had to load after 0.3 seconds. */
+const LOADED_MS = 320;
+let rootTag = 1;
+
+async function rest(quietFor = QUIET_MS): Promise<void> {
+  const end = Date.now() + LONGEST_MS;
+  tellNews();
+  do await pause(20);
+  while (!isQuiet(quietFor) && Date.now() < end);
+}
+
+const paramsOf = (name: string) => ({ ...phone.params.any, ...phone.params[name] });
+const nested = ([name = '', ...inner]: readonly string[]): object =>
+  inner.length > 0 ? { ...paramsOf(name), screen: inner[0], params: nested(inner) } : paramsOf(name);
+
+const rootState = () => navigationRef.getRootState() as State | undefined;
+function inView(state = rootState()): string[] {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  return route ? [route.name, ...inView(route.state ?? { routes: [] })] : [];
+}
+function screensIn(path: readonly string[]): readonly string[] {
+  let state = rootState();
+  for (const name of path) state = state?.routes.findLast((route) => route.name === name)?.state;
+  return state?.routeNames ?? [];
+}
+
+async function start(): Promise<void> {
+  AppRegistry.runApplication('main', { rootTag: rootTag as never, initialProps: {} });
+  // React Native counts the windows of a phone like this.
+  rootTag += 10;
+  const end = Date.now() + LONGEST_MS * 4;
+  while (!navigationRef.isReady() && Date.now() < end) await pause(20);
+  await rest();
+}
+
+async function visit(path: readonly string[]): Promise<void> {
+  faults.screen = path.join(' > ');
+  // What has taken the app down is told; the others are still worth a look.
+  if (!navigationRef.isReady()) await start();
+  const root = rootState();
+  if (root && root.routes.length > 1)
+    navigationRef.dispatch({ ...StackActions.popToTop(), target: root.key });
+  (navigationRef.navigate as (name?: string, params?: object) => void)(path[0], nested(path));
+  await rest(path.length === 1 ? LOADED_MS : QUIET_MS);
+  if (navigationRef.isReady() && !inView().join().startsWith(path.join()))
+    faults.report(`It doesn't stay open; ${inView().join(' > ')} is in view`);
+}
+
+const begun = Date.now();
+const seen = new Set<string>();
+const paths: (readonly string[])[] = [];
+const add = (path: readonly string[]) => {
+  for (const name of screensIn(path)) {
+    if (!seen.has(name)) paths.push([...path, name]);
+    seen.add(name);
+  }
+};
+registerRootComponent(App);
+await start();
+add([]);
+try {
+  // Each may hold others.
+  for (const path of paths) {
+    await visit(path);
+    add(path);
+  }
+} catch (error) {
+  faults.report(error);
+}
+if (seen.size < 140) faults.report(`Only ${seen.size} screens were found`);
+const seconds = Math.round((Date.now() - begun) / 1000);
+process.stdout.write(`${phone.platform}: ${seen.size} screens in ${seconds} s\n`);
+process.exit(faults.count > 0 ? 1 : 0);
