@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, TextInput } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import type { Dialog, DialogButton } from '@/core/state/dialogs';
+import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { Box } from '../primitives/Box';
 import { Divider } from '../primitives/Divider';
 import { Text } from '../primitives/Text';
@@ -32,75 +33,84 @@ export function DialogCard({ dialog, onAnswer }: DialogCardProps) {
   const accept = buttons.findLast(({ style }) => style !== 'cancel');
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      pointerEvents="box-none"
-      style={{ flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl }}
-    >
-      <Box
-        width="100%"
-        maxWidth={WIDTH}
-        maxHeight="100%"
-        backgroundColor="white"
-        borderRadius="widget"
-        overflow="hidden"
-      >
-        <ScrollView style={{ flexGrow: 0 }} keyboardShouldPersistTaps="handled">
-          <Box padding="l" gap="xs">
-            {title ? (
-              <Text variant="display-s" fontWeight="bold" textAlign="center" accessibilityRole="header">
-                {title}
-              </Text>
-            ) : null}
-            {message ? (
-              <Text variant="subtext" textAlign="center">
-                {message}
-              </Text>
-            ) : null}
-            {kind === 'prompt' ? (
-              <TextInput
-                autoFocus
-                accessibilityLabel={placeholder ?? title}
-                clearButtonMode="while-editing"
-                maxFontSizeMultiplier={1.5}
-                onChangeText={(next) => {
-                  setValue(next);
-                  onChangeText?.(next);
-                }}
-                onSubmitEditing={() => accept && onAnswer(accept, value)}
-                placeholder={placeholder}
-                placeholderTextColor={palette.placeholderTextColor}
-                returnKeyType="done"
-                selectTextOnFocus
-                style={{
-                  marginTop: spacing.xs,
-                  padding: spacing.s,
-                  borderWidth: 1,
-                  borderColor: palette.neutralGrey,
-                  borderRadius: borderRadii.textInput,
-                  color: palette.black,
-                  fontSize: 17,
-                  fontFamily: getFontFamilyFromWeight('normal'),
-                }}
-                value={value}
-              />
-            ) : null}
+    <KeyboardAvoidingView style={styles.fill}>
+      <View style={styles.area}>
+        <Box
+          width="100%"
+          maxWidth={WIDTH}
+          maxHeight="100%"
+          backgroundColor="white"
+          borderRadius="widget"
+          overflow="hidden"
+        >
+          <ScrollView style={{ flexGrow: 0 }} keyboardShouldPersistTaps="handled">
+            <Box padding="l" gap="xs">
+              {title ? (
+                <Text variant="display-s" fontWeight="bold" textAlign="center" accessibilityRole="header">
+                  {title}
+                </Text>
+              ) : null}
+              {message ? (
+                <Text variant="subtext" textAlign="center">
+                  {message}
+                </Text>
+              ) : null}
+              {kind === 'prompt' ? (
+                <TextInput
+                  autoFocus
+                  accessibilityLabel={placeholder ?? title}
+                  clearButtonMode="while-editing"
+                  maxFontSizeMultiplier={1.5}
+                  onChangeText={(next) => {
+                    setValue(next);
+                    onChangeText?.(next);
+                  }}
+                  onSubmitEditing={() => accept && onAnswer(accept, value)}
+                  placeholder={placeholder}
+                  placeholderTextColor={palette.placeholderTextColor}
+                  returnKeyType="done"
+                  selectTextOnFocus
+                  style={{
+                    marginTop: spacing.xs,
+                    padding: spacing.s,
+                    borderWidth: 1,
+                    borderColor: palette.neutralGrey,
+                    borderRadius: borderRadii.textInput,
+                    color: palette.black,
+                    fontSize: 17,
+                    fontFamily: getFontFamilyFromWeight('normal'),
+                  }}
+                  value={value}
+                />
+              ) : null}
+            </Box>
+          </ScrollView>
+          <Divider />
+          <Box flexDirection={sideBySide ? 'row' : 'column'}>
+            {buttons.map((button, index) => (
+              <Fragment key={button.text}>
+                {index > 0 ? <Divider variant={sideBySide ? 'vertical' : 'horizontal'} /> : null}
+                <DialogAnswer
+                  button={button}
+                  first={button === first}
+                  onPress={() => onAnswer(button, value)}
+                />
+              </Fragment>
+            ))}
           </Box>
-        </ScrollView>
-        <Divider />
-        <Box flexDirection={sideBySide ? 'row' : 'column'}>
-          {buttons.map((button, index) => (
-            <Fragment key={button.text}>
-              {index > 0 ? <Divider variant={sideBySide ? 'vertical' : 'horizontal'} /> : null}
-              <DialogAnswer
-                button={button}
-                first={button === first}
-                onPress={() => onAnswer(button, value)}
-              />
-            </Fragment>
-          ))}
         </Box>
-      </Box>
+      </View>
     </KeyboardAvoidingView>
   );
 }
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, pointerEvents: 'box-none' },
+  area: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.xl,
+    pointerEvents: 'box-none',
+  },
+});

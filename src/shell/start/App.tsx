@@ -94,9 +94,9 @@ export function App() {
   if (!client || loading || !screensLoaded) return <ActivityIndicatorScreen />;
   return (
     <SafeAreaProvider>
-      <ErrorBoundary>
-        <GestureHandlerRootView style={styles.fill}>
-          <KeyboardProvider>
+      <KeyboardProvider>
+        <ErrorBoundary>
+          <GestureHandlerRootView style={styles.fill}>
             <ApolloProvider client={client}>
               <StatusBar style="dark" />
               <NavigationContainer
@@ -114,10 +114,10 @@ export function App() {
                 </View>
               </NavigationContainer>
             </ApolloProvider>
-          </KeyboardProvider>
-        </GestureHandlerRootView>
-      </ErrorBoundary>
-      <DialogHost />
+          </GestureHandlerRootView>
+        </ErrorBoundary>
+        <DialogHost />
+      </KeyboardProvider>
     </SafeAreaProvider>
   );
 }
