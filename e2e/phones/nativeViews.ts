@@ -35,6 +35,24 @@ function layOut(node: Node): void {
     setTimeout(() => dispatch(node.handle, 'topLayout', { layout: layoutOf(node), target: node.tag }));
 }
 
+let shown: Node[] = [];
+const textOf = ({ props, children }: Node): string => `${props.text ?? ''}${children.map(textOf).join('')}`;
+/** The one on top. */
+function findButton(nodes: readonly Node[], label: string): Node | undefined {
+  for (const node of nodes.toReversed()) {
+    const inner = findButton(node.children, label);
+    if (inner) return inner;
+    if (node.props.onClick && (node.props.accessibilityLabel ?? textOf(node)) === label) return node;
+  }
+  return undefined;
+}
+/** As a screen reader does it; false where there is no such button. */
+export function press(label: string): boolean {
+  const button = findButton(shown, label);
+  if (button) dispatch(button.handle, 'topClick', {});
+  return button !== undefined;
+}
+
 const withProps = (node: Node, props: object) => ({ ...node, props: { ...node.props, ...props } });
 
 export const views = {
@@ -68,6 +86,7 @@ export const views = {
   },
   appendChildToSet: (set: Node[], child: Node) => void set.push(child),
   completeRoot(_root: number, set: Node[]) {
+    shown = set;
     set.forEach(layOut);
     tellNews();
   },

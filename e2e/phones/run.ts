@@ -20,7 +20,11 @@ const runNode = (args: string[], env = {}) =>
       env: { ...process.env, ...env },
       stdio: 'inherit',
     });
-    child.on('exit', (code) => done(code === 0));
+    child.on('exit', (code, signal) => {
+      // It says by itself what it has found.
+      if (code !== 0 && code !== 1) console.log(`✘ ${args.join(' ')} ended with ${signal ?? code}`);
+      done(code === 0);
+    });
   });
 
 async function walk(platform: Phone['platform'], file: string): Promise<boolean> {

@@ -14,6 +14,7 @@ import { navigationRef } from '@/core/navigation/navigationRef';
 import { App } from '@/shell/start/App';
 import { faults } from './faults';
 import { isQuiet, tellNews } from './machine';
+import { press } from './nativeViews';
 import { phone } from './phone';
 
 interface State {
@@ -28,6 +29,7 @@ const QUIET_MS = 60;
 /** React shows a file that had to load after 0.3 seconds. */
 const LOADED_MS = 320;
 let rootTag = 1;
+let menus = 0;
 
 async function rest(quietFor = QUIET_MS): Promise<void> {
   const end = Date.now() + LONGEST_MS;
@@ -71,6 +73,11 @@ async function visit(path: readonly string[]): Promise<void> {
   await rest(path.length === 1 ? LOADED_MS : QUIET_MS);
   if (navigationRef.isReady() && !inView().join().startsWith(path.join()))
     faults.report(`It doesn't stay open; ${inView().join(' > ')} is in view`);
+  faults.screen += ', its menu';
+  if (press('Options')) {
+    menus++;
+    await rest();
+  }
 }
 
 const begun = Date.now();
@@ -96,5 +103,5 @@ try {
 }
 if (seen.size < 140) faults.report(`Only ${seen.size} screens were found`);
 const seconds = Math.round((Date.now() - begun) / 1000);
-process.stdout.write(`${phone.platform}: ${seen.size} screens in ${seconds} s\n`);
+process.stdout.write(`${phone.platform}: ${seen.size} screens and ${menus} menus in ${seconds} s\n`);
 process.exit(faults.count > 0 ? 1 : 0);
