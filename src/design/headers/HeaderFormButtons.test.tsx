@@ -11,6 +11,11 @@ import { TextField } from '../forms/TextField';
 import { HeaderFormButtons } from './HeaderFormButtons';
 
 const Stack = createNativeStackNavigator<{ List: undefined; New: undefined }>();
+const Cards = createNativeStackNavigator<{ Card: undefined }>();
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 const ask = vi.fn();
 const save = vi.fn();
 
@@ -25,10 +30,6 @@ function NewFolder() {
 }
 
 function openForm() {
-  const metrics = {
-    frame: { x: 0, y: 0, width: 390, height: 844 },
-    insets: { top: 0, right: 0, bottom: 0, left: 0 },
-  };
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <NavigationContainer initialState={{ index: 1, routes: [{ name: 'List' }, { name: 'New' }] }}>
@@ -59,4 +60,39 @@ it('asks before a changed form is left, and saves once however often one taps', 
   await waitFor(() => expect(ask).toHaveBeenCalledOnce());
   expect(save).toHaveBeenCalledOnce();
   expect(screen.getByPlaceholderText('Name')).toHaveProperty('value', 'Parkers');
+});
+
+it('lets no swipe take away a changed form, nor the card that holds it', async () => {
+  const user = userEvent.setup();
+  const swipes: Record<string, boolean | undefined> = {};
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <NavigationContainer>
+        <Cards.Navigator
+          screenLayout={({ options, children }) => {
+            swipes.Card = options.gestureEnabled;
+            return children;
+          }}
+        >
+          <Cards.Screen name="Card">
+            {() => (
+              <Stack.Navigator
+                screenLayout={({ options, children }) => {
+                  swipes.New = options.gestureEnabled;
+                  return children;
+                }}
+              >
+                <Stack.Screen name="New" component={NewFolder} />
+              </Stack.Navigator>
+            )}
+          </Cards.Screen>
+        </Cards.Navigator>
+      </NavigationContainer>
+    </SafeAreaProvider>,
+  );
+  const name = screen.getByPlaceholderText('Name');
+  await user.type(name, 'P');
+  await waitFor(() => expect(swipes).toEqual({ Card: false, New: false }));
+  await user.clear(name);
+  await waitFor(() => expect(swipes).toEqual({ Card: true, New: true }));
 });

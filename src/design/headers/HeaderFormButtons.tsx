@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFormState } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { Analytics } from '@/core/reporting/analytics';
@@ -100,8 +100,16 @@ export function HeaderFormButtons({
   const handleEscape = useEffectEvent(leave);
   useEffect(() => (isFocused ? onEscape(() => handleEscape()) : undefined), [isFocused]);
   useEffect(() => (isGuarded ? keepPage() : undefined), [isGuarded]);
-  // A swipe would leave without asking.
-  useLayoutEffect(() => navigation.setOptions({ gestureEnabled: !isGuarded }), [navigation, isGuarded]);
+  // A swipe would leave without asking: back from this screen, or down with the card that holds its stack.
+  useEffect(() => {
+    if (!isGuarded) return;
+    const allowSwipes = (gestureEnabled: boolean) => {
+      navigation.setOptions({ gestureEnabled });
+      navigation.getParent()?.setOptions({ gestureEnabled });
+    };
+    allowSwipes(false);
+    return () => allowSwipes(true);
+  }, [navigation, isGuarded]);
 
   const glyph = { iconColor: textColor, onPress: leave };
   const left = {
