@@ -1,5 +1,9 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { type ImagePickerAsset, launchImageLibraryAsync } from 'expo-image-picker';
+import {
+  type ImagePickerAsset,
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode as Representation,
+} from 'expo-image-picker';
 import { getImage } from '@/media/uploads/pickImage';
 import type { PickedFile } from './uploadSecureFile';
 
@@ -22,6 +26,8 @@ export async function pickPhotos(): Promise<PickedFile[]> {
     allowsMultipleSelection: true,
     selectionLimit: MOST,
     quality: 0.8,
+    // Most other devices can't show what an iPhone stores.
+    preferredAssetRepresentationMode: Representation.Compatible,
   });
   return (assets ?? []).map(toFile);
 }
