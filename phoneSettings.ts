@@ -15,7 +15,12 @@ const CALENDAR_APPS = ['ms-outlook', 'teamsnap'];
 const withCalendarApps: ConfigPlugin = (config) => {
   const links = [
     ...CALENDAR_APPS.map((scheme) => ({ 'android:scheme': scheme })),
-    { 'android:scheme': 'content', 'android:host': 'com.android.calendar' },
+    // The type is that of a moment; calendars answer for nothing less exact.
+    {
+      'android:scheme': 'content',
+      'android:host': 'com.android.calendar',
+      'android:mimeType': 'time/epoch',
+    },
   ];
   const asked = withAndroidManifest(config, (project) => {
     const action = [{ $: { 'android:name': 'android.intent.action.VIEW' } }];
@@ -62,6 +67,7 @@ const withPlainHost: ConfigPlugin<string> = (config, host) => {
     },
   ]);
   return withInfoPlist(allowed, (project) => {
+    project.modResults.NSLocalNetworkUsageDescription = "Reach your family's own server.";
     project.modResults.NSAppTransportSecurity = {
       ...(project.modResults.NSAppTransportSecurity as object),
       NSExceptionDomains: { [host]: { NSExceptionAllowsInsecureHTTPLoads: true } },
