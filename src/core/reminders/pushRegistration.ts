@@ -32,9 +32,10 @@ function present({ path, badge }: ReceivedNotification): boolean {
 
 /** Asks for permission if need be and tells the server how to reach this device. Gives nothing when refused. */
 export async function registerForPushNotificationsAsync(): Promise<string | undefined> {
+  // Reminders of the device itself need no push service, which may not answer for long.
+  await handleNotifications(present);
   if (!(await hasPermission()) && !(await askPermission())) return undefined;
   const pushToken = await getPushToken(extra.eas?.projectId);
-  await handleNotifications(present);
   isRegistered = true;
   if (pushToken)
     reactiveApolloClient()
