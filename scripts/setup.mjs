@@ -23,17 +23,21 @@ export function run(command, args, options = {}) {
   });
 }
 
-export function setUp() {
-  const lock = createHash('sha256')
+const lockHash = () =>
+  createHash('sha256')
     .update(readFileSync(join(root, 'package-lock.json')))
     .digest('hex');
-  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== lock) {
+const markInstalled = () => writeFileSync(stamp, lockHash());
+
+export function setUp() {
+  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== lockHash()) {
     console.log('Installing the packages; this takes about a minute …');
     run('npm', ['ci', '--no-audit', '--no-fund']);
-    writeFileSync(stamp, lock);
+    markInstalled();
   }
   run('graphql-codegen', ['--silent']);
   run(process.execPath, ['scripts/noteEditor.mjs']);
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) setUp();
+// npm runs it after each installation, also after those by hand.
+if (process.argv[1] === fileURLToPath(import.meta.url)) markInstalled();
