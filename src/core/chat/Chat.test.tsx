@@ -23,7 +23,7 @@ test('what is said while an answer is on its way is asked for as well', async ()
     const slow = Promise.withResolvers<void>();
     line = slow.promise;
     const asked = chat.catchUp();
-    await vi.waitFor(() => expect(request).toHaveBeenCalled());
+    await expect.poll(() => request).toHaveBeenCalled();
     said.push(message(next, said.length + 1));
     const askedAgain = chat.catchUp();
     slow.resolve();
@@ -48,5 +48,5 @@ test('a reply stays unread until its thread was on screen, whatever is read in t
   expect(chat.threadsWithNews().map(({ id }) => id)).toEqual(['first']);
   chat.markRead(2, 'first');
   expect(chat.threadsWithNews()).toEqual([]);
-  await vi.waitFor(() => expect(read.mock.calls).toEqual([[1], [3]]));
+  await expect.poll(() => read.mock.calls).toEqual([[1], [3]]);
 });

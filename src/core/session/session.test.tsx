@@ -57,7 +57,7 @@ it('ends the session when the server refuses to renew it', async () => {
   const sessions = backend.store.table('sessions');
   for (const { id } of sessions.all()) sessions.delete(id);
   await refreshCacheAuthAsync();
-  await vi.waitFor(() => expect(reactiveAuthenticated()).toBe(false));
+  await expect.poll(() => reactiveAuthenticated()).toBe(false);
   expect(localStorage.getItem('app-oauth-key')).toBeNull();
 });
 
@@ -115,10 +115,10 @@ it.each([
   await expect(deletion).rejects.toThrow('fetch');
   tellChange();
   if (!isDeleted) {
-    await vi.waitFor(() => expect(client.extract()).toHaveProperty('ROOT_QUERY.currentUser'));
+    await expect.poll(() => client.extract()).toHaveProperty('ROOT_QUERY.currentUser');
     await new Promise((resolve) => setTimeout(resolve));
     await logout()();
   }
-  await vi.waitFor(() => expect(localStorage.getItem('app-oauth-key')).toBeNull());
-  await vi.waitFor(() => expect(getItemSync('settings')).toBe(isDeleted ? undefined : 'own'));
+  await expect.poll(() => localStorage.getItem('app-oauth-key')).toBeNull();
+  await expect.poll(() => getItemSync('settings')).toBe(isDeleted ? undefined : 'own');
 });
