@@ -174,3 +174,38 @@ test('what was written without a connection joins what others have saved since, 
   await page.goto(backend.url);
   await expect.poll(() => notes.get(id)?.body).toBe(body.replace('has a key.', 'has a key. Ring twice.'));
 });
+
+test('two tabs each keep what was written in them without a connection', async ({
+  open,
+  backend,
+  context,
+}) => {
+  const { id, folderId } = babysitterNote(backend);
+  const stored = () => backend.store.table('notes').get(id)?.body;
+  const first = await open(
+    `/folder?externalChatId=${backend.store.table('folders').get(folderId)?.externalChatId}`,
+  );
+  const second = await context.newPage();
+  await second.goto(first.url());
+  for (const tab of [first, second]) await openNote(tab);
+  await context.route(
+    (url) => url.pathname.includes('graphql'),
+    (route) => route.abort(),
+  );
+  for (const [tab, text] of [
+    [first, ' Ring twice.'],
+    [second, ' Call Sam.'],
+  ] as const) {
+    await tab.bringToFront();
+    await editorOf(tab).click();
+    await tab.keyboard.press('Control+End');
+    await tab.keyboard.type(text);
+    await expect(tab.getByRole('alert')).toContainText('connection');
+  }
+  await first.close();
+  await context.unrouteAll({ behavior: 'wait' });
+  await second.reload();
+  await expect(editorOf(second)).toContainText('Ring twice.');
+  await expect(editorOf(second)).toContainText('Call Sam.');
+  await expect.poll(stored).toMatch(/has a key\.( Ring twice\.| Call Sam\.){2}<\/p>$/);
+});

@@ -5,6 +5,7 @@ import {
   reactiveCurrentUserId,
   reactiveTokenResponse,
 } from '@/core/state/reactiveVariables';
+import { inOneTab } from '@/platform/storage/inOneTab';
 import { tellAnswer, tellChange } from './changes';
 import { outbox, startSending } from './outbox';
 
@@ -12,6 +13,7 @@ import { outbox, startSending } from './outbox';
 const answers: (() => unknown)[] = [];
 const tries: string[] = [];
 const box = outbox<string>('trial', {
+  finish: (text) => (text === 'half' ? undefined : `${text}!`),
   async send(text, id) {
     tries.push(`${id} ${text}`);
     await Promise.resolve();
@@ -110,6 +112,23 @@ it('keeps a draft until it is handed over', async () => {
   box.send('one', 'a');
   await pass();
   expect(tries).toEqual(['a one']);
+});
+
+it('finishes what was being typed in a page once that is closed, and no sooner', async () => {
+  const end = Promise.withResolvers<void>();
+  inOneTab('other', () => end.promise);
+  box.keep('one', 'a');
+  box.keep('half', 'b');
+  box.keep('two', 'c');
+  for (const id of ['a', 'b']) inAnotherTab(id, (letter) => ({ ...letter, page: 'other' }));
+  await pass(5000);
+  begin(reactiveCurrentUserId() ?? '');
+  await pass(5000);
+  expect(tries).toEqual([]);
+  end.resolve();
+  await pass(1000);
+  expect(tries).toEqual(['a one!']);
+  expect(states()).toEqual(['b draft', 'c draft']);
 });
 
 it('does not hurry without a connection, and never rests for good', async () => {

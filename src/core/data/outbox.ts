@@ -21,6 +21,8 @@ export interface Letter<Input = unknown> {
   input: Input;
   /** Only typed so far; handed over; or back, for the person to decide. */
   state: 'draft' | 'waiting' | 'refused';
+  /** In which a draft was typed last. */
+  page?: string | undefined;
   /** Why the server won't take it. */
   refusal?: string;
   /** Whether a try got no answer. */
@@ -28,9 +30,14 @@ export interface Letter<Input = unknown> {
 }
 
 interface Options<Input> {
-  /** Puts the answer where people see it before it resolves: then the letter goes. */
-  send: (input: Input, id: string) => Promise<unknown>;
+  /**
+   * Puts the answer where people see it before it resolves: then the letter goes. It may have been changed or taken back
+   * meanwhile, also in another tab.
+   */
+  send: (input: Input, id: string, isCurrent: () => boolean) => Promise<unknown>;
   laneOf?: (input: Input) => string;
+  /** What goes out of a draft whose page was closed. Without it, or when it gives nothing, the draft stays one. */
+  finish?: (input: Input) => Input | undefined;
 }
 
 /** The server has understood and won't do it, however often it is asked. Its errors of GraphQL mean the same. */
@@ -43,8 +50,9 @@ const isRefusal = (error: unknown): boolean =>
 /** A failed mutation is told as a change too, which must not lead to the next try at once. */
 const REST_MS = 500;
 
-interface Kind extends Options<never> {
+interface Kind extends Pick<Options<never>, 'send'> {
   readers: Set<() => void>;
+  finish: (letter: Letter) => void;
   /** Its letters in order, until one of them changes. */
   list?: readonly Letter[] | undefined;
 }
@@ -122,7 +130,7 @@ async function deliver(key: string): Promise<boolean> {
   // What was changed meanwhile goes out again, and changes what was just made.
   const isSame = () => current() === letter;
   try {
-    await kinds.get(letter.kind)?.send(letter.input as never, letter.id);
+    await kinds.get(letter.kind)?.send(letter.input as never, letter.id, isSame);
     if (isSame()) store(key, undefined);
   } catch (error) {
     if (!isRefusal(error)) {
@@ -159,9 +167,40 @@ function sendWaiting(): void {
   for (const lane of new Set([...own().values()].map((letter) => letter.lane))) work(lane);
 }
 
+let ownPage: string | undefined;
+
+/** Names this page, and is locked until it is closed. */
+function thisPage(): string {
+  if (!ownPage) {
+    ownPage = randomUUID();
+    void inOneTab(ownPage, () => new Promise(() => {}));
+  }
+  return ownPage;
+}
+
+/** Whose end is waited for. */
+const otherPages = new Set<string>();
+
+/** Nobody leaves the fields of a page that is closed: another one, or the next start, does it for them. */
+function finishDrafts(): void {
+  for (const { page } of own().values()) {
+    if (!page || page === ownPage || otherPages.has(page)) continue;
+    otherPages.add(page);
+    void inOneTab(page, async () => {
+      otherPages.delete(page);
+      for (const key of [...own().keys()]) {
+        read(key);
+        const letter = own().get(key);
+        if (letter?.page === page) kinds.get(letter.kind)?.finish(letter);
+      }
+    });
+  }
+}
+
 /** For each sign-in, once its person is known: what they left unsent goes out, at once and after every break. */
 export function startSending(): void {
   session = reactiveTokenResponse().session;
+  finishDrafts();
   sendWaiting();
 }
 
@@ -171,7 +210,9 @@ changes.subscribe(() => {
 });
 watchStored((key) => {
   own();
-  if (key.startsWith(prefix)) read(key);
+  if (!key.startsWith(prefix)) return;
+  read(key);
+  finishDrafts();
 });
 
 /**
@@ -179,7 +220,15 @@ watchStored((key) => {
  * until the server has taken or refused it. The feature's file has to be loaded at the start: see StartupHooks.
  */
 export function outbox<Input>(kind: string, options: Options<Input>) {
-  const record: Kind = { ...options, readers: new Set() };
+  const record: Kind = {
+    send: options.send,
+    readers: new Set(),
+    finish(letter) {
+      const input = options.finish?.(letter.input as Input);
+      if (input) put('waiting', input, letter.id);
+      else store(keyOf(letter), { ...letter, page: undefined });
+    },
+  };
   kinds.set(kind, record);
 
   function put(state: Letter['state'], input: Input, id: string): string {
@@ -188,7 +237,8 @@ export function outbox<Input>(kind: string, options: Options<Input>) {
     // Tried again, what was refused goes behind all others.
     const place = before && before.state !== 'refused' ? before.place : last;
     const lane = `${kind} ${options.laneOf?.(input) ?? ''}`;
-    store(keyOf({ kind, id }), { id, kind, lane, place, input, state });
+    const page = state === 'draft' && options.finish ? thisPage() : undefined;
+    store(keyOf({ kind, id }), { id, kind, lane, place, input, state, page });
     if (state === 'waiting') work(lane);
     return id;
   }

@@ -1,7 +1,7 @@
 import { getInitialURL } from 'expo-linking';
 import { useEffect } from 'react';
 import { Linking } from 'react-native';
-import { reactiveInviteToken } from '@/core/state/reactiveVariables';
+import { reactiveAuthenticated, reactiveInviteToken } from '@/core/state/reactiveVariables';
 import { deleteItem, getItem, setItem } from '@/core/state/storage';
 
 export function parseTokenFromUrl(url: string | null | undefined): string | undefined {
@@ -17,14 +17,40 @@ export function handleInviteToken(url: string | null | undefined): void {
 
 const KEY = 'app/invite';
 
+/** Whether somebody who is signed in has it. Before, it is for whoever signs in next. */
+let isOwned = false;
+
 /** The way to an answer may lead through a sign-up, with a mail to open and a page that is read anew. */
-function keepToken(token: string | null | undefined): void {
-  reactiveInviteToken.onNextChange(keepToken);
-  (token ? setItem(KEY, token, false) : deleteItem(KEY, false)).catch(() => {});
+async function keepToken(token: string | null | undefined): Promise<void> {
+  if (isOwned) await (token ? setItem(KEY, token) : deleteItem(KEY));
+  await (token && !isOwned ? setItem(KEY, token, false) : deleteItem(KEY, false));
+}
+
+function followToken(token: string | null | undefined): void {
+  reactiveInviteToken.onNextChange(followToken);
+  keepToken(token).catch(() => {});
+}
+
+/** For each sign-in, once its person is known: gives them the invitation that was opened before, or else their own. */
+export async function takeUpInvite(): Promise<void> {
+  isOwned = true;
+  const own = await getItem(KEY);
+  const token = reactiveInviteToken();
+  if (token) await keepToken(token);
+  else if (own) reactiveInviteToken(own);
+}
+
+/** What somebody leaves unanswered is there at their next sign-in, and for nobody else. */
+function followSession(isSignedIn: boolean): void {
+  reactiveAuthenticated.onNextChange(followSession);
+  if (isSignedIn || !isOwned) return;
+  isOwned = false;
+  reactiveInviteToken(undefined);
 }
 
 async function recallToken(): Promise<void> {
-  reactiveInviteToken.onNextChange(keepToken);
+  reactiveInviteToken.onNextChange(followToken);
+  reactiveAuthenticated.onNextChange(followSession);
   const url = await getInitialURL();
   const token = parseTokenFromUrl(url) ?? (await getItem(KEY, false));
   if (token) reactiveInviteToken(token);

@@ -22,6 +22,11 @@ const LAST = 2 ** 31 - 1;
 export const expenseRows = outbox<TypedRow>('expense', {
   send: (row, id) => modifyExpenseListItem({ ...row, idempotencyKey: row.listItemId ? undefined : id }),
   laneOf: ({ listId }) => listId,
+  // In the entry row, half an expense waits for its other half.
+  finish(row) {
+    if (row.sortOrder !== undefined) return row;
+    return row.name && row.amount !== undefined ? { ...row, sortOrder: LAST } : undefined;
+  },
 });
 
 /** New rows that stay above the entry row, since the next one was begun there. */
@@ -57,12 +62,6 @@ export function sendEntry(listId: string): TypedRow | undefined {
   const row = { listId, name, amount: amount ?? 0, sortOrder: LAST };
   expenseRows.send(row, entry.id);
   return row;
-}
-
-/** At the start: what was typed into rows when the app ended. The entry row keeps its own. */
-export function sendLeftRows(): void {
-  for (const { id, input, state } of expenseRows.all())
-    if (state === 'draft' && input.sortOrder !== undefined) expenseRows.send(input, id);
 }
 
 /** What isn't saved yet of a row. */

@@ -23,21 +23,19 @@ const keep = (text: UnsavedText | undefined) => {
 
 /** A note of version 1 that says "a", open in an editor. */
 async function open() {
-  const sync = createNoteSync(
-    {
-      save: async ({ body }, version) => {
-        sent.push(`${version} ${body}`);
-        return answers.shift()?.() ?? { isSaved: true, note: { version: version + 1, body } };
-      },
-      show: async (body) => {
-        shown.push(body);
-        return body;
-      },
-      keep,
-      onFailure: failures,
+  const sync = createNoteSync({
+    save: async ({ body }, version) => {
+      sent.push(`${version} ${body}`);
+      return answers.shift()?.() ?? { isSaved: true, note: { version: version + 1, body } };
     },
-    kept,
-  );
+    show: async (body) => {
+      shown.push(body);
+      return body;
+    },
+    keep,
+    takeUp: () => kept,
+    onFailure: failures,
+  });
   sync.read({ version: 1, body: 'a' });
   await pass(0);
   return sync;
@@ -192,7 +190,7 @@ async function writeTogether(seed: number, body: string) {
       editor = text;
       return editor;
     };
-    const sync = createNoteSync({ save, show, keep, onFailure: () => {} });
+    const sync = createNoteSync({ save, show, keep, takeUp: () => undefined, onFailure: () => {} });
     const refresh = (): Promise<void> => read().then(sync.read, refresh);
     live.push(() => void refresh());
     sync.read({ version: 1, body });

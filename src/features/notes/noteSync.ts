@@ -35,6 +35,8 @@ interface NoteSyncOptions {
   show: (body: string, now?: string) => Promise<string | null>;
   /** Keeps what the server hasn't got yet, should the app end before; nothing once it has. */
   keep: (text: UnsavedText | undefined) => void;
+  /** Hands over what was left unsaved before. Asked for once the note is there. */
+  takeUp: () => UnsavedText | undefined;
   /** Hears why a text isn't stored; nothing once it is. */
   onFailure: (error: unknown) => void;
 }
@@ -46,10 +48,8 @@ const RETRY_MS = 5000;
  * Keeps the text of an editor and the one that the server has in step. What others have saved is mixed with what was
  * typed here since the version that both began with.
  */
-export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
+export function createNoteSync(first: NoteSyncOptions) {
   let options = first;
-  /** From before the editor was opened. */
-  let unsaved = kept;
   /** What the server has, as far as this device knows, in the editor's writing. */
   let known: NoteText | undefined;
   /** The same as the server writes it, if it was read. */
@@ -92,7 +92,7 @@ export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
   };
 
   function unsavedText(): UnsavedText | undefined {
-    if (!known) return unsaved;
+    if (!known) return undefined;
     const { version, body: before } = known;
     const body = typed ?? before;
     if (!sent && body === before) return undefined;
@@ -143,7 +143,6 @@ export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
 
   /** Goes on where the app, or this note, had been closed. */
   async function restore({ version, body, before, sent: lost }: UnsavedText): Promise<void> {
-    unsaved = undefined;
     known = { version, body: before };
     sent = lost;
     handedOut = [body];
@@ -152,7 +151,8 @@ export function createNoteSync(first: NoteSyncOptions, kept?: UnsavedText) {
 
   async function take(): Promise<void> {
     if (isBusy || hasEnded || !arrived) return;
-    if (unsaved) await restore(unsaved);
+    const left = known ? undefined : options.takeUp();
+    if (left) await restore(left);
     const { version, body } = arrived;
     if (version <= (known?.version ?? -1)) return;
     const isThis = (text?: string) => text !== undefined && unsigned(text) === unsigned(body);

@@ -29,13 +29,17 @@ export async function saveText(id: string, { key, body }: SentText, version: num
   }
 }
 
-/** What was typed into notes, by their ids. Of an open note it is a draft: the editor saves it itself. */
-export const noteTexts = outbox<UnsavedText>('note', {
-  async send(text, id) {
-    const { version, before, sent, body } = text;
+interface TypedText extends UnsavedText {
+  noteId: string;
+}
+
+/** What was typed into notes: one text for each editor. As long as it is open, the editor saves it itself. */
+export const noteTexts = outbox<TypedText>('note', {
+  finish: (text) => text,
+  async send({ noteId, version, before, sent, body }, id, isCurrent) {
     let answer: SaveAnswer;
     try {
-      answer = await saveText(id, sent, version);
+      answer = await saveText(noteId, sent, version);
     } catch (error) {
       if (isGone(error)) return;
       throw error;
@@ -43,20 +47,29 @@ export const noteTexts = outbox<UnsavedText>('note', {
     const { isSaved, note } = answer;
     const mixed = mixTexts(isSaved ? sent.body : before, body, note.body);
     // Whoever has opened the note meanwhile goes on with it there.
-    if (unsavedTextOf(id) !== text || unsigned(mixed) === unsigned(note.body)) return;
+    if (!isCurrent() || unsigned(mixed) === unsigned(note.body)) return;
     const next = { key: randomUUID(), body: mixed };
-    noteTexts.send({ version: note.version, before: note.body, sent: next, body: mixed }, id);
+    noteTexts.send({ noteId, version: note.version, before: note.body, sent: next, body: mixed }, id);
   },
 });
 
-export const unsavedTextOf = (id: string): UnsavedText | undefined =>
-  noteTexts.all().find((letter) => letter.id === id)?.input;
-
-/** Those with an editor. */
-export const openNotes = new Set<string>();
-
-/** At the start: what was being typed when the app ended. */
-export function sendLeftTexts(): void {
-  for (const { id, input, state } of noteTexts.all())
-    if (state === 'draft' && !openNotes.has(id)) noteTexts.send(input, id);
+/** The text of one editor, under a record of its own. */
+export function textOfEditor(noteId: string) {
+  let id = randomUUID();
+  const letters = () => noteTexts.all();
+  return {
+    /** What was left in the note. What another editor holds is its own. */
+    takeUp(): UnsavedText | undefined {
+      const left = letters().find(({ input, state }) => input.noteId === noteId && state !== 'draft');
+      if (!left) return undefined;
+      id = noteTexts.keep(left.input, left.id);
+      return left.input;
+    },
+    keep(text: UnsavedText | undefined): void {
+      if (text) noteTexts.keep({ ...text, noteId }, id);
+      else if (letters().some((letter) => letter.id === id)) noteTexts.takeBack(id);
+    },
+    /** When the editor closes. */
+    send: (text: UnsavedText) => void noteTexts.send({ ...text, noteId }, id),
+  };
 }

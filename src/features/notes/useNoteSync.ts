@@ -6,8 +6,8 @@ import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { type NoteInfoFragment, useEditNoteMutation } from '@/graphql/operations.generated';
 import type { NoteEditor } from './editor/useSetupEditor';
 import { EMPTY } from './mixTexts';
-import { createNoteSync, type SentText, type UnsavedText } from './noteSync';
-import { noteTexts, openNotes, saveText, unsavedTextOf } from './noteTexts';
+import { createNoteSync, type SentText } from './noteSync';
+import { saveText, textOfEditor } from './noteTexts';
 
 const PLACEHOLDER = 'Write note...';
 
@@ -16,6 +16,7 @@ export function useNoteSync(id: string, note: NoteInfoFragment | undefined, edit
   const [editNote] = useEditNoteMutation();
   const [failure, setFailure] = useState<string>();
   const [isEmpty, setIsEmpty] = useState(false);
+  const [kept] = useState(() => textOfEditor(id));
 
   const options = {
     save: (text: SentText, version: number) => saveText(id, text, version),
@@ -24,13 +25,11 @@ export function useNoteSync(id: string, note: NoteInfoFragment | undefined, edit
       if (shown !== null) setIsEmpty(shown === EMPTY);
       return shown;
     },
-    keep(text: UnsavedText | undefined) {
-      if (text) noteTexts.keep(text, id);
-      else if (unsavedTextOf(id)) noteTexts.takeBack(id);
-    },
+    keep: kept.keep,
+    takeUp: kept.takeUp,
     onFailure: (error: unknown) => setFailure(error ? errorSentence(error) || FORM_ERROR : undefined),
   };
-  const [sync] = useState(() => createNoteSync(options, unsavedTextOf(id)));
+  const [sync] = useState(() => createNoteSync(options));
   useLayoutEffect(() => sync.update(options));
 
   const { version, body } = note ?? {};
@@ -40,16 +39,13 @@ export function useNoteSync(id: string, note: NoteInfoFragment | undefined, edit
   }, [sync, isLoaded, version, body]);
   const saveNow = () => void sync.saveNow();
   useHandleAppStateChange({ onInactive: saveNow, onBackgrounded: saveNow });
-  useEffect(() => {
-    openNotes.add(id);
-    const left = unsavedTextOf(id);
-    if (left) noteTexts.keep(left, id);
-    return () => {
-      openNotes.delete(id);
+  useEffect(
+    () => () => {
       const text = sync.end();
-      if (text) noteTexts.send(text, id);
-    };
-  }, [id, sync]);
+      if (text) kept.send(text);
+    },
+    [kept, sync],
+  );
 
   return {
     failure,

@@ -12,10 +12,10 @@ import { loadAhead } from '@/core/timing/loadLater';
 import { useUnsentNotice } from '@/design/toasts/useUnsentNotice';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
-import { expenseRows, sendLeftRows } from '@/features/expenses/expenseRows';
+import { expenseRows } from '@/features/expenses/expenseRows';
 import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
-import { sendLeftTexts } from '@/features/notes/noteTexts';
+import '@/features/notes/noteTexts';
 import { paceStoreReview } from './storeReview';
 
 function useRequestStoreReview(): void {
@@ -50,8 +50,6 @@ export function StartupHooks() {
   useUnsentNotice(expenseRows, expenseRows.useAll(), ({ name }) => name || 'An expense', 'saved');
   useConnectedCalendarsSubscription();
   useEffect(() => {
-    sendLeftTexts();
-    sendLeftRows();
     startSending();
     loadAhead();
   }, []);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { DEVICE_TIMEZONE } from '@/core/dates/deviceTimeZone';
+import { takeUpInvite } from '@/core/navigation/useDeeplinks';
 import { Analytics } from '@/core/reporting/analytics';
 import { setUser } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
@@ -12,6 +13,7 @@ function introduce({ currentUser, allConnectedUsers }: AllConnectedUsersQuery): 
   setUser({ id, uuid, device_timezone: DEVICE_TIMEZONE });
   Analytics.identify(id, { email, firstName, lastName, totalHouseholdMembers: relatives + 1 });
   reactiveCurrentUserId(id);
+  takeUpInvite().catch((error) => console.warn('The invitation is unreadable', error));
 }
 
 /** Loads the signed-in user and makes them known to the rest of the app, once for each sign-in. */

@@ -34,7 +34,8 @@ export function useInviteByToken() {
   const { notify } = useNotificationContext();
   const sayNotOpened = useNotSavedNotice('Invitation not opened');
   const token = useReactiveVar(reactiveInviteToken) || undefined;
-  const invite = useReactiveVar(sharedInvite);
+  const known = useReactiveVar(sharedInvite);
+  const invite = known?.token === token ? known : undefined;
 
   /** Rejects when there was no answer. */
   const getInvite = async (wanted: string) => {

@@ -1,0 +1,29 @@
+import { renderHook } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import {
+  reactiveAuthenticated,
+  reactiveCurrentUserId,
+  reactiveInviteToken,
+} from '@/core/state/reactiveVariables';
+import { handleInviteToken, takeUpInvite, useDeeplinks } from './useDeeplinks';
+
+async function signIn(person: string): Promise<void> {
+  reactiveAuthenticated(true);
+  reactiveCurrentUserId(person);
+  await takeUpInvite();
+}
+
+test('an invitation is for whoever signs in next, and then for nobody else', async () => {
+  renderHook(useDeeplinks);
+  handleInviteToken('https://tarvo.example/?token=garden');
+  await vi.waitFor(() => expect(JSON.stringify(localStorage)).toContain('garden'));
+
+  await signIn('ann');
+  expect(reactiveInviteToken()).toBe('garden');
+  reactiveAuthenticated(false);
+  await signIn('bob');
+  expect(reactiveInviteToken()).toBeUndefined();
+  reactiveAuthenticated(false);
+  await signIn('ann');
+  expect(reactiveInviteToken()).toBe('garden');
+});
