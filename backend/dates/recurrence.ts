@@ -124,6 +124,10 @@ export class Recurrence {
     return fromFloating(Date.parse(start) + this.#offset, this.#timeZone);
   }
 
+  /** The start that names what happens at a moment. */
+  startAt = (moment: number): string =>
+    new Date(toFloating(moment, this.#timeZone) - this.#offset).toISOString();
+
   /** The exclusions of this series for one that it becomes: those days stay left out at another time of day too. */
   exclusionsFor(next: Recurrence): string[] {
     return [...this.#excluded].map((floating) => {

@@ -49,37 +49,62 @@ export function moveRule(rule: string, days: number): string {
   return parts.map((part) => movePart(part, days)).join(';');
 }
 
+const dayIn = (timeZone: string, moment: number): number => Math.floor(toFloating(moment, timeZone) / DAY);
+
 type Dated = Pick<Series, 'originalOccurringOn' | 'originalStartDate' | 'timeZone'>;
 
 /** By how many days a series is ahead on another clock. */
 function daysAhead({ originalOccurringOn, originalStartDate, timeZone }: Dated, reader: string): number {
   if (originalStartDate || !originalOccurringOn || reader === timeZone) return 0;
   const first = Date.parse(originalOccurringOn);
-  const dayIn = (zone: string) => Math.floor(toFloating(first, zone) / DAY);
-  return dayIn(reader) - dayIn(timeZone);
+  return dayIn(reader, first) - dayIn(timeZone, first);
 }
 
 /** The rule of a series as it reads on another clock. */
 export const ruleOn = (series: Omit<Series, 'exdates'>, reader: string): string | null =>
   series.rrule && moveRule(series.rrule, daysAhead(series, reader));
 
+/**
+ * A series as it reads on another clock. How far two clocks are apart changes with the season, but apps keep the time
+ * of the first occurrence: it is given as if this season had always been.
+ */
+export function seriesOn<S extends Series>(series: S, timeZone: string, now: Date): S {
+  const { originalOccurringOn, originalStartDate, rrule, exdates } = series;
+  if (originalStartDate || !originalOccurringOn || haveSameClocks(series.timeZone, timeZone)) return series;
+  const first = Date.parse(originalOccurringOn);
+  const apart = (moment: number) => offsetAt(moment, timeZone) - offsetAt(moment, series.timeZone);
+  const shift = apart(now.getTime()) - apart(first);
+  const shifted = (moment: string) => new Date(Date.parse(moment) + shift).toISOString();
+  return {
+    ...series,
+    timeZone,
+    originalOccurringOn: shifted(originalOccurringOn),
+    exdates: exdates.map(shifted),
+    rrule: rrule && moveRule(rrule, dayIn(timeZone, first + shift) - dayIn(series.timeZone, first)),
+  };
+}
+
 interface Made extends Omit<Series, 'exdates'> {
   createdById: string;
 }
 
+type Given<S extends Made> = Partial<Pick<S, 'rrule' | 'originalOccurringOn'>>;
+
+/** Its maker takes a series along when moving away, by setting it anew. */
+export const isSetAnew = <S extends Made>(before: S, given: Given<S>, viewer: { id: string }): boolean =>
+  Boolean(given.rrule || given.originalOccurringOn) && viewer.id === before.createdById;
+
 /**
  * The rule of a series that somebody has changed, and its clock. What is given is meant on that person's clock, and so
- * are the days on which the series was seen there until now. Its maker takes a series along when moving away, by
- * setting it anew.
+ * are the days on which the series was seen there until now.
  */
 export function changedRule<S extends Made>(
   before: S,
   changed: S,
-  given: Partial<Pick<S, 'rrule' | 'originalOccurringOn'>>,
+  given: Given<S>,
   viewer: { id: string; timeZone: string },
 ): Pick<S, 'rrule' | 'timeZone'> {
-  const isSetAnew = Boolean(given.rrule || given.originalOccurringOn) && viewer.id === before.createdById;
-  const timeZone = isSetAnew ? viewer.timeZone : before.timeZone;
+  const timeZone = isSetAnew(before, given, viewer) ? viewer.timeZone : before.timeZone;
   const seen = ruleOn(before, viewer.timeZone);
   const rule = given.rrule ?? seen;
   const days = daysAhead({ ...changed, timeZone }, viewer.timeZone);

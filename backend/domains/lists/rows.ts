@@ -7,6 +7,7 @@ import type { Filter } from '../../graphql/filter.ts';
 import type { Item, ListRecord, Schedule, SectionRecord } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type { ResolversParentTypes, TaskStatus } from '../../types.generated.ts';
+import { momentOf, seenFrom, shownStart } from '../tasks/otherClocks.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 /** Endless series are followed this far. */
@@ -51,7 +52,7 @@ export function dueOf({ store, viewer: { timeZone } }: Context, row: Row): Due |
   }
   if (!occurringOn) return undefined;
   const schedule = scheduleId ? store.table('schedules').get(scheduleId) : undefined;
-  const at = schedule ? recurrenceOf(schedule, timeZone).momentOf(occurringOn) : Date.parse(occurringOn);
+  const at = schedule ? momentOf(schedule, occurringOn) : Date.parse(occurringOn);
   return { at, until: at };
 }
 
@@ -88,7 +89,7 @@ export function rowsOf(context: Context, list: Pick<ListRecord, 'id' | 'kind'>, 
   if (list.kind !== 'TaskList') return items;
   const today = todayIn(viewer.timeZone, context.now());
   for (const schedule of store.table('schedules').where('listId', list.id)) {
-    const recurrence = recurrenceOf(schedule, viewer.timeZone);
+    const recurrence = recurrenceOf(seenFrom(context, schedule), viewer.timeZone);
     for (const occurrence of openOccurrences(recurrence, today, window)) items.push({ schedule, occurrence });
   }
   return items;
@@ -155,7 +156,7 @@ export function toListItem(
     emoji: record.emoji,
     status: statusOf(row),
     description: record.description,
-    originalOccurringOn: origin?.originalOccurringOn,
+    originalOccurringOn: origin && seenFrom(context, origin).originalOccurringOn,
     users: store.table('people').getAll(record.assigneeIds),
     discussion: visibleFolder(context, record.folderId),
     sectionId: record.sectionId,
@@ -170,7 +171,7 @@ export function toListItem(
   return {
     ...common,
     type: 'task',
-    occurringOn: item.occurringOn,
+    occurringOn: shownStart(context, item),
     startDate: item.startDate,
     endDate: item.endDate,
     numberOf: item.numberOf,

@@ -1,6 +1,6 @@
 import type { Context } from '../../context.ts';
-import { recurrenceOf } from '../../dates/recurrence.ts';
 import type { Item } from '../../records.ts';
+import { momentOf } from './otherClocks.ts';
 
 /** Deletes a series; what is done of it stays. */
 export function endSchedule(context: Context, id: string): void {
@@ -12,11 +12,10 @@ export function endSchedule(context: Context, id: string): void {
 
 /** Gives an occurrence of a series a date of its own. */
 export function leaveSeries(
-  { store, viewer }: Context,
+  { store }: Context,
   { scheduleId, startDate, occurringOn }: Item,
 ): Pick<Item, 'scheduleId' | 'occurringOn'> {
   const schedule = store.table('schedules').get(scheduleId);
   if (!schedule || startDate || !occurringOn) return { scheduleId: null, occurringOn };
-  const moment = recurrenceOf(schedule, viewer.timeZone).momentOf(occurringOn);
-  return { scheduleId: null, occurringOn: new Date(moment).toISOString() };
+  return { scheduleId: null, occurringOn: new Date(momentOf(schedule, occurringOn)).toISOString() };
 }

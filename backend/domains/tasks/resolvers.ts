@@ -1,13 +1,13 @@
 import { visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, startOfDay } from '../../dates/dates.ts';
-import { ruleOn } from '../../dates/ruleDays.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { Item, Schedule } from '../../records.ts';
 import type { QueryTaskSchedulesArgs, QueryTasksArgs, Resolvers } from '../../types.generated.ts';
 import { dueOf, keyOf, toListItem } from '../lists/rows.ts';
 import { openItem, openSchedule } from './input.ts';
+import { seenFrom, shownStart } from './otherClocks.ts';
 import { createSchedule, destroySchedule, editSchedule, excludeOccurrence } from './schedules.ts';
 import { createTask, destroyTask, editTask, editTaskPartial } from './tasks.ts';
 import { findTodos, todoLists } from './todos.ts';
@@ -88,6 +88,7 @@ export const tasks: Resolvers = {
     }),
   },
   Tasks: {
+    occurringOn: (item, _, context) => shownStart(context, item),
     discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
     users: ({ assigneeIds }, _, { store }) => store.table('people').getAll(assigneeIds),
     taskSchedule: ({ scheduleId }, _, context) => {
@@ -100,7 +101,9 @@ export const tasks: Resolvers = {
     },
   },
   TaskSchedule: {
-    rrule: (schedule, _, { viewer }) => ruleOn(schedule, viewer.timeZone),
+    originalOccurringOn: (schedule, _, context) => seenFrom(context, schedule).originalOccurringOn,
+    rrule: (schedule, _, context) => seenFrom(context, schedule).rrule,
+    exdates: (schedule, _, context) => seenFrom(context, schedule).exdates,
     discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
     users: ({ assigneeIds }, _, { store }) => store.table('people').getAll(assigneeIds),
   },

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { knownIds, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
-import { changedRule } from '../../dates/ruleDays.ts';
+import { isSetAnew, seriesOn } from '../../dates/ruleDays.ts';
 import type { Schedule } from '../../records.ts';
 import { madeBefore } from '../../storage/store.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
@@ -20,6 +20,7 @@ import {
   sectionOf,
   toEmoji,
 } from './input.ts';
+import { ownStart, seenFrom } from './otherClocks.ts';
 
 function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): Partial<Schedule> {
   const { originalOccurringOn: occurringOn, originalStartDate: startDate, originalEndDate: endDate } = input;
@@ -86,22 +87,38 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
 }
 
 export function editSchedule(context: Context, id: string, input: TaskScheduleInput): Schedule {
-  const { store, viewer } = context;
+  const { store } = context;
   const before = openSchedule(context, id);
   const list = openList(context, input.listId ?? before.listId);
   const fields = fieldsOf(context, input, list.id);
-  const changed = { ...before, ...fields, listId: list.id, folderId: list.folderId };
-  Object.assign(changed, changedRule(before, changed, fields, viewer));
+  const changed = { ...changedSeries(context, before, fields), listId: list.id, folderId: list.folderId };
   checkDays(changed);
   if (list.id !== before.listId) {
     changed.sectionId = sectionOf(context, list.id, input) ?? null;
     changed.sortOrder = topOf(store, list.id);
     toolChanged(context, before.listId);
   }
-  const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
-  const schedule = store.table('schedules').put({ ...changed, exdates });
+  const schedule = store.table('schedules').put(changed);
   toolChanged(context, list.id);
   return schedule;
+}
+
+/**
+ * A series with what somebody has changed in it. That is meant on the clock on which the series was seen, and so are
+ * the days that were left out.
+ */
+function changedSeries(context: Context, before: Schedule, fields: Partial<Schedule>): Schedule {
+  const { viewer } = context;
+  const keepsDates = [fields.rrule, fields.originalOccurringOn, fields.originalStartDate].every(
+    (date) => date === undefined,
+  );
+  if (keepsDates) return { ...before, ...fields };
+  const seen = seenFrom(context, before);
+  const changed = { ...seen, ...fields, timeZone: viewer.timeZone };
+  const [then, now] = [seen, changed].map((series) => recurrenceOf(series, viewer.timeZone));
+  changed.exdates = then!.exclusionsFor(now!);
+  if (isSetAnew(before, fields, viewer)) return changed;
+  return { ...seriesOn(changed, before.timeZone, context.now()), timeZone: before.timeZone };
 }
 
 /** Takes one occurrence out of a series, or gives it back. */
@@ -111,8 +128,8 @@ export function setOccurrence(
   start: string,
   isOpen: boolean,
 ): Schedule {
-  const recurrence = recurrenceOf(schedule, context.viewer.timeZone);
-  const exclusion = recurrence.exclusion(start);
+  const recurrence = recurrenceOf(schedule, schedule.timeZone);
+  const exclusion = ownStart(context, schedule, start);
   const same = (text: string) => Date.parse(recurrence.exclusion(text)) === Date.parse(exclusion);
   const others = schedule.exdates.filter((text) => !same(text));
   const exdates = isOpen ? others : [...others, exclusion];

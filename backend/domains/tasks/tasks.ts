@@ -2,7 +2,6 @@ import { knownIds, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, readMoment } from '../../dates/dates.ts';
-import { recurrenceOf } from '../../dates/recurrence.ts';
 import type { Item, ListRecord, Schedule } from '../../records.ts';
 import { madeBefore } from '../../storage/store.ts';
 import type {
@@ -16,6 +15,7 @@ import { sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { leaveSeries } from './endSchedule.ts';
 import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
+import { ownStart } from './otherClocks.ts';
 import { destroySchedule, setOccurrence } from './schedules.ts';
 
 /** Only to-dos are told of: nobody wants to read about every carrot. */
@@ -72,10 +72,7 @@ export function createTask(context: Context, input: TaskInput): Item {
     idempotencyKey,
     scheduleId: schedule?.id ?? null,
     // Of an occurrence, as the series names it.
-    occurringOn:
-      schedule && occurringOn
-        ? readMoment(recurrenceOf(schedule, context.viewer.timeZone).exclusion(occurringOn))
-        : occurringOn,
+    occurringOn: schedule && occurringOn ? readMoment(ownStart(context, schedule, occurringOn)) : occurringOn,
   };
   const [item] = addItems(context, list, [given(own) as Item]) as [Item];
   // An occurrence that is changed on its own leaves its series.
@@ -175,7 +172,7 @@ function setStatusOfOccurrence(
   const items = context.store.table('items');
   const { timeZone } = context.viewer;
   const day = schedule.originalStartDate ? readDay(instance, timeZone) : null;
-  const start = day ? null : readMoment(recurrenceOf(schedule, timeZone).exclusion(instance));
+  const start = day ? null : readMoment(ownStart(context, schedule, instance));
   const own = items
     .where('scheduleId', schedule.id)
     .find((item) => (day ? item.startDate === day : item.occurringOn === start));
