@@ -1,5 +1,6 @@
 import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { FontScale } from '@/core/config/constants';
 import type { Dialog, DialogButton } from '@/core/state/dialogs';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { Box } from '../primitives/Box';
@@ -60,7 +61,7 @@ export function DialogCard({ dialog, onAnswer }: DialogCardProps) {
                   autoFocus
                   accessibilityLabel={placeholder ?? title}
                   clearButtonMode="while-editing"
-                  maxFontSizeMultiplier={1.5}
+                  maxFontSizeMultiplier={FontScale.Point5}
                   onChangeText={(next) => {
                     setValue(next);
                     onChangeText?.(next);

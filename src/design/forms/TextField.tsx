@@ -172,6 +172,7 @@ export function TextField({
           autoComplete="off"
           autoCorrect
           clearButtonMode="while-editing"
+          maxFontSizeMultiplier={FontScale.Point5}
           {...{ 'aria-invalid': hasError }}
           {...inputs}
           placeholderTextColor={placeholderTextColor}

@@ -1,5 +1,6 @@
 import { useDeferredValue, useRef, useState } from 'react';
 import { FlatList, TextInput, useWindowDimensions } from 'react-native';
+import { FontScale } from '@/core/config/constants';
 import { emitEvent } from '@/core/state/eventBus';
 import { useReactiveSettings } from '@/core/state/settings';
 import type { EmojiRecord } from '@/core/state/settingsDefaults';
@@ -87,6 +88,7 @@ export function EmojiBrowser({
                 onChangeText={setSearch}
                 placeholder="Search..."
                 placeholderTextColor={palette.placeholderTextColor}
+                maxFontSizeMultiplier={FontScale.Point5}
                 returnKeyType="done"
                 style={{
                   ...textVariants.discussionMessageInput,

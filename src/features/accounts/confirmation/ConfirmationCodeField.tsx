@@ -1,4 +1,5 @@
 import { TextInput } from 'react-native';
+import { FontScale } from '@/core/config/constants';
 import { palette } from '@/design/theme/palette';
 import { getFontFamilyFromWeight } from '@/design/theme/variants';
 import { textInputStyle } from '@/platform/texts/textInputStyle';
@@ -34,6 +35,7 @@ export const ConfirmationCodeField = ({
     submitBehavior="submit"
     placeholder="_ _ _ _ _ _"
     placeholderTextColor={palette[hasFailed ? 'destructive' : 'primary']}
+    maxFontSizeMultiplier={FontScale.Point5}
     onChangeText={onChangeText}
     onSubmitEditing={onSubmit}
     style={[textInputStyle, style]}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, TextInput } from 'react-native';
+import { FontScale } from '@/core/config/constants';
 import { parseTokenFromUrl } from '@/core/navigation/useDeeplinks';
 import { reactiveInviteToken } from '@/core/state/reactiveVariables';
 import { TextFieldFrame } from '@/design/forms/TextFieldFrame';
@@ -44,6 +45,7 @@ export function JoinFamily() {
           onSubmitEditing={join}
           placeholder="https://"
           placeholderTextColor={palette.grey}
+          maxFontSizeMultiplier={FontScale.Point5}
           keyboardType="url"
           autoCapitalize="none"
           autoCorrect={false}

@@ -105,6 +105,7 @@ export function MessageInput(props: MessageInputProps) {
             placeholder={label}
             aria-label={label}
             placeholderTextColor={palette.placeholderTextColor}
+            maxFontSizeMultiplier={FontScale.Point5}
             onChangeText={write}
             onKeyPress={(event) => {
               if (!isSendKey(event)) return;

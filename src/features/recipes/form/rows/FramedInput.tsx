@@ -19,6 +19,11 @@ const look = {
 /** A text field of a row, which isn't bound to a form by itself. */
 export const FramedInput = ({ style, ...input }: TextInputProps) => (
   <TextFieldFrame>
-    <TextInput placeholderTextColor={palette.greyDarkest} {...input} style={[textInputStyle, look, style]} />
+    <TextInput
+      placeholderTextColor={palette.greyDarkest}
+      maxFontSizeMultiplier={FontScale.Point5}
+      {...input}
+      style={[textInputStyle, look, style]}
+    />
   </TextFieldFrame>
 );
