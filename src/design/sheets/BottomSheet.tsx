@@ -56,9 +56,7 @@ function SheetLayer({
     Animated.timing(offset, { toValue, duration, useNativeDriver: false }).start(({ finished }) => {
       if (finished) onEnd?.();
     });
-  const close = () => {
-    if (!preventBackdropClose) slideTo(window.height, CLOSING_MS, onRequestClose);
-  };
+  const close = () => slideTo(window.height, CLOSING_MS, onRequestClose);
   useHandleEscapeKey(close, visible);
   useEffect(() => {
     if (visible)
@@ -80,7 +78,7 @@ function SheetLayer({
         <Pressable
           accessible={false}
           tabIndex={-1}
-          onPress={close}
+          onPress={preventBackdropClose ? undefined : close}
           style={[StyleSheet.absoluteFill, styles.backdrop, hideBackdrop && styles.clear]}
         />
         <Animated.View

@@ -5,6 +5,7 @@ import type { Chat } from '@/core/chat/Chat';
 import type { ChatMessage } from '@/core/chat/chatTypes';
 import { Box } from '@/design/primitives/Box';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
+import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
 import { useAttachments } from '../attachments/useAttachments';
 import { MessageInput } from './MessageInput';
 import { MessageList } from './MessageList';
@@ -20,10 +21,10 @@ interface ConversationProps {
   openThread?: (message: ChatMessage) => void;
 }
 
-/** Keeps the field above the system's bottom area. */
+/** Keeps the field above the system's bottom area, which the keyboard covers. */
 function KeyboardSpacer() {
   const { bottom } = useSafeAreaInsets();
-  return <Box height={bottom} />;
+  return useKeyboardShown() ? null : <Box height={bottom} />;
 }
 
 /** Messages, and the field below them. */
