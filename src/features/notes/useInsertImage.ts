@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { TellableError } from '@/core/data/errors';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import { getImage } from '@/media/uploads/pickImage';
+import { getImage, tellPickFailure } from '@/media/uploads/pickImage';
 import { useUploadPrivateImage } from '@/media/uploads/useUploadPrivateImage';
 import type { NoteEditor } from './editor/useSetupEditor';
 
@@ -27,9 +27,8 @@ export function useInsertImage(editor: NoteEditor, discussionId: string | undefi
   };
 
   const pick = async () => {
-    // Whoever refuses to open the library is told so there.
     const [image, isCancelled] = await getImage('library', false).catch((error) => {
-      sendError(error);
+      tellPickFailure(error);
       return [undefined, true] as const;
     });
     if (image?.uri && !isCancelled) await insert(image.uri);

@@ -5,7 +5,7 @@ import { showAlert } from '@/core/state/dialogs';
 import { cropImage } from '@/media/uploads/editImage';
 import type { ImageCropDetails } from '@/media/uploads/imageCrop';
 import { canRead, UNREADABLE } from '@/media/uploads/localFile';
-import { getImage, type ImageOrigin } from '@/media/uploads/pickImage';
+import { getImage, type ImageOrigin, tellPickFailure } from '@/media/uploads/pickImage';
 import { useUploadPrivateImage } from '@/media/uploads/useUploadPrivateImage';
 
 export function showUploadError(error: unknown): void {
@@ -27,7 +27,8 @@ export function useHandlePhotoUpload() {
       if (await canRead(asset.uri)) return [asset, false];
       showUploadError(new TellableError(UNREADABLE));
       return [];
-    } catch {
+    } catch (error) {
+      tellPickFailure(error);
       return [];
     } finally {
       setLoading(false);

@@ -6,7 +6,8 @@ import {
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
 import { openSettings } from 'expo-linking';
-import { TellableError } from '@/core/data/errors';
+import { errorSentence, TellableError } from '@/core/data/errors';
+import { sendError } from '@/core/reporting/crashReporter';
 import { type DialogButton, showAlert } from '@/core/state/dialogs';
 
 export type ImageOrigin = 'library' | 'camera';
@@ -29,6 +30,13 @@ const refusals = {
 export function showPermissionsAlert(type: keyof typeof refusals, buttons: readonly DialogButton[]): void {
   const { title, message } = refusals[type];
   showAlert(title, message, buttons);
+}
+
+/** What lies in a cloud only can't be picked without a connection. Whoever has refused access was told so already. */
+export function tellPickFailure(error: unknown): void {
+  sendError(error);
+  if (!(error instanceof TellableError))
+    showAlert('An error occurred.', errorSentence(error), [{ text: 'Ok' }]);
 }
 
 export async function getImage(

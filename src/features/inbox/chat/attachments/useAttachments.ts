@@ -7,6 +7,7 @@ import type { ChatAttachment } from '@/core/chat/chatTypes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { getImageSize } from '@/design/images/getImageSize';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { tellPickFailure } from '@/media/uploads/pickImage';
 import { onOfferedFiles } from '@/platform/files/offeredFiles';
 import { keepPage } from '@/platform/history/keepPage';
 import { changeChatDraft, type PendingAttachment, useChatDraft } from '../chatDrafts';
@@ -69,7 +70,7 @@ export function useAttachments(discussionId: string, place: string) {
     changeAll((all) => [...all, ...added]);
     for (const entry of added) upload(entry);
   };
-  const addFrom = (pick: () => Promise<PickedFile[]>) => () => void pick().then(add, sendError);
+  const addFrom = (pick: () => Promise<PickedFile[]>) => () => void pick().then(add, tellPickFailure);
 
   const isFocused = useIsFocused();
   const offer = useEffectEvent(add);
