@@ -3,7 +3,8 @@ import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 import { TextButton } from './TextButton';
 import { TitleText } from './TitleText';
 
-interface BackHeaderProps extends Pick<ScreenHeaderProps, 'RightAlignedComponent' | 'titleWidthRatio'> {
+interface BackHeaderProps
+  extends Pick<ScreenHeaderProps, 'RightAlignedComponent' | 'titleWidthRatio' | 'inColumn'> {
   variant?: HeaderVariant;
   title?: string;
   backLabel?: string;
@@ -15,10 +16,12 @@ export const BackHeader = ({
   title,
   backLabel = 'Back',
   titleWidthRatio = 3,
+  inColumn = true,
   RightAlignedComponent,
 }: BackHeaderProps) => (
   <ScreenHeader
     variant={variant}
+    inColumn={inColumn}
     titleWidthRatio={titleWidthRatio}
     LeftAlignedComponent={<TextButton label={backLabel} useGoBack />}
     TitleComponent={title ? <TitleText title={title} /> : undefined}

@@ -15,24 +15,21 @@ interface BackTextButtonProps {
 export function BackTextButton({ label, onPress }: BackTextButtonProps) {
   const goBack = useGoBack();
   return (
-    <Button
-      onPress={onPress ?? goBack}
-      accessibilityLabel={label ? undefined : 'Back'}
-      maxWidth="100%"
-      {...touchMargin}
-    >
-      <Box variant="basicRow" columnGap="xxs" maxWidth="100%">
-        <Icon name="ChevronLeftFat" size={17} color="ctaPrimaryText" style={{ flexShrink: 0 }} />
-        <Text
-          color="ctaPrimaryText"
-          fontWeight="medium"
-          numberOfLines={1}
-          flexShrink={1}
-          maxFontSizeMultiplier={FontScale.Point1}
-        >
-          {label}
-        </Text>
-      </Box>
-    </Button>
+    <Box maxWidth="100%">
+      <Button onPress={onPress ?? goBack} accessibilityLabel={label ? undefined : 'Back'} {...touchMargin}>
+        <Box variant="basicRow" columnGap="xxs" maxWidth="100%">
+          <Icon name="ChevronLeftFat" size={17} color="ctaPrimaryText" style={{ flexShrink: 0 }} />
+          <Text
+            color="ctaPrimaryText"
+            fontWeight="medium"
+            numberOfLines={1}
+            flexShrink={1}
+            maxFontSizeMultiplier={FontScale.Point1}
+          >
+            {label}
+          </Text>
+        </Box>
+      </Button>
+    </Box>
   );
 }

@@ -1,3 +1,4 @@
+import { FontScale } from '@/core/config/constants';
 import { Button } from '../buttons/Button';
 import { Box } from '../primitives/Box';
 import { Text, type TextProps } from '../primitives/Text';
@@ -33,6 +34,7 @@ export function TitleText({
         role={isPressable ? undefined : 'heading'}
         flexShrink={1}
         numberOfLines={1}
+        maxFontSizeMultiplier={FontScale.Point1}
         ellipsizeMode="tail"
         fontWeight="bold"
         textAlign="center"

@@ -1,6 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useNavigationState, useRoute } from '@react-navigation/native';
-import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
+import { DEFAULT_TOOL_TITLE, FontScale } from '@/core/config/constants';
 import { reactiveListInputFocused } from '@/core/state/reactiveVariables';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { getReadableToolType } from '@/core/texts/readableToolType';
@@ -69,6 +69,7 @@ export function ToolHeader({
               <Text
                 fontWeight="bold"
                 numberOfLines={1}
+                maxFontSizeMultiplier={FontScale.Point1}
                 textAlign="center"
                 color={isUnnamed ? 'ctaPrimaryText' : 'softBlack'}
               >

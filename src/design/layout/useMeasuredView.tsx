@@ -1,5 +1,13 @@
-import { type ComponentType, type Dispatch, type SetStateAction, useState } from 'react';
-import type { LayoutRectangle } from 'react-native';
+import {
+  type ComponentRef,
+  type ComponentType,
+  type Dispatch,
+  type SetStateAction,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import type { LayoutRectangle, View } from 'react-native';
 import { Box, type BoxProps } from '../primitives/Box';
 
 export interface MeasuredViewProps extends BoxProps {
@@ -9,23 +17,39 @@ export interface MeasuredViewProps extends BoxProps {
 
 type Layout = LayoutRectangle | undefined;
 
-function renderMeasuredView(
-  setLayout: Dispatch<SetStateAction<Layout>>,
-  { withoutStyle = false, onLayout, ...props }: MeasuredViewProps,
-) {
+interface MeasuredProps extends MeasuredViewProps {
+  setLayout: Dispatch<SetStateAction<Layout>>;
+}
+
+function keep({ x, y, width, height }: LayoutRectangle, setLayout: MeasuredProps['setLayout']) {
+  // Beneath another screen a browser gives it no size. It comes back as it was.
+  const isHidden = width === 0 && height === 0;
+  setLayout((last) =>
+    isHidden || (last?.x === x && last.y === y && last.width === width && last.height === height)
+      ? last
+      : { x, y, width, height },
+  );
+}
+
+function Measured({ setLayout, withoutStyle = false, onLayout, ...props }: MeasuredProps) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  // The event comes after the first picture, which would be drawn without a size.
+  useLayoutEffect(() => {
+    const {
+      offsetLeft: x = 0,
+      offsetTop: y = 0,
+      offsetWidth: width = 0,
+      offsetHeight: height = 0,
+    } = view.current ?? {};
+    keep({ x, y, width, height }, setLayout);
+  }, [setLayout]);
   return (
     <Box
+      ref={view}
       flex={withoutStyle ? undefined : 1}
       {...props}
       onLayout={(event) => {
-        const { x, y, width, height } = event.nativeEvent.layout;
-        // Beneath another screen a browser gives it no size. It comes back as it was.
-        const isHidden = width === 0 && height === 0;
-        setLayout((last) =>
-          isHidden || (last?.x === x && last.y === y && last.width === width && last.height === height)
-            ? last
-            : { x, y, width, height },
-        );
+        keep(event.nativeEvent.layout, setLayout);
         onLayout?.(event);
       }}
     />
@@ -35,6 +59,8 @@ function renderMeasuredView(
 /** A wrapper, and the place and size it was last laid out with: nothing before the first time. */
 export function useMeasuredView(): [ComponentType<MeasuredViewProps>, Layout] {
   const [layout, setLayout] = useState<Layout>();
-  const [MeasuredView] = useState(() => renderMeasuredView.bind(null, setLayout));
+  const [MeasuredView] = useState(() => (props: MeasuredViewProps) => (
+    <Measured setLayout={setLayout} {...props} />
+  ));
   return [MeasuredView, layout];
 }

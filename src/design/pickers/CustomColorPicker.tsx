@@ -90,6 +90,7 @@ export function CustomColorPicker() {
 function CustomColorPickerHeader({ onPressDone }: { onPressDone: () => void }) {
   return (
     <ScreenHeader
+      inColumn
       variant="modalCenteredTitle"
       titleWidthRatio={2}
       LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}

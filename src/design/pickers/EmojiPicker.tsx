@@ -26,7 +26,11 @@ export function EmojiPicker({ updateHeaderContent = true, ...props }: EmojiPicke
 }
 
 const header = (
-  <ScreenHeader variant="modalCenteredTitle" LeftAlignedComponent={<TextButton label="Back" useGoBack />} />
+  <ScreenHeader
+    inColumn
+    variant="modalCenteredTitle"
+    LeftAlignedComponent={<TextButton label="Back" useGoBack />}
+  />
 );
 
 function EmojiPickerHeader() {

@@ -38,8 +38,8 @@ export function WeekdayButtons({
             accessibilityLabel={formattedDays[weekday]}
             aria-checked={isChosen}
             width={size}
-            height={size}
-            style={{ borderRadius: size / 2 }}
+            flexShrink={1}
+            style={{ aspectRatio: 1, borderRadius: size / 2 }}
             backgroundColor={isChosen ? selectedColor : color}
             onPress={() => onPress(weekday)}
           >

@@ -26,7 +26,9 @@ import { NotificationSettings } from './notifications/NotificationSettings';
 import { PreferredCurrency } from './PreferredCurrency';
 
 const Stack = createNativeStackNavigator<Routes>();
-const titled = (title: string) => ({ header: () => <BackHeader title={title} /> });
+const titled = (title: string, inColumn = true) => ({
+  header: () => <BackHeader title={title} inColumn={inColumn} />,
+});
 
 /** Every screen that the settings and the family menus lead to. */
 export function SettingsNavigator() {
@@ -62,7 +64,7 @@ export function SettingsNavigator() {
       <Stack.Screen name="Ai" component={Ai} options={ownHeader} />
       <Stack.Screen name="AffiliateProgram" component={AffiliateProgram} options={ownHeader} />
       {STAFF_SCREENS.map(({ name, title, component }) => (
-        <Stack.Screen key={name} name={name} component={component} options={titled(title)} />
+        <Stack.Screen key={name} name={name} component={component} options={titled(title, false)} />
       ))}
       <Stack.Screen
         name="ConfirmUserAccount"

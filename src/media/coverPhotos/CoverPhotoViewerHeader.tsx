@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
+import { FontScale, NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
 import { CloseTextButton } from '@/design/headers/CloseTextButton';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
@@ -22,7 +22,12 @@ export function CoverPhotoViewerHeader({ subtitle, onPressOptions }: CoverPhotoV
         LeftAlignedComponent={<CloseTextButton color="white" useGoBack />}
         TitleComponent={
           <Box alignItems="center">
-            <Text color="white" fontWeight="medium">
+            <Text
+              color="white"
+              fontWeight="medium"
+              numberOfLines={1}
+              maxFontSizeMultiplier={FontScale.Point1}
+            >
               Family photos
             </Text>
             {subtitle && (

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
+import { FontScale, NAVIGATION_HEADER_HEIGHT } from '@/core/config/constants';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { useSurface } from '@/design/layout/useSurface';
@@ -22,7 +22,7 @@ export function ImageCropperHeader({ disabled, onPressSave }: ImageCropperHeader
         backgroundOpacity={0.5}
         LeftAlignedComponent={<TextButton label="Cancel" color="white" useGoBack />}
         TitleComponent={
-          <Text color="white" fontWeight="medium" textAlign="center">
+          <Text color="white" fontWeight="medium" textAlign="center" maxFontSizeMultiplier={FontScale.Point1}>
             Crop photo
           </Text>
         }

@@ -53,7 +53,7 @@ export function TabBarButton({ entry, active, marked, onPress }: TabBarButtonPro
 /** Today, on the leaf of the calendar. */
 const DayNumber = ({ color }: { color: ColorName }) => (
   <Box alignItems="center" justifyContent="center" style={styles.dayNumber}>
-    <Text variant="microtext" fontWeight="bold" color={color} selectable={false}>
+    <Text variant="microtext" fontWeight="bold" color={color} selectable={false} allowFontScaling={false}>
       {getDate(startOfLocalDay(useToday()))}
     </Text>
   </Box>

@@ -2,6 +2,7 @@ import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { Button } from '@/design/buttons/Button';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { SafeAreaView } from '@/design/primitives/SafeAreaView';
 import { Shape } from '@/design/primitives/Shape';
@@ -30,7 +31,7 @@ export function ConfirmUserAccount() {
   return (
     <SafeAreaView flex={1}>
       <KeyboardScrollView>
-        <Box alignItems="center" paddingHorizontal="xl" paddingVertical="xxl" rowGap="m">
+        <Box alignItems="center" paddingHorizontal="xl" paddingVertical="xxl" rowGap="m" style={column}>
           <Text textAlign="center" color={hasFailed ? 'destructive' : 'primary'}>
             Please enter the 6 digit confirmation code that has been sent to:
           </Text>
@@ -54,7 +55,7 @@ export function ConfirmUserAccount() {
               </Text>
             </Box>
           ))}
-          <Button variant="outlineBlock" width="47%" onPress={() => handleSendConfirmationCode()}>
+          <Button variant="outlineBlock" minWidth="47%" onPress={() => handleSendConfirmationCode()}>
             Resend Email
           </Button>
         </Box>

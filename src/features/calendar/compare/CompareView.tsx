@@ -20,7 +20,7 @@ import { CompareItemData } from './CompareItemData';
 import { UserHeader } from './UserHeader';
 import { useComparedItems } from './useComparedItems';
 
-const header = <BackHeader title="Compare days" />;
+const header = <BackHeader title="Compare days" inColumn={false} />;
 
 const changeColumn = (fieldId: number, change: Partial<CompareColumn>): void =>
   void reactiveCalendarCompareViewData(

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { spacing } from '@/design/theme/tokens';
 
@@ -8,7 +9,7 @@ export function FilterList({ children }: { children: ReactNode }) {
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingTop: spacing.xs, rowGap: spacing.xs, paddingBottom: bottom }}
+      contentContainerStyle={{ ...column, paddingTop: spacing.xs, rowGap: spacing.xs, paddingBottom: bottom }}
     >
       {children}
     </ScrollView>

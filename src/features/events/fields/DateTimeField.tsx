@@ -67,7 +67,12 @@ export function DateTimeField({
 
   return (
     <>
-      <Box variant="basicRow" justifyContent="space-between" minHeight={FORM_FIELD_ITEM_MIN_HEIGHT}>
+      <Box
+        variant="basicRow"
+        flexWrap="wrap"
+        justifyContent="space-between"
+        minHeight={FORM_FIELD_ITEM_MIN_HEIGHT}
+      >
         <Button
           variant="formFieldButton"
           flexGrow={showTimeField ? undefined : 1}

@@ -18,8 +18,9 @@ export function ListField({ name, discussionId, listType }: ListFieldProps) {
   const { navigate } = useNavigation();
   const { setValue } = useFormContext();
   const { field } = useController({ name });
-  const { data: lists } = useTypeOfListsByDiscussionId(listType, discussionId);
+  const { data: lists, loading } = useTypeOfListsByDiscussionId(listType, discussionId, 'cache-first');
   const list = lists.find(({ id }) => id === field.value);
+  const isOnItsWay = loading && field.value && !list;
 
   const claimResult = usePickerResult('selectListId', (listId) => {
     if (listId === field.value) return;
@@ -33,10 +34,11 @@ export function ListField({ name, discussionId, listType }: ListFieldProps) {
     claimResult();
     navigate('ListPicker', { value: field.value, discussionId, listType });
   };
+  if (lists.length === 0 && !isOnItsWay) return null;
   return (
     <FormRow
       icon="SquareCheck"
-      text={list?.name || 'Select a List'}
+      text={isOnItsWay ? '' : list?.name || 'Select a List'}
       color={field.value ? 'softBlack' : 'placeholderTextColor'}
       onPress={choose}
     >

@@ -4,7 +4,6 @@ import { mixed, object, string } from 'yup';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
-import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
 import { NotesField } from '@/features/lists/itemForm/NotesField';
 import { AttendeesField } from '../attendees/AttendeesField';
 import { peopleInFolder } from '../attendees/candidates';
@@ -61,7 +60,6 @@ function EventFields({ event, address }: EventFieldsProps) {
   const { getValues, setValue } = useFormContext<EventFormValues>();
   const folderId = useWatch<EventFormValues, 'createdFromDiscussionId'>({ name: 'createdFromDiscussionId' });
   const { start } = useController<EventFormValues, 'when'>({ name: 'when' }).field.value;
-  const { data: lists } = useTypeOfListsByDiscussionId('EventList', folderId, 'cache-first');
   const { currentUser } = useCurrentUser();
   const arePeopleChosen = useRef(false);
 
@@ -83,9 +81,7 @@ function EventFields({ event, address }: EventFieldsProps) {
           }}
         />
         <TopicField listType="EventList" hasColor onChoose={followFolder} />
-        {folderId && lists.length > 0 && (
-          <ListField name="listId" discussionId={folderId} listType="EventList" />
-        )}
+        {folderId && <ListField name="listId" discussionId={folderId} listType="EventList" />}
       </FormFieldGroup>
       <FormFieldGroup>
         {start && <CustomNotificationField startTime={start} />}

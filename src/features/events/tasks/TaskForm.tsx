@@ -98,9 +98,7 @@ function TaskFields({ task }: { task: TaskRecord }) {
       </FormFieldGroup>
       <FormFieldGroup>
         <TopicField listType="TaskList" />
-        {folderId && lists.length > 0 && (
-          <ListField name="listId" discussionId={folderId} listType="TaskList" />
-        )}
+        {folderId && <ListField name="listId" discussionId={folderId} listType="TaskList" />}
         {folderId && lists.length === 0 && !loading && (
           <Text color="error" paddingHorizontal="xs">
             This folder has no to-do list yet. Please choose another one.

@@ -18,6 +18,7 @@ import { AIPrompt } from './AIPrompt';
 
 const header = (
   <ScreenHeader
+    inColumn
     variant="modalCenteredTitle"
     titleWidthRatio={2}
     TitleComponent={<TitleText title="New folder" />}

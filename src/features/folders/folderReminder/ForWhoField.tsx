@@ -54,21 +54,22 @@ export function ForWhoField({
     if (isKnown) dropOutsiders();
   }, [isKnown, selectedDiscussionId]);
 
-  if (!candidates) return null;
   return (
     <Button
       alignItems="flex-start"
       accessibilityLabel="For who"
-      disabled={disabled}
+      disabled={disabled || !candidates}
       disabledOpacity={1}
       onPress={openSelector}
     >
       <FamilyAvatar
         variant="xsmall"
         maxLength={3}
+        renderSpacer
+        avatarOnly={!candidates}
         marginVertical="xs"
         emptyText={placeholderText}
-        users={candidates.filter(({ id }) => userIds.includes(id)).sort(sortByFirstName)}
+        users={candidates?.filter(({ id }) => userIds.includes(id)).sort(sortByFirstName)}
       />
     </Button>
   );

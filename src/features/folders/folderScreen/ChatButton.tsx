@@ -6,7 +6,7 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { ActionButton } from './ActionButton';
 
-interface ChatButtonProps {
+export interface ChatButtonProps {
   members: readonly AvatarPerson[];
   chatEnabled: boolean;
   hasUnread: boolean;

@@ -6,7 +6,8 @@ import { Box } from '@/design/primitives/Box';
 import { useDiscussionQuery } from '@/graphql/operations.generated';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { groupChatAlert } from '../groupChatAlert';
-import { ChatButton } from './ChatButton';
+import { ACTION_BUTTON_HEIGHT } from './ActionButton';
+import { ChatButton, type ChatButtonProps } from './ChatButton';
 import { SettingsButton } from './SettingsButton';
 import { useEnableChat } from './useEnableChat';
 import { useOpenFolderSettings } from './useOpenFolderSettings';
@@ -15,23 +16,34 @@ export function FolderActionsRow() {
   const gutter = useSurfaceAwareGutters();
   const openSettings = useOpenFolderSettings();
   const hasChat = useCanOpen()('ChatNavigator');
+  const folder = useDiscussionByExternalChatId();
+  const id = folder.discussion?.id;
+  const { data, loading } = useDiscussionQuery({ variables: { id: id ?? '' }, skip: !id });
   if (!openSettings && !hasChat) return null;
+  const areMembersKnown = data !== undefined || !(loading || folder.loading);
   return (
-    <Box variant="basicRow" columnGap="s" paddingHorizontal={gutter} marginTop="m">
-      {hasChat && <FolderChatButton />}
-      {openSettings && <SettingsButton onPress={openSettings} />}
+    <Box
+      variant="basicRow"
+      columnGap="s"
+      paddingHorizontal={gutter}
+      marginTop="m"
+      minHeight={ACTION_BUTTON_HEIGHT}
+    >
+      {areMembersKnown && (
+        <>
+          {hasChat && <FolderChatButton members={data?.discussion?.users ?? []} />}
+          {openSettings && <SettingsButton onPress={openSettings} />}
+        </>
+      )}
     </Box>
   );
 }
 
-function FolderChatButton() {
+function FolderChatButton({ members }: Pick<ChatButtonProps, 'members'>) {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const { externalChatId, discussion } = useDiscussionByExternalChatId();
-  const discussionId = discussion?.id;
-  const { data } = useDiscussionQuery({ variables: { id: discussionId ?? '' }, skip: !discussionId });
   const { enableChat } = useEnableChat();
   if (!discussion || !externalChatId) return null;
-  const members = data?.discussion?.users ?? [];
   const chatEnabled = discussion.chatEnabled === true;
 
   const openChat = async () => {

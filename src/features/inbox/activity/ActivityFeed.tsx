@@ -25,6 +25,7 @@ import { useActivityReadMutationWithBadgeSet } from './useActivityReadMutationWi
 
 const header = (
   <ScreenHeader
+    inColumn
     variant="centeredTitle"
     LeftAlignedComponent={<TextButton label="Back" useGoBack />}
     TitleComponent={<TitleText title="Activity" />}

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useController } from 'react-hook-form';
 import { ScrollView } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { type BulkTaskInput, useDiscussionFrequentlyAddedItemsQuery } from '@/graphql/operations.generated';
 import { QuickAddItem } from './QuickAddItem';
@@ -16,7 +17,7 @@ export function QuickAddForm() {
   const ticked: readonly BulkTaskInput[] = value;
   const { bottom } = usePlatformInsets();
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+    <ScrollView contentContainerStyle={{ ...column, paddingBottom: bottom }}>
       {data?.discussion?.frequentlyAddedItems?.map(({ id, sectionName, ...item }) => {
         const name = item.name ?? '';
         const isSame = (other: BulkTaskInput) => other.name === name && other.sectionName === sectionName;

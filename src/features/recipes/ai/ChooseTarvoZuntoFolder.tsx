@@ -5,7 +5,7 @@ import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TitleText } from '@/design/headers/TitleText';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
-import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { column, SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
@@ -34,7 +34,7 @@ export function ChooseTarvoZuntoFolder() {
       extraData={choose}
       keyExtractor={({ id }) => id}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: bottom }}
+      contentContainerStyle={{ ...column, paddingBottom: bottom }}
       ListHeaderComponent={ListHeader}
       refreshing={refreshing}
       onRefresh={onRefresh}

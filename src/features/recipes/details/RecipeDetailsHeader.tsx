@@ -87,7 +87,7 @@ export function RecipeDetailsHeader({
         </Box>
       )}
       <Text role="heading" variant="display-xl" fontWeight="medium" margin="xl">
-        {name}
+        {name || ' '}
       </Text>
     </Box>
   );

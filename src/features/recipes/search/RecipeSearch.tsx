@@ -1,7 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { FontScale } from '@/core/config/constants';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { Form } from '@/design/forms/Form';
 import { SearchField } from '@/design/forms/SearchField';
@@ -52,7 +51,7 @@ function RecipeSearchHeader() {
       variant="modalCenteredTitle"
       titleWidthRatio={2}
       LeftAlignedComponent={isForPlan ? <TextButton label="Back" useGoBack /> : undefined}
-      TitleComponent={<TitleText title="Browse recipes" maxFontSizeMultiplier={FontScale.Point1} />}
+      TitleComponent={<TitleText title="Browse recipes" />}
       RightAlignedComponent={isForPlan ? undefined : <TextButton label="Cancel" useGoBack />}
     />
   );

@@ -4,7 +4,9 @@ import { DraggableFlatList } from '@/design/dragLists/DraggableFlatList';
 import { useSingleColumnListProps } from '@/design/dragLists/useSingleColumnListProps';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { isInTabBar, type TabBarEntry } from '@/design/navigation/navigationIcons';
+import { Box } from '@/design/primitives/Box';
 import { ListHeader } from './ListHeader';
 import { NavigationItem } from './NavigationItem';
 
@@ -28,15 +30,17 @@ export function CustomizeNavigation() {
   const listProps = useSingleColumnListProps(ROW_HEIGHT);
   useScreenHeader(header);
   return (
-    <DraggableFlatList
-      {...listProps}
-      listKey="CustomizeNavigation"
-      data={order.filter(isInTabBar)}
-      keyExtractor={keyOf}
-      renderItem={({ item }) => <NavigationItem item={item} />}
-      ListHeaderComponent={<ListHeader />}
-      scrollEnabled={false}
-      onDragEnd={(_positions, key, index) => moveEntry(key, index)}
-    />
+    <Box flex={1} {...column}>
+      <DraggableFlatList
+        {...listProps}
+        listKey="CustomizeNavigation"
+        data={order.filter(isInTabBar)}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <NavigationItem item={item} />}
+        ListHeaderComponent={<ListHeader />}
+        scrollEnabled={false}
+        onDragEnd={(_positions, key, index) => moveEntry(key, index)}
+      />
+    </Box>
   );
 }

@@ -67,6 +67,7 @@ function CalendarDetailsHeader({ providerName }: { providerName: Source }) {
   const integration = calendarIntegrationByProviderName[providerName];
   return (
     <ScreenHeader
+      inColumn
       variant="centeredTitle"
       titleWidthRatio={3}
       LeftAlignedComponent={<TextButton label="Back" useGoBack />}

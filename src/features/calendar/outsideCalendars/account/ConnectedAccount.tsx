@@ -41,7 +41,7 @@ export const ConnectedAccount = ({ integration, accountName, onPress }: Connecte
 );
 
 export const ConnectOffer = ({ integration, onPress }: Omit<ConnectedAccountProps, 'accountName'>) => (
-  <SurfaceAwareContainer paddingVertical="m" rowGap="s">
+  <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingVertical="m" rowGap="s">
     <Text color="red">You do not have a connected {integration.shortName} account</Text>
     <Group>
       <TouchableRow columnGap="s" padding="s" onPress={onPress}>

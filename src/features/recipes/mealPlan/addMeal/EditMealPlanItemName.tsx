@@ -28,6 +28,7 @@ export function EditMealPlanItemName() {
 
 const EditMealPlanItemNameHeader = ({ onPressOptions }: { onPressOptions: () => void }) => (
   <ScreenHeader
+    inColumn
     variant="modalCenteredTitle"
     LeftAlignedComponent={<TextButton label="Cancel" useGoBack />}
     RightAlignedComponent={<TextButton label="Options" onPress={onPressOptions} />}

@@ -1,7 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { format } from 'date-fns';
 import { useEffect } from 'react';
-import { FontScale } from '@/core/config/constants';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { momentNamedBy } from '@/core/dates/floatingTime';
 import type { Routes } from '@/core/navigation/routes';
@@ -103,14 +102,10 @@ function AddToMealPlanHeader({ date }: { date: string | undefined }) {
   const day = date ? momentNamedBy(date) : reactiveSelectedMealPlanDate();
   return (
     <ScreenHeader
+      inColumn
       variant="modalCenteredTitle"
       titleWidthRatio={3}
-      TitleComponent={
-        <TitleText
-          title={`Add meal for ${format(day, dateDisplayFormat.fullMonthAndDay)}`}
-          maxFontSizeMultiplier={FontScale.Point1}
-        />
-      }
+      TitleComponent={<TitleText title={`Add meal for ${format(day, dateDisplayFormat.fullMonthAndDay)}`} />}
       RightAlignedComponent={<TextButton label="Cancel" useGoBack />}
     />
   );

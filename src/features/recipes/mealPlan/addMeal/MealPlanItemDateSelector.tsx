@@ -68,6 +68,7 @@ export function MealPlanItemDateSelector() {
   useEffect(() => addListener('handleDateRangePickerStartDatePress', (day) => handleDayPress(day)), []);
   useScreenHeader(
     <ScreenHeader
+      inColumn
       variant="modalCenteredTitle"
       backgroundColor="white"
       RightAlignedComponent={<TextButton label="Close" useGoBack />}

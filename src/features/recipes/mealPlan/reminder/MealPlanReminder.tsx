@@ -11,6 +11,7 @@ import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
@@ -68,7 +69,7 @@ function ReminderOfPlan({ plan }: { plan: ListRecord }) {
     <Form form={form} onSubmit={save}>
       <HeaderFormButtons variant="modalCenteredTitle" leftButtonLabel="Cancel" saveButtonLabel="Done" />
       <KeyboardScrollView>
-        <Box padding="l">
+        <Box padding="l" style={column}>
           <MealPlanReminderForm />
         </Box>
       </KeyboardScrollView>
