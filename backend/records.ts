@@ -86,6 +86,8 @@ export interface Folder {
   idempotencyKey: string | null;
   /** Counts what happens in the chat: each new message and each change of one takes the next number. */
   chatNumber: number;
+  /** Who has been a member. Its events may still name them, and are no longer theirs to see. */
+  leftIds?: Id[];
 }
 
 /** One person's place in one folder. */

@@ -9,7 +9,7 @@ import type { EventRecord, EventSeries, ListRecord, Records } from '../../record
 import type { Table } from '../../storage/store.ts';
 import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
 import { openCalendarIds } from '../calendars/accounts.ts';
-import { mayOpen } from './events.ts';
+import { isInvited, mayOpen } from './events.ts';
 import { isOnOtherClock, toEvent } from './occurrences.ts';
 
 type EventListItem = ResolversParentTypes['EventListItem'];
@@ -33,9 +33,13 @@ export function visible<K extends 'events' | 'eventSeries'>(context: Context, ki
   const table = store.table(kind) as unknown as Table<EventRecord | EventSeries>;
   const own = table.where('folderId', null).filter((event) => !event.calendarId && mayOpen(context, event));
   const outside = openCalendarIds(context).flatMap((id) => table.where('calendarId', id));
-  const open = [...folderIdsOf(context)].filter((id) => store.table('folders').get(id)?.archivedAt === null);
+  const members = folderIdsOf(context);
+  const open = [...members].filter((id) => store.table('folders').get(id)?.archivedAt === null);
   const inFolders = open.flatMap((folderId) => table.where('folderId', folderId));
-  return [...inFolders, ...own, ...outside] as Records[K][];
+  const invited = table
+    .all()
+    .filter((event) => event.folderId && !members.has(event.folderId) && isInvited(context, event));
+  return [...inFolders, ...invited, ...own, ...outside] as Records[K][];
 }
 
 /** Whose events are asked for; nobody named stands for everybody. */

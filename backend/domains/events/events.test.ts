@@ -67,3 +67,33 @@ test('A change to a whole series reaches the days that were changed by themselve
   ]);
   expect(() => edit(id, { rrule: 'FREQ=WEEKLY;BYDAY=MO;UNTIL=20270131T000000Z' })).toThrow('first day');
 });
+
+test('Who is invited from outside its folder sees an event and what becomes of it, until taken out of the folder', () => {
+  const { ask, changes } = household('2027-05-12T14:00:00Z');
+  const folder = (userIds: string[]) =>
+    ask('ann', 'CreateDiscussion', { input: { name: 'Parents', userIds } }).createDiscussion.discussion.id;
+  const invite = (createdFromDiscussionId: string) => {
+    const times = { occurringOn: '2027-05-13T14:00:00Z', endingOn: '2027-05-13T15:00:00Z' };
+    const dailyPlanItemInput = { name: 'Dinner', createdFromDiscussionId, userIds: ['ann', 'bob'], ...times };
+    return ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput } }).createDailyPlanItem
+      .dailyPlanItem.id;
+  };
+  const seen = () => ask('bob', 'events', { userIds: [], date: '2027-05-13' }).dailyPlanItems;
+  const edit = (person: string, dailyPlanItemId: string, dailyPlanItemInput: object) =>
+    ask(person, 'EditDailyPlanItem', { input: { dailyPlanItemId, dailyPlanItemInput } });
+
+  const id = invite(folder([]));
+  expect(seen()).toMatchObject([{ id, createdFrom: null }]);
+  expect(ask('bob', 'Event', { id }).dailyPlanItem.name).toBe('Dinner');
+  expect(() => edit('bob', id, { name: 'Lunch' })).toThrow('members');
+  edit('ann', id, { userIds: ['ann'] });
+  expect(changes.at(-1)).toEqual({ what: 'calendars', personId: 'bob' });
+  expect(seen()).toEqual([]);
+
+  const shared = folder(['bob']);
+  const other = invite(shared);
+  expect(seen()).toMatchObject([{ id: other }]);
+  ask('ann', 'DestroyUserDiscussion', { input: { discussionId: shared, userIds: ['bob'] } });
+  expect(seen()).toEqual([]);
+  expect(() => ask('bob', 'Event', { id: other })).toThrow('access');
+});

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { knownIds, membershipOf, openFolder, openList } from '../../access.ts';
+import { knownIds, memberIdsOf, membershipOf, openFolder, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates/dates.ts';
@@ -23,12 +23,22 @@ import { followSeries } from './ownDays.ts';
 type AnyEvent = EventRecord | EventSeries;
 type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
 
-/** An event of a folder is open to its members, any other to whoever made it or takes part. */
-export function mayOpen(context: Context, { calendarId, folderId, createdById, userIds }: AnyEvent): boolean {
-  if (calendarId) return mayOpenCalendar(context, calendarId);
+/** An event of a folder belongs to its members, any other to whoever made it or takes part. */
+function isOwn(context: Context, { folderId, createdById, userIds }: AnyEvent): boolean {
   if (folderId) return membershipOf(context, folderId) !== undefined;
   return createdById === context.viewer.id || userIds.includes(context.viewer.id);
 }
+
+/** Who is invited from outside its folder sees an event and nothing else of the folder. */
+export function isInvited({ store, viewer }: Context, { folderId, userIds }: AnyEvent): boolean {
+  const folder = store.table('folders').get(folderId);
+  return folder?.archivedAt === null && userIds.includes(viewer.id) && !folder.leftIds?.includes(viewer.id);
+}
+
+export const mayOpen = (context: Context, event: AnyEvent): boolean =>
+  event.calendarId
+    ? mayOpenCalendar(context, event.calendarId)
+    : isOwn(context, event) || isInvited(context, event);
 
 function open<E extends AnyEvent>(context: Context, event: E | undefined): E {
   if (!event) throw notThere();
@@ -42,9 +52,10 @@ export const openEvent = (context: Context, id: string): EventRecord =>
 export const openSeries = (context: Context, id: string): EventSeries =>
   open(context, context.store.table('eventSeries').get(id));
 
-/** What comes from an outside calendar would come back from there as it was. */
-function changeable<E extends AnyEvent>(event: E): E {
+export function changeable<E extends AnyEvent>(context: Context, event: E): E {
+  // What comes from an outside calendar would come back from there as it was.
   if (event.calendarId) throw new Error('This event can only be changed in the calendar that it comes from.');
+  if (!isOwn(context, event)) throw new Error('Only members of its folder can change this event.');
   return event;
 }
 
@@ -121,6 +132,11 @@ export function announce(context: Context, ...events: AnyEvent[]): void {
     if (store.table('lists').get(listId)) toolChanged(context, listId!);
   for (const folderId of new Set(events.filter(({ listId }) => !listId).map((event) => event.folderId)))
     if (folderId) context.changed({ what: 'folder', folderId });
+  const guests = events.flatMap(({ folderId, userIds }) => {
+    const members = folderId ? memberIdsOf(context, folderId) : [];
+    return userIds.filter((id) => id !== context.viewer.id && !members.includes(id));
+  });
+  for (const personId of new Set(guests)) context.changed({ what: 'calendars', personId });
 }
 
 function tell(context: Context, actionType: ActivityActionTypeEnum, event: AnyEvent): void {
@@ -137,7 +153,7 @@ export function createEvent(context: Context, input: DailyPlanItemInput): EventR
   const made = madeBefore(store.table('events'), input.idempotencyKey);
   if (made) return editEvent(context, made.id, input);
   const repeated = madeBefore(store.table('eventSeries'), input.idempotencyKey);
-  const origin = repeated && changeable(openSeries(context, repeated.id));
+  const origin = repeated && changeable(context, openSeries(context, repeated.id));
   const series = input.userFamilyDutyId ? openSeries(context, input.userFamilyDutyId) : undefined;
   if (series && input.exdateInstanceStart) exclude(context, series, input.exdateInstanceStart);
   const dates = {
@@ -174,7 +190,7 @@ function leaveSeries(context: Context, occurrence: EventRecord): EventRecord {
 }
 
 export function editEvent(context: Context, id: string, input: DailyPlanItemInput): EventRecord {
-  const found = changeable(openEvent(context, id));
+  const found = changeable(context, openEvent(context, id));
   const before = context.store.table('events').get(id) ? found : leaveSeries(context, found);
   const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
   const event = context.store.table('events').update(id, change);
@@ -188,7 +204,7 @@ export function destroyEvent(context: Context, id: string): void {
   const { store } = context;
   // The series may have been ended just before, and the day with it.
   if (isOccurrenceId(id) && !store.table('events').get(id) && !findOccurrence(store, id)) return;
-  const event = changeable(openEvent(context, id));
+  const event = changeable(context, openEvent(context, id));
   if (!store.table('events').delete(id))
     exclude(context, openSeries(context, event.seriesId ?? ''), event.occurringOn ?? '');
   tell(context, 'deleted', event);
@@ -201,7 +217,7 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
   if (made) return editSeries(context, made.id, input);
   const originId =
     input.createdFromDailyPlanItemId ?? madeBefore(store.table('events'), input.idempotencyKey)?.id;
-  const origin = originId ? changeable(openEvent(context, originId)) : undefined;
+  const origin = originId ? changeable(context, openEvent(context, originId)) : undefined;
   const series: EventSeries = {
     ...blank(context),
     originalOccurringOn: context.now().toISOString(),
@@ -227,7 +243,7 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
 
 export function editSeries(context: Context, id: string, input: UserFamilyDutyInput): EventSeries {
   const { store, viewer } = context;
-  const before = changeable(openSeries(context, id));
+  const before = changeable(context, openSeries(context, id));
   const dates = seriesDatesOf(context, input);
   const changed = { ...before, ...fieldsOf(context, input, before), ...dates };
   Object.assign(changed, changedRule(before, changed, dates, viewer));
@@ -242,7 +258,7 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
 }
 
 export function destroySeries(context: Context, id: string): void {
-  const series = changeable(openSeries(context, id));
+  const series = changeable(context, openSeries(context, id));
   endSeries(context.store, id);
   tell(context, 'deleted', series);
   announce(context, series);
@@ -256,7 +272,7 @@ export function endSeries(store: Store, id: string): void {
 }
 
 export function exclude(context: Context, series: EventSeries, start: string): EventSeries {
-  changeable(series);
+  changeable(context, series);
   const exclusion = recurrenceOf(series, series.timeZone).exclusion(start);
   const exdates = [...new Set([...series.exdates, exclusion])];
   const changed = context.store.table('eventSeries').update(series.id, { exdates });

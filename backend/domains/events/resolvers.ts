@@ -10,6 +10,7 @@ import { listFields } from '../tools/fields.ts';
 import { agenda, concerns, happens, occurrencesOf, undated, visible } from './agenda.ts';
 import {
   announce,
+  changeable,
   createEvent,
   createSeries,
   destroyEvent,
@@ -93,7 +94,9 @@ export const events: Resolvers = {
       userFamilyDuty: exclude(context, openSeries(context, input.userFamilyDutyId), input.dateTime),
     }),
     handleExternalAttendeeResponse: (_, { input: { id, accept } }, context) => {
-      const { event, guest } = settleProposal(context.store, id, accept, (found) => mayOpen(context, found));
+      const { event, guest } = settleProposal(context.store, id, accept, (found) =>
+        Boolean(changeable(context, found)),
+      );
       announce(context, event);
       return { externalAttendee: guest };
     },

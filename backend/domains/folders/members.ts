@@ -71,6 +71,7 @@ export function removeMembers(context: Context, folderId: string, personIds: str
     .filter(({ personId }) => personIds.includes(personId));
   for (const { id } of leaving) memberships.delete(id);
   const gone = leaving.map(({ personId }) => personId);
+  store.table('folders').update(folderId, { leftIds: [...new Set([...(folder.leftIds ?? []), ...gone])] });
   if (gone.length > 0) context.changed({ what: 'folderGone', folderId, personIds: gone });
   leaveFamily(context, folderId, gone);
 
