@@ -1,9 +1,9 @@
-import { addDays, format, startOfDay } from 'date-fns';
+import { addDays, startOfDay } from 'date-fns';
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
-import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 
-const today = () => format(new Date(), dateDisplayFormat.numeric);
+const today = () => getCalendarEventKeyFromDate(new Date());
 
 function subscribe(onChange: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
