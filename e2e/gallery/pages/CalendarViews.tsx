@@ -10,6 +10,7 @@ import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { loadAhead } from '@/core/timing/loadLater';
 import { calendarQuestion } from '@/features/calendar/items/calendarQuestion';
+import { useReadAhead } from '@/features/calendar/items/useReadAhead';
 import { moveCalendarTo } from '@/features/calendar/tab/moveCalendar';
 import { ViewContainer } from '@/features/calendar/tab/ViewContainer';
 import { CalendarItemsDocument, type CalendarItemsQuery } from '@/graphql/operations.generated';
@@ -65,6 +66,7 @@ moveCalendarTo(first);
 const draw = (change: () => void) => () => timeUntilPainted(() => flushSync(change));
 
 function Views() {
+  useReadAhead();
   const [isShown, setShown] = useState(false);
   useEffect(() => {
     const tarvo = { show: draw(() => setShown(true)), next: draw(() => moveCalendarTo(after(first, 1))) };
