@@ -1,8 +1,9 @@
 import { Fragment } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Dialog, DialogButton } from '@/core/state/dialogs';
+import { useWindowDimensions } from '../layout/useWindowDimensions';
 import { Box } from '../primitives/Box';
 import { Divider } from '../primitives/Divider';
 import { Text } from '../primitives/Text';

@@ -15,13 +15,13 @@ import {
   RefreshControl,
   type RefreshControlProps,
   type ScrollViewProps,
-  useWindowDimensions,
   View,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useKeptFocus } from '@/platform/focus/useKeptFocus';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardScroll';
 import { canPullToRefresh } from '@/platform/pointer/pullToRefresh';
+import { useWindowDimensions } from '../layout/useWindowDimensions';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
 import { RefreshButton } from './RefreshButton';
 import type { ScrollBounds, Scroller } from './useScroller';

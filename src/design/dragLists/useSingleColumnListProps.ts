@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from '../layout/useWindowDimensions';
 
 /** The settings of a plain list whose rows have this height. */
 export function useSingleColumnListProps(height: number, containerSize?: number) {

@@ -1,8 +1,8 @@
-import { useWindowDimensions } from 'react-native';
 import { Box, type BoxProps } from '../primitives/Box';
 import { spacing } from '../theme/tokens';
 import { useSurface } from './useSurface';
 import { useSurfaceAwareGutters } from './useSurfaceAwareGutters';
+import { useWindowDimensions } from './useWindowDimensions';
 
 export const TABLET_MAX_WIDTH = 640;
 

@@ -1,8 +1,8 @@
-import { useWindowDimensions } from 'react-native';
 import type { SpacingName } from '../theme/styleInputs';
 import { spacing } from '../theme/tokens';
 import { useSurface } from './useSurface';
 import { useSurfaceAwareGutters } from './useSurfaceAwareGutters';
+import { useWindowDimensions } from './useWindowDimensions';
 
 interface ItemDimensionsInputs {
   containerSpacing: number;

@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from './useWindowDimensions';
 
 const LOW_WINDOW = 500;
 

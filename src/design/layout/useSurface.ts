@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { Dimensions, type ScaledSize } from 'react-native';
+import { watchDimensions } from './useWindowDimensions';
 
 type SurfaceName = 'phone' | 'tabletPortrait' | 'tabletLandscape';
 
@@ -33,10 +34,6 @@ export function surfaceOf(window: Size, screen: Size): SurfaceName {
   return width > height ? 'tabletLandscape' : 'tabletPortrait';
 }
 
-const subscribe = (reader: () => void) => {
-  const subscription = Dimensions.addEventListener('change', reader);
-  return () => subscription.remove();
-};
 const read = () => surfaces[surfaceOf(Dimensions.get('window'), Dimensions.get('screen'))];
 
-export const useSurface = () => ({ Surface: useSyncExternalStore(subscribe, read) });
+export const useSurface = () => ({ Surface: useSyncExternalStore(watchDimensions, read) });

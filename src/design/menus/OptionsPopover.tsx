@@ -1,9 +1,10 @@
 import { type ComponentType, Fragment, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { addListener } from '@/core/state/eventBus';
 import { wait } from '@/core/timing/wait';
 import { TouchableRow } from '../buttons/TouchableRow';
 import { type GlyphName, Icon } from '../icons/Icon';
+import { useWindowDimensions } from '../layout/useWindowDimensions';
 import { Modal } from '../modals/Modal';
 import { Box, type BoxProps } from '../primitives/Box';
 import { Divider } from '../primitives/Divider';

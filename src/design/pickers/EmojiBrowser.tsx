@@ -1,5 +1,5 @@
 import { useDeferredValue, useRef, useState } from 'react';
-import { FlatList, TextInput, useWindowDimensions } from 'react-native';
+import { FlatList, TextInput } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { emitEvent } from '@/core/state/eventBus';
 import { useReactiveSettings } from '@/core/state/settings';
@@ -7,6 +7,7 @@ import type { EmojiRecord } from '@/core/state/settingsDefaults';
 import { useFuse } from '@/core/texts/useFuse';
 import { useGoBack } from '../headers/useGoBack';
 import { TABLET_MAX_WIDTH } from '../layout/SurfaceAwareContainer';
+import { useWindowDimensions } from '../layout/useWindowDimensions';
 import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
 import { palette } from '../theme/palette';

@@ -1,15 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import {
-  Animated,
-  type DimensionValue,
-  PanResponder,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, type DimensionValue, PanResponder, Pressable, StyleSheet, View } from 'react-native';
 import FadingView, { css } from 'react-native-reanimated';
 import { ModalLayer } from '@/platform/layers/ModalLayer';
+import { useWindowDimensions } from '../layout/useWindowDimensions';
 import { useHandleEscapeKey } from '../modals/useHandleEscapeKey';
 import { useLingering } from '../modals/useLingering';
 import { Box } from '../primitives/Box';

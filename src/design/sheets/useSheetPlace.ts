@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react';
-import { type HostInstance, type LayoutChangeEvent, useWindowDimensions } from 'react-native';
+import type { HostInstance, LayoutChangeEvent } from 'react-native';
 import { usePanGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { keepHeldPointer } from '@/platform/pointer/heldPointer';
+import { useWindowDimensions } from '../layout/useWindowDimensions';
 import { useBottomSheetIOSReduceMotionOverride } from './useBottomSheetIOSReduceMotionOverride';
 
 /** How far a finger moves up or down before it drags the sheet. */

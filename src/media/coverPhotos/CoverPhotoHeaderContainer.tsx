@@ -1,12 +1,12 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { COVER_PHOTO_HEADER_ASPECT_RATIO, MAX_COVER_PHOTO_HEADER_HEIGHT } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
 import { Button } from '@/design/buttons/Button';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
 import { Image } from '@/design/images/Image';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { type FlatList, useWindowDimensions } from 'react-native';
+import type { FlatList } from 'react-native';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { type DialogButton, showDialog } from '@/core/state/dialogs';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { useImageCropper } from '@/media/cropper/useImageCropper';
 import { ViewerLoadingOverlay } from '@/media/cropper/ViewerLoadingOverlay';

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
-import { FlatList, useWindowDimensions } from 'react-native';
+import { FlatList } from 'react-native';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { PinchViewer } from '@/media/cropper/PinchViewer';
 import type { CoverPhoto } from './useCurrentUserPhotos';

@@ -1,12 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
 import { useImageSource } from '@/design/images/imageSource';
 import { useMeasuredView } from '@/design/layout/useMeasuredView';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import type { ImageCropDetails } from '@/media/uploads/imageCrop';

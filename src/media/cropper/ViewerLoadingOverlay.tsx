@@ -1,5 +1,5 @@
-import { useWindowDimensions } from 'react-native';
 import type { Size } from '@/design/images/getImageSize';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { colorWithOpacity } from '@/design/theme/colorMaths';

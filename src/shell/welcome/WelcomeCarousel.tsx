@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import connectCalendar from '@/assets/images/onboarding/connect-calendar.webp';
 import mealPlanner from '@/assets/images/onboarding/meal-planner.webp';
 import shareFolders from '@/assets/images/onboarding/share-folders.webp';
 import shareResponsibilities from '@/assets/images/onboarding/share-responsibilities.webp';
 import shareTodos from '@/assets/images/onboarding/share-todos.webp';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { OnboardingDescriptiveImage } from '@/features/accounts/onboarding/OnboardingDescriptiveImage';

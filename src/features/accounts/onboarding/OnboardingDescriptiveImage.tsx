@@ -1,6 +1,6 @@
-import { useWindowDimensions } from 'react-native';
 import { Image } from '@/design/images/Image';
 import type { ImageInput } from '@/design/images/imageSource';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { Text, type TextProps } from '@/design/primitives/Text';
 

@@ -1,11 +1,12 @@
 import { startOfDay } from 'date-fns';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS } from '@/core/config/constants';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
 import type { CalendarDayBuckets } from '../items/dayBuckets';

@@ -1,6 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useEffectEvent } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
 import { addListener } from '@/core/state/eventBus';
@@ -11,6 +10,7 @@ import {
 } from '@/core/state/reactiveVariables';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../dayGrid/gridSizes';
 import { CalendarDetails } from '../details/CalendarDetails';

@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import type { ItemBuckets } from '../items/dayBuckets';
 import { generateDayViewData } from './dayLayout';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { TranslatedCalendarTask } from '@/core/dates/taskRecords';
@@ -9,6 +9,7 @@ import {
   reactiveCalendarItemBottomSheetHeight,
   reactiveTappedCalendarDetails,
 } from '@/core/state/reactiveVariables';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import { palette } from '@/design/theme/palette';

@@ -1,10 +1,11 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { parseISO } from 'date-fns';
 import { useEffect, useRef } from 'react';
-import { type HostInstance, ScrollView, useWindowDimensions, View } from 'react-native';
+import { type HostInstance, ScrollView, View } from 'react-native';
 import { CALENDAR_DAY_SIZE } from '@/core/config/constants';
 import { reactiveSelectedDay } from '@/core/state/reactiveVariables';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { spacing } from '@/design/theme/tokens';
 import { enterDays } from '@/platform/focus/arrows';
 import { Calendar } from '../monthPicker/Calendar';

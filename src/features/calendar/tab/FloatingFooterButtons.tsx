@@ -1,6 +1,6 @@
 import { addDays } from 'date-fns';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { cycleCalendarViewDateRange } from '@/core/dates/calendarViews';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { useReactiveSettings } from '@/core/state/settings';
@@ -8,6 +8,7 @@ import { useToday } from '@/core/state/useToday';
 import { Icon } from '@/design/icons/Icon';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import { FloatingFooterButton } from './FloatingFooterButton';

@@ -1,8 +1,8 @@
-import { useWindowDimensions } from 'react-native';
 import { Analytics } from '@/core/reporting/analytics';
 import { emitEvent } from '@/core/state/eventBus';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Shape } from '@/design/primitives/Shape';
 import { spacing } from '@/design/theme/tokens';
 import { expenseRows } from '../expenseRows';

@@ -1,13 +1,14 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, type View } from 'react-native';
+import { ScrollView, StyleSheet, type View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { reactiveAddModalOpen } from '@/core/state/reactiveVariables';
 import { IconButton } from '@/design/headers/IconButton';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Overlay } from '@/design/modals/Overlay';
 import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { useLingering } from '@/design/modals/useLingering';

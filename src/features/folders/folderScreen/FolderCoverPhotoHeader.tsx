@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/design/buttons/Button';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
 import { Image } from '@/design/images/Image';
 import { useSurface } from '@/design/layout/useSurface';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { SimpleShadow } from '@/design/shadows/SimpleShadow';

@@ -1,7 +1,7 @@
-import { useWindowDimensions } from 'react-native';
 import { DashboardHeader } from '@/design/headers/DashboardHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { useSurface } from '@/design/layout/useSurface';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { EmptyCoverPhoto } from '@/media/coverPhotos/AddCoverPhotoButton';
 import { CoverPhotoContainer } from '@/media/coverPhotos/CoverPhotoContainer';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { PinnedTools } from './PinnedTools';
 import { StarredHeader } from './StarredHeader';

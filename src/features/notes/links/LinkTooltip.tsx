@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { openLink } from '@/core/navigation/linking';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { CardShadowContainer } from '@/design/shadows/CardShadowContainer';

@@ -1,4 +1,3 @@
-import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '@/design/headers/BackButton';
 import { IconButton } from '@/design/headers/IconButton';
@@ -6,6 +5,7 @@ import { PillButtonWithOpacity } from '@/design/headers/PillButtonWithOpacity';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
 import { RecipeCollectionHeaderImage } from '@/design/images/RecipeCollectionHeaderImage';
 import { useSurface } from '@/design/layout/useSurface';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorInput } from '@/design/theme/colorMaths';

@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT, DASHBOARD_HEADER_HEIGHT } from '@/core/config/constants';
 import { Icon } from '@/design/icons/Icon';
 import { useMeasuredView } from '@/design/layout/useMeasuredView';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Overlay } from '@/design/modals/Overlay';
 import { Box } from '@/design/primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';

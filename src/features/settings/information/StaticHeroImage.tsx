@@ -1,9 +1,9 @@
-import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '@/design/headers/IconButton';
 import { ImageBackground } from '@/design/images/ImageBackground';
 import type { ImageInput } from '@/design/images/imageSource';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { spacing } from '@/design/theme/tokens';
 
 const HEIGHT_RATIO = 150 / 187;

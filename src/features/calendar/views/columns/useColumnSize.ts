@@ -1,5 +1,5 @@
-import { useWindowDimensions } from 'react-native';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { spacing } from '@/design/theme/tokens';
 
 const MIN_COLUMN_WIDTH = 160;

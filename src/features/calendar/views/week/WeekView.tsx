@@ -1,10 +1,10 @@
 import { getDay, isSameDay } from 'date-fns';
-import { useWindowDimensions } from 'react-native';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { getDaysOfThisWeek } from '@/core/dates/calendarLabels';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { useShowWeatherForecast } from '../../allDay/useShowWeatherForecast';
 import type { CalendarViewInputs } from '../../calendarViewInputs';

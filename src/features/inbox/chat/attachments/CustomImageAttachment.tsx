@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import type { ChatAttachment } from '@/core/chat/chatTypes';
 import { Button } from '@/design/buttons/Button';
 import { CloseButton } from '@/design/headers/CloseButton';
 import { Image } from '@/design/images/Image';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Modal } from '@/design/modals/Modal';
 import { Box } from '@/design/primitives/Box';
 import { Video } from '@/design/video/Video';

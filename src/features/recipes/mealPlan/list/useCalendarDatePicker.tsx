@@ -8,9 +8,9 @@ import {
   useImperativeHandle,
   useState,
 } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { addListener } from '@/core/state/eventBus';
 import { TextButton } from '@/design/buttons/TextButton';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Modal } from '@/design/modals/Modal';
 import { CalendarDateRangePicker } from '@/design/pickers/CalendarDateRangePicker';
 import { Box } from '@/design/primitives/Box';

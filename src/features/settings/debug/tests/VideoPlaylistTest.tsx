@@ -1,9 +1,9 @@
-import { useWindowDimensions } from 'react-native';
 import invite from '@/assets/videos/education-invite.mp4';
 import together from '@/assets/videos/education-together.mp4';
 import tools from '@/assets/videos/education-tools.mp4';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { showAlert } from '@/core/state/dialogs';
+import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Playlist } from '@/design/video/Playlist';
 
 const SOURCES = [
