@@ -219,7 +219,7 @@ test('the family calendar lies beside the plan, and stays where it was on its ow
   await expect(day('Thu, May 13 2027')).toBeInViewport();
   expect(await findBarriers(page)).toEqual([]);
   await page.goBack();
-  await expect(button(page, 'Open calendar')).toBeVisible();
+  await expect(day('Thu, May 13 2027')).toBeHidden();
   await page.goBack();
   await expect(button(page, 'Folder options')).toBeVisible();
   await page.goBack();

@@ -56,7 +56,10 @@ test('what is ticked leaves list and count for everybody, and comes back when it
 test('a dragged to-do stays where it was dropped', async ({ open, backend }) => {
   const page = await open('/todos/all');
   await pill(page, 'Custom sort').click();
-  await expect(pill(page, 'Custom sort')).toBeChecked();
+  // By date another one would be between them.
+  await expect
+    .poll(async () => (await rowNames(page)).slice(0, 2))
+    .toEqual(['Return the parcel', 'Pay the electricity bill']);
   const version = () => backend.store.table('people').get('person-nora')?.todoSort.version ?? 0;
   const before = version();
 

@@ -10,21 +10,21 @@ export const startPath = (): string | undefined => window.location.pathname + wi
  */
 export function followSteps({ count, path, goBack, open }: Steps): () => void {
   let here: number = window.history.state?.step ?? 0;
-  let isMoving = false;
+  /** The entry that the browser is on its way to. */
+  let aim: number | undefined;
   // What lies on top of the first screen closes before the app is left.
   const wanted = () => Math.max(count(), hasEscape() ? 1 : 0);
 
-  /** The browser gets there a moment later. */
-  const move = (by: number) => {
-    isMoving = true;
-    window.history.go(by);
+  const moveTo = (step: number) => {
+    aim = step;
+    window.history.go(step - here);
   };
   const follow = () => {
     const address = path();
-    if (isMoving || address === undefined) return;
+    if (aim !== undefined || address === undefined) return;
     const steps = wanted();
     if (steps < here) {
-      move(steps - here);
+      moveTo(steps);
       return;
     }
     window.history.replaceState({ step: here }, '', address);
@@ -42,17 +42,21 @@ export function followSteps({ count, path, goBack, open }: Steps): () => void {
   };
 
   window.addEventListener('popstate', ({ state }) => {
-    const before = here;
+    const last = here;
     here = state?.step ?? here;
-    if (isMoving) {
-      isMoving = false;
+    // Pressed while the browser was still moving, the button means one step back from where it would be.
+    const before = aim ?? last;
+    const step = before + here - last;
+    const isThere = here === aim;
+    aim = undefined;
+    if (isThere) {
       follow();
       return;
     }
-    if (here > before) open(startPath() as string);
-    else goBackTo(here);
+    if (step > before) open(startPath() as string);
+    else goBackTo(step);
     // Something is still open, or asks whether it may close.
-    if (here < before && wanted() > here) move(Math.min(wanted(), before) - here);
+    if (step < before && wanted() > here) moveTo(Math.min(wanted(), before));
     else follow();
   });
   watchEscape(follow);
