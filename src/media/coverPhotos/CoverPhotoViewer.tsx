@@ -3,6 +3,7 @@ import type { FlatList } from 'react-native';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { type DialogButton, showDialog } from '@/core/state/dialogs';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
+import { LightStatusBar } from '@/design/navigation/LightStatusBar';
 import { Box } from '@/design/primitives/Box';
 import { useImageCropper } from '@/media/cropper/useImageCropper';
 import { ViewerLoadingOverlay } from '@/media/cropper/ViewerLoadingOverlay';
@@ -90,6 +91,7 @@ export function CoverPhotoViewer() {
 
   return (
     <Box flex={1} backgroundColor="softBlack">
+      <LightStatusBar />
       <CoverPhotoViewerHeader
         subtitle={totalCount ? `${index + 1} of ${totalCount}` : undefined}
         onPressOptions={showOptions}

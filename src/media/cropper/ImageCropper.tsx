@@ -8,6 +8,7 @@ import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
 import { useImageSource } from '@/design/images/imageSource';
 import { useMeasuredView } from '@/design/layout/useMeasuredView';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
+import { LightStatusBar } from '@/design/navigation/LightStatusBar';
 import { Box } from '@/design/primitives/Box';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
 import type { ImageCropDetails } from '@/media/uploads/imageCrop';
@@ -56,6 +57,7 @@ export function ImageCropper() {
 
   return (
     <Screen backgroundColor="softBlack" overflow="hidden">
+      <LightStatusBar />
       <ImageCropperHeader disabled={dimensions.width === 0} onPressSave={save} />
       <PinchViewer
         ref={viewer}

@@ -8,6 +8,7 @@ import type { Size } from '@/design/images/getImageSize';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { LightStatusBar } from '@/design/navigation/LightStatusBar';
 import { Box } from '@/design/primitives/Box';
 import { Playlist, type PlaylistHandle } from '@/design/video/Playlist';
 import type { PlaybackStatus } from '@/design/video/videoTypes';
@@ -53,6 +54,7 @@ export function TarvoIntroPlaylist() {
 
   return (
     <Box flex={1} backgroundColor="softBlack">
+      <LightStatusBar />
       <TarvoIntroPlaylistHeader onPressOptions={() => askToRemove('options menu')} />
       <SurfaceAwareContainer flex={1} backgroundColor="softBlack" style={{ paddingBottom: bottom }}>
         <Box flex={1} borderRadius="folder" overflow="hidden" onLayout={measure}>
