@@ -9,6 +9,7 @@ import { column } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { SafeAreaView } from '@/design/primitives/SafeAreaView';
 import { Text } from '@/design/primitives/Text';
+import { store } from '@/platform/texts/store';
 import { useHideSplashScreen } from './useHideSplashScreen';
 
 interface ErrorBoundaryFallbackProps {
@@ -51,7 +52,7 @@ export function ErrorBoundaryFallback({ error, eventId, resetError }: ErrorBound
               <Text color="ctaPrimaryText">
                 {'\n   Visit '}
                 <Text color="ctaPrimaryText" fontWeight="bold">
-                  Google Play store
+                  {store.fullName}
                 </Text>
                 .
               </Text>

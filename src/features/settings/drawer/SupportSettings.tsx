@@ -7,6 +7,7 @@ import { canReview, requestStoreReview } from '@/core/reporting/requestStoreRevi
 import { openSupportMailToFromError, openSupportMailToFromFeedback } from '@/core/reporting/support';
 import { SettingButton } from '@/design/buttons/SettingButton';
 import { Shape } from '@/design/primitives/Shape';
+import { store } from '@/platform/texts/store';
 import { useHasPendingSteps } from '../information/useHasPendingSteps';
 import { SectionLabel } from './SectionLabel';
 
@@ -33,7 +34,7 @@ export function SupportSettings({ openSettings }: { openSettings: (place: Nested
       />
       {isReviewable && (
         <SettingButton
-          label="Rate and review in Play Store"
+          label={`Rate and review in ${store.name}`}
           onPress={() => requestStoreReview({ opensPage: true }).catch(sendError)}
         />
       )}
