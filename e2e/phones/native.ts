@@ -132,10 +132,21 @@ const { expo } = globalThis as unknown as {
   expo: {
     modules: Record<string, Functions>;
     NativeModule: new () => Functions;
+    SharedObject: new () => Functions;
     getViewConfig: () => object;
   };
 };
 expo.getViewConfig = () => ({ validAttributes: {}, directEventTypes: {} });
+
+/** Such as a player of films. */
+const sharedClass = () =>
+  class extends expo.SharedObject {
+    constructor() {
+      super();
+      // biome-ignore lint/correctness/noConstructorReturn: it answers whatever it is asked
+      return anyOf(this);
+    }
+  };
 
 // Expo's modules have exactly the functions that their native sources declare: by calls or, in newer ones, by annotations.
 const NAMES = [
@@ -143,7 +154,7 @@ const NAMES = [
   /\b(?:MODULE_NAME|moduleName) = "(\w+)"/,
   /class (\w+)Module: Module\b/,
 ];
-const CALLS = /\b(AsyncFunction|Function|Class)(?:<[^()]*>)?\("(\w+)"/g;
+const CALLS = /\b(AsyncFunction|Function|Class)(?:<[^()]*>)?\("?(\w+)(?:"|::class|\.self)/g;
 const ANNOTATIONS = /@JS\b.*\s+(.*)\bfunc? (\w+)(.*)/g;
 for (const file of globSync(`node_modules/expo*/${platform}/**/*.{kt,swift}`)) {
   const source = readFileSync(file, 'utf8');
@@ -153,6 +164,7 @@ for (const file of globSync(`node_modules/expo*/${platform}/**/*.{kt,swift}`)) {
   const module = expo.modules[name];
   for (const [, kind, member = ''] of source.matchAll(CALLS)) {
     if (/Permissions?Async$/.test(member)) module[member] = permission;
+    else if (kind === 'Class') module[member] = sharedClass();
     else module[member] = kind === 'AsyncFunction' ? later : nothing;
   }
   for (const [, before = '', member = '', after = ''] of source.matchAll(ANNOTATIONS))

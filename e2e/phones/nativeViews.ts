@@ -100,6 +100,7 @@ export const dom = {
   linkRootNode: () => ({}),
   getChildNodes: () => [],
   getBoundingClientRect: (node: Node) => Object.values(layoutOf(node)),
+  getOffset: (node: Node) => [null, layoutOf(node).y, layoutOf(node).x],
   getInnerSize: (node: Node) => [frame.width, layoutOf(node).height],
   getScrollSize: (node: Node) => [frame.width, layoutOf(node).height],
   getScrollPosition: () => [0, 0],
