@@ -83,14 +83,13 @@ export function buildTimeRangeForRecurring(
 ): CalendarTimeRange {
   const start = addMinutes(occurrence, offSet);
   const end = addMinutes(start, duration);
-  return {
-    start,
-    end: unlessEqual(end, start),
-    allDay,
-    offSet,
-    currentOffsetStart: utcToTimeZoneOffset(start, offSet),
-    currentOffsetEnd: utcToTimeZoneOffset(end, offSet),
-  };
+  const [currentOffsetStart, wallEnd] = [start, end].map((time) => utcToTimeZoneOffset(time, offSet)) as [
+    Date,
+    Date,
+  ];
+  // A start that is skipped as the clocks change may pass its end.
+  const currentOffsetEnd = wallEnd > currentOffsetStart ? wallEnd : addMinutes(currentOffsetStart, duration);
+  return { start, end: unlessEqual(end, start), allDay, offSet, currentOffsetStart, currentOffsetEnd };
 }
 
 export const planItemToEvent = (item: PlanItem): TranslatedCalendarEvent => ({

@@ -131,9 +131,11 @@ it.each([
   ['comes twice: the first', '2024-11-01 01:30', '2024-11-03', '2024-11-03T05:30:00.000Z'],
 ])('in the night when clocks change, a time %s', (_, first, day, start) => {
   process.env.TZ = 'America/New_York';
-  const times = { originalOccurringOn: instant(first), originalEndingOn: instant(first) };
+  const originalEndingOn = addMinutes(new Date(instant(first)), 30).toISOString();
+  const times = { originalOccurringOn: instant(first), originalEndingOn };
   const events = drawn(translateEvents([], [event({ ...times, rrule: 'FREQ=DAILY' })], day, 1));
   expect(events.map((shown) => shown.start.toISOString())).toEqual([start]);
+  expect(events.every((shown) => shown.end > shown.start)).toBe(true);
 });
 
 describe.each(['America/New_York', 'Europe/Berlin', 'Asia/Tokyo', 'UTC'])('in %s', (zone) => {
