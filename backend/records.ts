@@ -77,7 +77,8 @@ export interface Folder {
   archivedAt: Moment | null;
   /** A new id for each new picture. */
   coverPhoto: { id: Id; key: string | null; mobileKey: string | null } | null;
-  reminder: { rrule: string; body: string; userIds: Id[] } | null;
+  /** With the clock on which it was set. */
+  reminder: { rrule: string; body: string; userIds: Id[]; timeZone?: string } | null;
   todoSort: SortState;
   aiToolsCreatedAt: Moment | null;
   aiChatDescription: string | null;
@@ -164,6 +165,8 @@ export interface ListRecord extends ToolRecord {
   /** What only some kinds have: a budget, a currency, a meal plan's days. */
   metadata: Record<string, unknown>;
   reminderUserIds: Id[];
+  /** The clock on which a meal plan's reminder was set. */
+  reminderTimeZone?: string;
   preference: MealPreference | null;
   idempotencyKey: string | null;
 }

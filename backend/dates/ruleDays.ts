@@ -88,6 +88,15 @@ interface Made extends Omit<Series, 'exdates'> {
   createdById: string;
 }
 
+/** The rule of a weekly reminder, which has its start in UTC but its weekday on the clock of whoever has set it. */
+export function weeklyRuleOn(rule: string, timeZone: string | undefined, reader: string): string {
+  const [, start] = /^DTSTART:(\d{8}T\d{6}Z)/.exec(rule) ?? [];
+  if (!start || !timeZone) return rule;
+  const first = Date.parse(start.replace(/(....)(..)(..T..)(..)/, '$1-$2-$3:$4:'));
+  const days = dayIn(reader, first) - dayIn(timeZone, first);
+  return rule.replace(/BYDAY=[^;\s]+/, (part) => movePart(part, days));
+}
+
 type Given<S extends Made> = Partial<Pick<S, 'rrule' | 'originalOccurringOn'>>;
 
 /** Its maker takes a series along when moving away, by setting it anew. */

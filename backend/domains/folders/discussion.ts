@@ -1,6 +1,7 @@
 // The fields of a folder that aren't kept as they are shown.
 import { memberIdsOf, membershipOf, visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
+import { weeklyRuleOn } from '../../dates/ruleDays.ts';
 import { signedUrl } from '../../files/files.ts';
 import { guideUrl } from '../../files/guides.ts';
 import type { Folder, SortState, UsedName } from '../../records.ts';
@@ -49,7 +50,7 @@ function usedNames(context: Context, folderId: string, kind: UsedName['kind']): 
 
 export const reminderOf = (context: Context, { reminder, externalChatId }: Folder) =>
   reminder && {
-    rrule: reminder.rrule,
+    rrule: weeklyRuleOn(reminder.rrule, reminder.timeZone, context.viewer.timeZone),
     body: reminder.body,
     path: `folder?externalChatId=${externalChatId}`,
     users: context.store.table('people').getAll(reminder.userIds),

@@ -183,3 +183,23 @@ test('A note that has been changed meanwhile is not overwritten, not even by its
   expect(save('bob', '<p>One, two</p>', version + 1).version).toBe(version + 2);
   expect(save('ann', '<p>One</p>', version)).toMatchObject({ version: version + 2, body: '<p>One, two</p>' });
 });
+
+test('A weekly reminder comes on the next day for whoever has midnight in between', () => {
+  const reminder = 'DTSTART:20270321T233000Z\nRRULE:FREQ=WEEKLY;BYDAY=SU';
+  const reminderUserIds = ['ann', 'bob'];
+  home.store.table('people').update('bob', { timeZone: 'Europe/Berlin' });
+  const reminderInput = { reminderRrule: reminder, reminderUserIds, reminderBody: 'Look' };
+  ask('ann', 'EditDiscussion', { input: { discussionId: folder.id, reminderInput } });
+  const list = { discussionId: folder.id, input: { type: 'MealPlan', name: 'Meals' } };
+  const { id: listId } = ask('ann', 'CreateList', { input: list }).createList.list;
+  const input = { metadata: JSON.stringify({ reminder }), reminderUserIds };
+  ask('ann', 'EditList', { input: { listId, input } });
+  const days = (person: string) =>
+    ask(person, 'Reminders', { userIds: [], date: '2027-03-20' }).currentUser.reminders.map(
+      ({ rrule }: { rrule: string }) => rrule.slice(-2),
+    );
+  expect([days('ann'), days('bob')]).toEqual([
+    ['SU', 'SU'],
+    ['MO', 'MO'],
+  ]);
+});

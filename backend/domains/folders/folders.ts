@@ -77,6 +77,7 @@ function toReminder(context: Context, input: ReminderInput): Folder['reminder'] 
     rrule: input.reminderRrule,
     body: input.reminderBody ?? '',
     userIds: knownIds(context, input.reminderUserIds ?? []),
+    timeZone: context.viewer.timeZone,
   };
 }
 

@@ -67,7 +67,11 @@ export function editList(context: Context, { listId, input, preferenceInput }: E
     moveToFolder(context, before, input.discussionId);
   const change: Partial<ListRecord> = {};
   if (input.name != null) change.name = input.name;
-  if (input.metadata) change.metadata = { ...before.metadata, ...readMetadata(input.metadata) };
+  if (input.metadata) {
+    const metadata = readMetadata(input.metadata);
+    change.metadata = { ...before.metadata, ...metadata };
+    if (metadata.reminder) change.reminderTimeZone = context.viewer.timeZone;
+  }
   if (input.reminderUserIds) change.reminderUserIds = knownIds(context, input.reminderUserIds);
   if (preferenceInput) change.preference = withPreference(before.preference, preferenceInput);
   const list = store.table('lists').update(listId, change);

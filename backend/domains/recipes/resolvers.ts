@@ -10,6 +10,7 @@ import { inListOrder, sectionsOf, toListItem } from '../lists/rows.ts';
 import { listFields } from '../tools/fields.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { saveItem } from './items.ts';
+import { mealReminderOf } from './reminders.ts';
 import { chosen, findItems, openItem, toUnion } from './search.ts';
 
 const MILLION = 1_000_000;
@@ -120,7 +121,7 @@ export const recipes: Resolvers = {
     metadata,
     startDate: (list) => text(list, 'start_date'),
     endDate: (list) => text(list, 'end_date'),
-    reminder: (list) => text(list, 'reminder'),
+    reminder: (list, _, context) => mealReminderOf(context, list),
     reminderUsers: ({ reminderUserIds }, _, { store }) => store.table('people').getAll(reminderUserIds),
     countPerDate: (list, { query }, context) =>
       countPerDate(chosen(itemsOf(context, list), new Filter(query))),
