@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { startSending } from '@/core/data/outbox';
 import { reactiveAuthenticated } from '@/core/state/reactiveVariables';
 import { Chat } from './Chat';
 import type { ChatMessage } from './chatTypes';
@@ -37,6 +38,7 @@ test('a reply stays unread until its thread was on screen, whatever is read in t
   const messages = [message('first', 1), message('last', 3)];
   const read = vi.fn();
   reactiveAuthenticated(true);
+  startSending();
   vi.stubGlobal('fetch', async (_: string, { body }: RequestInit) => {
     if (body) read(JSON.parse(String(body)).number);
     return Response.json({ messages, news: [reply], hasOlder: false, number: 3 });

@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import {
   reactiveAuthenticated,
   reactiveCurrentUserId,
@@ -16,7 +16,7 @@ async function signIn(person: string): Promise<void> {
 test('an invitation is for whoever signs in next, and then for nobody else', async () => {
   renderHook(useDeeplinks);
   handleInviteToken('https://tarvo.example/?token=garden');
-  await vi.waitFor(() => expect(JSON.stringify(localStorage)).toContain('garden'));
+  await expect.poll(() => JSON.stringify(localStorage)).toContain('garden');
 
   await signIn('ann');
   expect(reactiveInviteToken()).toBe('garden');
