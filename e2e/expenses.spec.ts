@@ -72,7 +72,8 @@ test('a sheet adds up while rows are typed, changed, moved and deleted, and tell
   if (!bread) throw new Error('The bread is missing');
   await page.mouse.move(bread.x + 10, bread.y + 25);
   await page.mouse.down();
-  await page.waitForTimeout(700);
+  // Lifted, it is drawn twice: in the hand and, faintly, where it would land.
+  await expect(page.getByLabel('Options of Bread').locator('visible=true')).toHaveCount(2);
   await page.mouse.move(bread.x + 10, bread.y - 30, { steps: 5 });
   await page.mouse.up();
   await expect.poll(stored).toEqual([
