@@ -295,9 +295,6 @@ test('the assistant proposes meals; what is taken is planned and kept, the rest 
   await expect(page.getByText('Gathering meal suggestions')).toBeVisible();
   await expect(button(page, 'Load More')).toBeVisible();
   expect(pending()).toHaveLength(12);
-  // "Done" takes away what is shown by then.
-  await page.waitForLoadState('networkidle');
-
   await button(page, 'Done').click();
   await expect(button(page, 'Add meal on Friday, May 14th')).toBeVisible();
   await expect(

@@ -29,7 +29,13 @@ export function useBeginAnew(subscriptions: readonly Subscribed[]): void {
 /** Hears, once for the whole app, what others change. */
 export function useLiveUpdates(): void {
   const userId = useReactiveVar(reactiveCurrentUserId);
-  const options = { variables: { userId: userId ?? '' }, skip: !userId, onError: tellFailure };
+  const options = {
+    variables: { userId: userId ?? '' },
+    skip: !userId,
+    onError: tellFailure,
+    // What is in view is read anew: a tool must not be called filled before it shows what was written into it.
+    fetchPolicy: 'no-cache',
+  } as const;
   const folders = useDiscussionsChangedSubscription({ ...options, onData: () => tellChange() });
   const tools = useToolChangedSubscription({
     ...options,
