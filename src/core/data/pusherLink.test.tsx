@@ -1,5 +1,5 @@
 import { ApolloClient, ApolloLink, gql, InMemoryCache } from '@apollo/client';
-import { Observable, Subject } from 'rxjs';
+import { Observable, of, Subject } from 'rxjs';
 import { beforeEach, expect, it } from 'vitest';
 import { realtimeLink } from './pusherLink';
 
@@ -26,7 +26,7 @@ function subscribe() {
         });
       }),
   );
-  const link = ApolloLink.from([realtimeLink(() => realtime as never), server]);
+  const link = ApolloLink.from([realtimeLink(of(realtime) as never), server]);
   const client = new ApolloClient({ link, cache: new InMemoryCache() });
   const heard: unknown[] = [];
   const subscription = client

@@ -1,11 +1,23 @@
 import { ApolloLink } from '@apollo/client';
-import type { Channel, Options } from 'pusher-js';
+import { OperationTypeNode } from 'graphql';
+import type { Options } from 'pusher-js';
 import type { ChannelAuthorizationRequestParams } from 'pusher-js/types/src/core/auth/options';
-import { Observable, Subject, switchMap, take } from 'rxjs';
+import {
+  combineLatest,
+  defer,
+  map,
+  Observable,
+  of,
+  retry,
+  Subject,
+  shareReplay,
+  switchMap,
+  take,
+} from 'rxjs';
 import { HOST, PUSHER_API_KEY } from '@/core/config/constants';
 import { freshenToken } from '@/core/session/session';
-import { Pusher } from '@/platform/network/Pusher';
-import { changes, tellChange } from './changes';
+import type { Pusher } from '@/platform/network/Pusher';
+import { changes, tellChange, tellFailure } from './changes';
 import { authHeaders } from './links';
 
 interface Update {
@@ -13,12 +25,9 @@ interface Update {
   more?: boolean;
 }
 
-type Connection = InstanceType<typeof Pusher>;
-type Realtime = Pick<Connection, 'subscribe' | 'unsubscribe'>;
+type Realtime = Pick<InstanceType<typeof Pusher>, 'subscribe' | 'unsubscribe'>;
 
 const OWN_KEY = 'tarvo-local';
-
-let client: Connection | undefined;
 
 /** The backend speaks the protocol itself, unless the build has the key of an account with the service. */
 function ownServer(): Partial<Options> {
@@ -47,13 +56,8 @@ async function authorise({ socketId, channelName }: ChannelAuthorizationRequestP
   return response.json();
 }
 
-function connect(): Connection {
-  client ??= open();
-  return client;
-}
-
-function open(): Connection {
-  const pusher = new Pusher(PUSHER_API_KEY || OWN_KEY, {
+function open(Library: typeof Pusher): Realtime {
+  const pusher = new Library(PUSHER_API_KEY || OWN_KEY, {
     cluster: 'us3',
     channelAuthorization: {
       customHandler: (request, done) => {
@@ -72,64 +76,63 @@ function open(): Connection {
   return pusher;
 }
 
-/**
- * The answer to a subscription only names the channel on which its results will come. All other operations pass.
- */
-export const realtimeLink = (realtime: () => Realtime) =>
-  new ApolloLink(
-    (operation, forward) =>
-      new Observable((caller) => {
-        let channel: Channel | undefined;
-        const leave = () => {
-          if (channel) realtime().unsubscribe(channel.name);
-          channel = undefined;
-        };
-        const request = forward(operation).subscribe({
-          next(result) {
-            const name = operation.getContext().response?.headers.get('X-Subscription-ID');
-            if (!name) {
-              caller.next(result);
-              caller.complete();
-              return;
-            }
-            channel = realtime().subscribe(name);
-            channel.bind('pusher:subscription_error', () => {
-              leave();
-              caller.error(new Error('The channel was refused'));
-            });
-            channel.bind('update', ({ result, more }: Update) => {
-              if (result) caller.next(result);
-              if (more) return;
-              leave();
-              caller.complete();
-            });
-          },
-          error: (error) => caller.error(error),
-        });
-        return () => {
-          request.unsubscribe();
-          leave();
-        };
-      }),
-  );
+/** One for the whole app. Nobody needs it before there is something to hear. */
+const connection: Observable<Realtime> = defer(() => import('@/platform/network/Pusher')).pipe(
+  retry({
+    delay: () => {
+      tellFailure();
+      return changes;
+    },
+  }),
+  map(({ Pusher }) => open(Pusher)),
+  shareReplay(1),
+);
 
-export const pusherLink = realtimeLink(connect);
+const updatesOn = (name: string, realtime: Realtime) =>
+  new Observable<ApolloLink.Result>((caller) => {
+    const channel = realtime.subscribe(name);
+    channel.bind('pusher:subscription_error', () => caller.error(new Error('The channel was refused')));
+    channel.bind('update', ({ result, more }: Update) => {
+      if (result) caller.next(result);
+      if (!more) caller.complete();
+    });
+    return () => void realtime.unsubscribe(name);
+  });
+
+/** The answer to a subscription only names the channel on which its results will come. */
+export const realtimeLink = (realtime: Observable<Realtime>) =>
+  new ApolloLink((operation, forward) => {
+    if (operation.operationType !== OperationTypeNode.SUBSCRIPTION) return forward(operation);
+    return combineLatest([forward(operation).pipe(take(1)), realtime]).pipe(
+      switchMap(([result, connected]) => {
+        const name = operation.getContext().response?.headers.get('X-Subscription-ID');
+        return name ? updatesOn(name, connected) : of(result);
+      }),
+    );
+  });
+
+export const pusherLink = realtimeLink(connection);
 
 /**
  * Hears what is said on a channel that has a fixed name. `joined` is told each time that the channel is joined, also
  * after a break, during which something may have been missed.
  */
 export function joinChannel(name: string, joined: () => void, events: Record<string, (data: never) => void>) {
-  const channel = connect().subscribe(name);
-  const refusal = new Subject<void>();
-  channel.bind('pusher:subscription_succeeded', joined);
-  channel.bind('pusher:subscription_error', () => refusal.next());
-  for (const [event, listener] of Object.entries(events)) channel.bind(event, listener);
-  const retries = refusal
-    .pipe(switchMap(() => changes.pipe(take(1))))
-    .subscribe(() => connect().subscribe(name));
-  return () => {
-    retries.unsubscribe();
-    connect().unsubscribe(name);
-  };
+  const stay = (realtime: Realtime) =>
+    new Observable<never>(() => {
+      const channel = realtime.subscribe(name);
+      const refusal = new Subject<void>();
+      channel.bind('pusher:subscription_succeeded', joined);
+      channel.bind('pusher:subscription_error', () => refusal.next());
+      for (const [event, listener] of Object.entries(events)) channel.bind(event, listener);
+      const retries = refusal
+        .pipe(switchMap(() => changes.pipe(take(1))))
+        .subscribe(() => realtime.subscribe(name));
+      return () => {
+        retries.unsubscribe();
+        realtime.unsubscribe(name);
+      };
+    });
+  const membership = connection.pipe(switchMap(stay)).subscribe();
+  return () => membership.unsubscribe();
 }

@@ -1,5 +1,3 @@
-import { RRule } from 'rrule';
-
 // Counted from Sunday.
 export const days = ['S', 'M', 'T', 'W', 'T', 'F', 'S'] as const;
 export const formattedDays = [
@@ -12,21 +10,3 @@ export const formattedDays = [
   'Saturday',
 ] as const;
 export const weekdayIndices = [0, 1, 2, 3, 4, 5, 6] as const;
-export const internalOrderedWeekdayRRules = [
-  RRule.SU,
-  RRule.MO,
-  RRule.TU,
-  RRule.WE,
-  RRule.TH,
-  RRule.FR,
-  RRule.SA,
-] as const;
-export const orderedweekdayRRules = [
-  RRule.MO,
-  RRule.TU,
-  RRule.WE,
-  RRule.TH,
-  RRule.FR,
-  RRule.SA,
-  RRule.SU,
-] as const;

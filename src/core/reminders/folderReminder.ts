@@ -1,6 +1,6 @@
 import { set } from 'date-fns';
 import { RRule, rrulestr } from 'rrule';
-import { internalOrderedWeekdayRRules } from '@/core/dates/weekdays';
+import { internalOrderedWeekdayRRules } from '@/core/dates/weekdayRules';
 
 export interface ReminderFormValues {
   reminderEnabled: boolean;

@@ -1,5 +1,3 @@
-import { object, string } from 'yup';
-
 const LOCAL_PART = "[a-z0-9!#$%&'*+\\-/=?^_{|}~`]+";
 const EMAIL = new RegExp(
   `^${LOCAL_PART}(\\.${LOCAL_PART})*@(\\[\\d{1,3}(\\.\\d{1,3}){3}\\]|(?!-)([a-z0-9-]+\\.)+[a-z]{2,})$`,
@@ -18,9 +16,3 @@ export function isValidUrl(text: string): boolean {
 
 /** Only these are safe to open when somebody else has written them. */
 export const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text) && isValidUrl(text);
-
-/** What the folder form accepts. */
-export const topicValidationSchema = object({
-  emoji: string(),
-  name: string().trim().required('Name is required'),
-});

@@ -1,6 +1,5 @@
-import { Fragment } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import Animated, { css } from 'react-native-reanimated';
+import { Fragment, useEffect, useState } from 'react';
+import { Animated, Easing, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Dialog, DialogButton } from '@/core/state/dialogs';
 import { useWindowDimensions } from '../layout/useWindowDimensions';
@@ -11,6 +10,8 @@ import { spacing } from '../theme/tokens';
 import { DialogAnswer } from './DialogAnswer';
 
 const WIDTH = 420;
+const RISE = 200;
+const RISING_MS = 200;
 
 interface ActionSheetProps {
   dialog: Dialog;
@@ -24,6 +25,12 @@ export function ActionSheet({ dialog, onAnswer }: ActionSheetProps) {
   const wide = width > WIDTH * 1.5;
   const choices = dialog.buttons.filter(({ style }) => style !== 'cancel');
   const cancel = dialog.buttons.find(({ style }) => style === 'cancel');
+
+  const [offset] = useState(() => new Animated.Value(RISE));
+  useEffect(() => {
+    const motion = { toValue: 0, duration: RISING_MS, easing: Easing.out(Easing.quad) };
+    Animated.timing(offset, { ...motion, useNativeDriver: false }).start();
+  }, [offset]);
 
   return (
     <Box flex={1} alignItems="center" justifyContent={wide ? 'center' : 'flex-end'}>
@@ -44,7 +51,7 @@ export function ActionSheet({ dialog, onAnswer }: ActionSheetProps) {
             paddingTop: insets.top + spacing.m,
             paddingBottom: insets.bottom + spacing.xs,
           },
-          !wide && motion.rise,
+          !wide && { transform: [{ translateY: offset }] },
         ]}
       >
         <Box backgroundColor="white" borderRadius="widget" overflow="hidden" flexShrink={1}>
@@ -83,11 +90,3 @@ export function ActionSheet({ dialog, onAnswer }: ActionSheetProps) {
     </Box>
   );
 }
-
-const motion = css.create({
-  rise: {
-    animationName: { from: { transform: [{ translateY: 200 }] }, to: { transform: [{ translateY: 0 }] } },
-    animationDuration: 200,
-    animationTimingFunction: 'ease-out',
-  },
-});

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import Animated, { css } from 'react-native-reanimated';
+import { Animated, StyleSheet } from 'react-native';
 import {
   closeDialog,
   currentDialog,
@@ -13,7 +13,8 @@ import { ActionSheet } from './ActionSheet';
 import { FIRST_ANSWER_ID } from './DialogAnswer';
 import { DialogCard } from './DialogCard';
 
-const FADE_MS = 180;
+const COMING_MS = 120;
+const LEAVING_MS = 180;
 
 /** Draws the dialogs of the queue, one after the other, over everything else. Mounted once, at the root. */
 export function DialogHost() {
@@ -26,7 +27,7 @@ export function DialogHost() {
   // nor the screen.
   useEffect(() => {
     if (!leaving) return;
-    const timer = setTimeout(() => setShown(current), FADE_MS);
+    const timer = setTimeout(() => setShown(current), LEAVING_MS);
     return () => clearTimeout(timer);
   }, [leaving, current]);
 
@@ -52,6 +53,13 @@ function DialogWindow({ dialog, active }: DialogWindowProps) {
   };
   useHandleEscapeKey(dismiss, active);
 
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const toValue = active ? 1 : 0;
+    const duration = active ? COMING_MS : LEAVING_MS;
+    Animated.timing(opacity, { toValue, duration, useNativeDriver: false }).start();
+  }, [active, opacity]);
+
   return (
     <ModalLayer
       label={dialog.title ?? dialog.message}
@@ -59,7 +67,7 @@ function DialogWindow({ dialog, active }: DialogWindowProps) {
       initialFocusId={FIRST_ANSWER_ID}
       onBack={dismiss}
     >
-      <Animated.View style={[styles.layer, !active && styles.leaving]}>
+      <Animated.View style={[styles.layer, { opacity }]}>
         {dialog.kind === 'actionSheet' ? (
           <ActionSheet dialog={dialog} onAnswer={answer} />
         ) : (
@@ -70,14 +78,4 @@ function DialogWindow({ dialog, active }: DialogWindowProps) {
   );
 }
 
-const styles = css.create({
-  layer: {
-    flex: 1,
-    backgroundColor: 'rgba(38, 38, 38, 0.5)',
-    animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-    animationDuration: 120,
-    transitionProperty: 'opacity',
-    transitionDuration: FADE_MS,
-  },
-  leaving: { opacity: 0 },
-});
+const styles = StyleSheet.create({ layer: { flex: 1, backgroundColor: 'rgba(38, 38, 38, 0.5)' } });

@@ -6,9 +6,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
-import { Suspense, useEffect, useEffectEvent, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableFreeze } from 'react-native-screens';
 import { apolloCache } from '@/core/data/cachePersistence';
@@ -31,6 +30,7 @@ import { keepSwipes } from '@/platform/history/keepSwipes';
 import { helpKeyboard } from '@/platform/keyboard/helpKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardScroll';
 import { lockPhoneToPortrait } from '@/platform/layers/lockPhoneToPortrait';
+import { GestureRoot } from '@/platform/pointer/GestureRoot';
 import { ignoreStrayClicks } from '@/platform/pointer/ignoreStrayClicks';
 import { keepPictures } from '@/platform/pointer/keepPictures';
 import { pullRows } from '@/platform/pointer/pullRows';
@@ -50,11 +50,17 @@ preventAutoHideAsync().catch((error) => console.warn('The splash screen could no
 // The window in which somebody signs in loads the app once more, only to hand back the answer.
 const isSignInWindow = maybeCompleteAuthSession().type === 'success';
 if (!isSignInWindow) {
-  startClient();
   followOtherTabs();
   Analytics.initialize();
 }
 enableFreeze(true);
+
+/** Begun with the start, beside fonts and pictures. What can't be loaded yet is tried again once it is shown. */
+const screens = isSignInWindow
+  ? undefined
+  : startClient()
+      .then(() => loadNow(reactiveAuthenticated() ? loadApp : loadWelcome))
+      .catch(() => {});
 
 const documentTitle = { formatter: () => 'Tarvo' };
 
@@ -83,20 +89,16 @@ export function App() {
   }, [client]);
 
   const [screensLoaded, setScreensLoaded] = useState(false);
-  const loadScreens = useEffectEvent(() => loadNow(authenticated ? loadApp : loadWelcome));
   useEffect(() => {
-    if (client)
-      loadScreens()
-        .catch(() => {})
-        .then(() => setScreensLoaded(true));
-  }, [client]);
+    screens?.then(() => setScreensLoaded(true));
+  }, []);
 
   if (!client || loading || !screensLoaded) return <ActivityIndicatorScreen />;
   return (
     <SafeAreaProvider>
       <KeyboardProvider>
         <ErrorBoundary>
-          <GestureHandlerRootView style={styles.fill}>
+          <GestureRoot style={styles.fill}>
             <ApolloProvider client={client}>
               <StatusBar style="dark" />
               <NavigationContainer
@@ -114,7 +116,7 @@ export function App() {
                 </View>
               </NavigationContainer>
             </ApolloProvider>
-          </GestureHandlerRootView>
+          </GestureRoot>
         </ErrorBoundary>
         <DialogHost />
       </KeyboardProvider>

@@ -1,57 +1,29 @@
-import { type Ref, useImperativeHandle } from 'react';
-import { Linking } from 'react-native';
-import { PRIVACY_POLICY_URL, TERMS_OF_USE_URL } from '@/core/config/constants';
-import { TextButton } from '@/design/buttons/TextButton';
-import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
-import { Box } from '@/design/primitives/Box';
-import { Text } from '@/design/primitives/Text';
-import { useBottomSheet } from '@/design/sheets/useBottomSheet';
-import { SignInWithAppleButton } from './SignInWithAppleButton';
-import { type AccountAccess, SignInWithEmailButton } from './SignInWithEmailButton';
-import { SignInWithGoogleButton } from './SignInWithGoogleButton';
+import { type Ref, Suspense, useImperativeHandle, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { loadLater } from '@/core/timing/loadLater';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import type { AccountAccess } from './SignInWithEmailButton';
 
-export interface AccountAccessSheet {
+const { AccountAccessSheet } = loadLater(() => import('./AccountAccessSheet'), true);
+
+export interface AccountAccessControls {
   show: () => void;
   hide: () => void;
 }
 
 interface AccountAccessBottomSheetProps {
   variant: AccountAccess;
-  ref: Ref<AccountAccessSheet>;
+  ref: Ref<AccountAccessControls>;
 }
 
-const HEIGHT = 225;
-
+/** What sheets are made of loads after the first screen, or when somebody is faster than that. */
 export function AccountAccessBottomSheet({ variant, ref }: AccountAccessBottomSheetProps) {
-  const [Sheet, show, hide] = useBottomSheet();
-  const { bottom } = usePlatformInsets();
-  useImperativeHandle(ref, () => ({ show, hide }), [show, hide]);
-
+  const [open, setOpen] = useState<boolean>();
+  useImperativeHandle(ref, () => ({ show: () => setOpen(true), hide: () => setOpen(false) }), []);
+  if (open === undefined) return null;
   return (
-    <Sheet snapPoints={[HEIGHT + bottom]} showHandle showBackdrop>
-      <Box alignItems="center" paddingHorizontal="m" style={{ paddingBottom: bottom }}>
-        <SignInWithAppleButton />
-        <SignInWithGoogleButton />
-        <SignInWithEmailButton variant={variant} />
-        <Text variant="microtext" marginTop="xs">
-          {variant === 'signup'
-            ? "By creating an account you agree to Tarvo's"
-            : "By signing in you agree to Tarvo's"}
-        </Text>
-        <Box flexDirection="row" alignItems="center">
-          <TextButton
-            label="Privacy Policy"
-            labelVariant="microtext"
-            onPress={() => Linking.openURL(PRIVACY_POLICY_URL)}
-          />
-          <Text variant="microtext"> & </Text>
-          <TextButton
-            label="Terms of Use"
-            labelVariant="microtext"
-            onPress={() => Linking.openURL(TERMS_OF_USE_URL)}
-          />
-        </Box>
-      </Box>
-    </Sheet>
+    <Suspense fallback={<ActivityIndicator style={StyleSheet.absoluteFill} pointerEvents="none" />}>
+      <AccountAccessSheet variant={variant} open={open} onClose={() => setOpen(false)} />
+    </Suspense>
   );
 }

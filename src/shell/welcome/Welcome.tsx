@@ -7,12 +7,12 @@ import { ActionButton } from '@/design/buttons/ActionButton';
 import { Text } from '@/design/primitives/Text';
 import { OnboardingScreenLayout } from '@/features/accounts/onboarding/OnboardingScreenLayout';
 import { useHideSplashScreen } from '@/shell/start/useHideSplashScreen';
-import { AccountAccessBottomSheet, type AccountAccessSheet } from './AccountAccessBottomSheet';
+import { AccountAccessBottomSheet, type AccountAccessControls } from './AccountAccessBottomSheet';
 import { WelcomeCarousel } from './WelcomeCarousel';
 
 export function Welcome() {
-  const signupSheet = useRef<AccountAccessSheet>(null);
-  const loginSheet = useRef<AccountAccessSheet>(null);
+  const signupSheet = useRef<AccountAccessControls>(null);
+  const loginSheet = useRef<AccountAccessControls>(null);
   const isSuspended = useReactiveVar(reactiveTokenResponse).accessToken !== '';
   useHideSplashScreen();
   useEffect(() => {

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
+import { AccessibilityInfo, ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import connectCalendar from '@/assets/images/onboarding/connect-calendar.webp';
 import mealPlanner from '@/assets/images/onboarding/meal-planner.webp';
 import shareFolders from '@/assets/images/onboarding/share-folders.webp';
@@ -55,9 +54,12 @@ export function WelcomeCarousel() {
   const { width } = useWindowDimensions();
   const [active, setActive] = useState(0);
   const list = useRef<ScrollViewInstance>(null);
-  const isStill = useReducedMotion();
+  const [isStill, setIsStill] = useState(false);
   const [isHeld, setIsHeld] = useState(false);
 
+  useEffect(() => {
+    AccessibilityInfo.isReduceMotionEnabled().then(setIsStill);
+  }, []);
   // A page stays its full time from the moment it became active, also after a swipe.
   useEffect(() => {
     if (isStill || isHeld) return;

@@ -1,7 +1,7 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
-import { topicValidationSchema } from '@/core/texts/validation';
+import { object, string } from 'yup';
 import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
@@ -20,6 +20,11 @@ import { FormFieldLabel } from './FormFieldLabel';
 import type { FolderFormValues } from './folderFormValues';
 import { ReminderField } from './ReminderField';
 import { useFolderPhoto } from './useFolderPhoto';
+
+const topicValidationSchema = object({
+  emoji: string(),
+  name: string().trim().required('Name is required'),
+});
 
 interface FolderFormProps
   extends Pick<

@@ -1,0 +1,2 @@
+// Browsers need none.
+export { View as GestureRoot } from 'react-native';
