@@ -179,6 +179,7 @@ function meals(by: Writer, everybody: Person[]): void {
   by.context.store.table('lists').update(plan.id, {
     metadata: { reminder: weeklyRule(by.at(by.next(0), '17:00'), 'SU') },
     reminderUserIds: everybody.slice(0, 2).map(({ id }) => id),
+    reminderTimeZone: by.context.viewer.timeZone,
     preference: {
       id: `${plan.id} preference`,
       diet: ['classic'],
