@@ -12,6 +12,8 @@ import { useSignedFile } from './useSignedFile';
 
 const WIDTH = 240;
 const TALLEST = 320;
+/** Of a narrow phone's width, what a message has for it. */
+const SHARE = 0.64;
 
 /** A picture or a film. Its place is kept while it loads, so that the messages around it don't move. */
 export function CustomImageAttachment({ attachment }: { attachment: ChatAttachment }) {
@@ -20,7 +22,7 @@ export function CustomImageAttachment({ attachment }: { attachment: ChatAttachme
   const window = useWindowDimensions();
   const [isOpen, setIsOpen] = useState(false);
   const ratio = width && height ? height / width : 0.75;
-  const shownWidth = Math.min(WIDTH, TALLEST / ratio);
+  const shownWidth = Math.min(WIDTH, window.width * SHARE, TALLEST / ratio);
   const size = { width: shownWidth, height: shownWidth * ratio };
   return (
     <Box {...size} borderRadius="photoStreamImage" overflow="hidden" backgroundColor="greyLighter">
