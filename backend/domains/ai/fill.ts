@@ -66,8 +66,9 @@ export function fillFolder(
   const template = folderTemplates.find((entry) => entry.id === (subjectOf(prompt)?.template ?? 'home'));
   const name = upperFirst(topicOf(prompt) || template?.name || 'New folder');
   for (const tool of template?.tools ?? []) {
-    const isList = tool.kind === 'TaskList' || tool.kind === 'CheckList' || tool.kind === 'ShoppingList';
-    const own = isList
+    // What a template leaves empty, such as the guests, only the family knows.
+    const isWritten = (tool.items ?? tool.sections) !== undefined;
+    const own = isWritten
       ? { ...tool, sections: undefined, items: writeItems(prompt, tool.kind as 'TaskList') }
       : tool;
     const description = tool.description ?? `${tool.name || 'Forecast'} for: ${name}`;

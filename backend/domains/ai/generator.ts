@@ -7,6 +7,16 @@ import { type Subject, subjects } from './subjects.ts';
 
 const USUAL = 8;
 const MOST = 25;
+const GUESTS = [
+  'Grandparents',
+  'Aunts and uncles',
+  'Cousins',
+  'Best friends',
+  'Friends from school',
+  'Friends from work',
+  'Neighbours',
+  'Godparents',
+];
 const PROMPT_OPENING =
   /^(please|can you|could you|help (me|us)( to)?|i need|we need|i want|i'd like|make|create|write|plan|build|give me|find|a|an|the|my|our|list|to-?do list|checklist|shopping list|note|of|for|to|with|about|everything|what|items?|things?|\d+)\s+/i;
 
@@ -64,6 +74,7 @@ function dishesIn(prompt: string): KnownRecipe[] {
 export function writeItems(prompt: string, kind: 'TaskList' | 'CheckList' | 'ShoppingList'): string[] {
   const named = namedIn(prompt);
   if (named.length > 0) return named.map(upperFirst);
+  if (kind === 'CheckList' && /\bguest ?list|\binvite\b/i.test(prompt)) return pick(GUESTS, prompt);
   const subject = subjectOf(prompt);
   if (kind === 'ShoppingList') {
     const dishes = dishesIn(prompt).slice(0, 3);

@@ -1,6 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { type Household, household } from '../../household.ts';
 
+interface Stack {
+  items: { id: string; name: string }[];
+}
+
 let home: Household;
 let folder: { id: string; externalChatId: string };
 
@@ -150,7 +154,19 @@ test('A folder that is made from a prompt gets its name and tools a little later
   const { discussion } = ask('ann', 'Discussion', { id });
   expect(discussion.name).toMatch(/^🎂 Disney-themed birthday party/);
   expect(discussion.aiToolsCreatedAt).not.toBeNull();
-  expect(ask('ann', 'Stacks', { discussionId: id }).stacks.nodes.length).toBeGreaterThan(2);
+  const tools = ask('ann', 'Stacks', { discussionId: id }).stacks.nodes.flatMap(({ items }: Stack) => items);
+  expect(tools.length).toBeGreaterThan(2);
+  const guests = tools.find(({ name }: Stack['items'][number]) => name === 'Guest list');
+  expect(ask('ann', 'List', { listId: guests.id, query: '' }).list.items.nodes).toEqual([]);
+});
+
+test('The feed calls things by the names that they have by now, or by their kind', () => {
+  const input = { discussionId: folder.id, name: 'Untitled' };
+  const { id } = ask('ann', 'CreateNote', { input: { input } }).createNote.note;
+  const newest = () => ask('bob', 'Activities').activities.nodes[0].body;
+  expect(newest()).toContain('a note');
+  ask('ann', 'EditNote', { input: { id, input: { name: 'Babysitter' } } });
+  expect(newest()).toContain('Babysitter');
 });
 
 test('A tool is marked while it is filled, and other prompts bring other items', () => {

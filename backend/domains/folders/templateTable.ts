@@ -23,6 +23,7 @@ export const folderTemplates: readonly FolderTemplate[] = [
     description: 'Chores, groceries and everything else that keeps the household going.',
     onboarding: true,
     tools: [
+      { kind: 'EventList', name: 'Family calendar' },
       {
         kind: 'TaskList',
         name: 'Chores',
@@ -47,12 +48,11 @@ export const folderTemplates: readonly FolderTemplate[] = [
     emoji: '🍽️',
     background: '#F2CEA9',
     cover: 'cover-meals',
-    description: 'Plan the week, keep the recipes you love and shop once.',
+    description: 'Plan the week, and keep the recipes you love.',
     onboarding: true,
     tools: [
       { kind: 'MealPlan', name: 'Meal plan' },
       { kind: 'RecipeCollection', name: 'Family recipes', sections: { Dinners: [], Desserts: [] } },
-      { kind: 'ShoppingList', name: 'Groceries' },
     ],
   },
   {

@@ -37,17 +37,40 @@ export const typeNames: Record<ActivityItemTypeEnum, string> = {
   weather: 'Widget',
 };
 
+const nameless: Record<ActivityItemTypeEnum, string> = {
+  event: 'an event',
+  expense: 'an expense',
+  meal_plan: 'a meal',
+  note: 'a note',
+  plan: 'a folder',
+  recipe_collection: 'a recipe',
+  task: 'a to-do',
+  weather: 'a forecast',
+};
+
+const tables = { event: 'events', note: 'notes', weather: 'widgets' } as const;
+
+/** What something is called by now. What has left the folder keeps the name that it had there. */
+export function titleOf(
+  store: Store,
+  { itemType, folderId }: ActivityRecord,
+  { itemId, name }: ActivityRecord['items'][number],
+): string {
+  const table = itemType in tables ? tables[itemType as keyof typeof tables] : 'items';
+  const item = itemType === 'plan' ? undefined : store.table(table).get(itemId);
+  const title = (item?.folderId === folderId && item.name) || name;
+  return title && title !== 'Untitled' ? title : nameless[itemType];
+}
+
 const bold = (text: string) => ({ text, font_weight: 'bold' });
 
 /** "Sam added Milk", or "Sam added 5 to-dos in Chores". */
-export function bodyOf(
-  store: Store,
-  { actorId, actionType, itemType, items, listId }: ActivityRecord,
-): string {
+export function bodyOf(store: Store, activity: ActivityRecord): string {
+  const { actorId, actionType, itemType, items, listId } = activity;
   const who = bold(store.table('people').get(actorId)?.firstName ?? 'Somebody');
   const does = { text: verbs[actionType] };
   const [first] = items;
-  if (items.length === 1) return JSON.stringify([who, does, bold(first?.name ?? '')]);
+  if (first && items.length === 1) return JSON.stringify([who, does, bold(titleOf(store, activity, first))]);
   const place = store.table('lists').get(listId)?.name;
   const what = bold(`${items.length} ${plurals[itemType]}`);
   return JSON.stringify([who, does, what, ...(place ? [{ text: 'in' }, bold(place)] : [])]);

@@ -8,7 +8,7 @@ import type { ActivityRecord, UpdateRecord } from '../../records.ts';
 import type { ActivityReactionTypeEnum, Resolvers } from '../../types.generated.ts';
 import { unreadCount } from '../folders/discussion.ts';
 import { foldersOf } from '../folders/folders.ts';
-import { bodyOf, typeNames } from './activityTexts.ts';
+import { bodyOf, titleOf, typeNames } from './activityTexts.ts';
 
 const byId = ({ id }: { id: string }) => id;
 
@@ -92,12 +92,12 @@ export const inbox: Resolvers = {
   Activity: {
     body: (activity, _, { store }) => bodyOf(store, activity),
     itemsCount: ({ items }) => items.length,
-    items: ({ items, itemType }) =>
-      items.map(({ id, itemId, name }) => ({
-        id,
-        itemId,
-        itemType: typeNames[itemType],
-        body: JSON.stringify([{ text: name }]),
+    items: (activity, _, { store }) =>
+      activity.items.map((item) => ({
+        id: item.id,
+        itemId: item.itemId,
+        itemType: typeNames[activity.itemType],
+        body: JSON.stringify([{ text: titleOf(store, activity, item) }]),
       })),
     unread: (activity, _, context) => isUnread(context, activity),
     actor: ({ actorId }, _, { store }) => store.table('people').get(actorId),

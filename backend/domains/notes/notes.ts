@@ -54,13 +54,12 @@ export function createNote(context: Context, input: NoteInput): NoteRecord {
     idempotencyKey: input.idempotencyKey ?? null,
   });
   noteVisited(context, note.id, 'editedAt');
-  const itemName = note.name ?? 'a note';
   noteActivity(context, {
     actionType: 'created',
     itemType: 'note',
     itemId: note.id,
     folderId: folder.id,
-    itemName,
+    itemName: note.name ?? '',
   });
   toolChanged(context, note.id);
   return note;

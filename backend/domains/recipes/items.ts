@@ -74,10 +74,8 @@ function tell(
   { id: itemId, name }: Item,
 ): void {
   const itemType = kinds[kind];
-  // An expense may get its name later.
-  const itemName = name || 'a new row';
   if (itemType)
-    noteActivity(context, { actionType: 'created', itemType, itemId, listId, folderId, itemName });
+    noteActivity(context, { actionType: 'created', itemType, itemId, listId, folderId, itemName: name });
 }
 
 /** Makes, changes or deletes a row; answers nothing for a deleted one. */

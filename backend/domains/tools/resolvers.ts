@@ -87,7 +87,7 @@ export function createWidget(context: Context, { discussionId, input }: CreateWi
     itemType: 'weather',
     itemId: widget.id,
     folderId: discussionId,
-    itemName: widget.name ?? 'a forecast',
+    itemName: widget.name ?? '',
   });
   toolChanged(context, widget.id);
   return widget;

@@ -9,7 +9,7 @@ import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
-import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { column } from '@/design/layout/SurfaceAwareContainer';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { Box } from '@/design/primitives/Box';
@@ -76,7 +76,7 @@ export function ActivityFeed() {
   useReading(refetch);
 
   return (
-    <SurfaceAwareContainer useTabletMaxWidth flex={1} alignSelf="center" paddingHorizontal="none">
+    <Box flex={1}>
       {data && currentUser ? (
         <SectionList
           sections={groupActivitiesByDate(activities)}
@@ -86,7 +86,11 @@ export function ActivityFeed() {
           ListEmptyComponent={<ActivityFeedItem activity={emptyActivity(currentUser)} />}
           stickySectionHeadersEnabled={false}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={{ paddingVertical: spacing.l, paddingHorizontal: spacing[gutter] }}
+          contentContainerStyle={{
+            ...column,
+            paddingVertical: spacing.l,
+            paddingHorizontal: spacing[gutter],
+          }}
           refreshing={refreshing}
           onRefresh={onRefresh}
           onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
@@ -98,6 +102,6 @@ export function ActivityFeed() {
         <ActivityIndicatorScreen />
       )}
       <ErrorModal />
-    </SurfaceAwareContainer>
+    </Box>
   );
 }

@@ -32,34 +32,38 @@ export function TarvoUpdateDetails() {
   if (!update) return <ActivityIndicatorScreen />;
   const { id, description, image, buttonText, buttonUrl } = update;
   return (
-    <SurfaceAwareContainer useTabletMaxWidth flex={1} alignSelf="center">
+    <Box flex={1}>
       <ScrollView showsVerticalScrollIndicator={false}>
-        {image && <Picture update={update} uri={image} />}
-        <Box flexDirection="row" marginVertical="l">
-          <APIFormattedText jsonString={description ?? undefined} />
-        </Box>
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
+          {image && <Picture update={update} uri={image} />}
+          <Box flexDirection="row" marginVertical="l">
+            <APIFormattedText jsonString={description ?? undefined} />
+          </Box>
+        </SurfaceAwareContainer>
       </ScrollView>
       {buttonText && buttonUrl && (
-        <Button
-          variant="default"
-          backgroundColor="softBlack"
-          borderRadius="blockButton"
-          alignItems="center"
-          paddingHorizontal="m"
-          paddingVertical="s"
-          marginTop="s"
-          marginBottom="xl"
-          onPress={() => {
-            Analytics.track('tap_tarvo_update_action', { id, buttonUrl, buttonText });
-            openLink(buttonUrl);
-          }}
-        >
-          <Text color="white" marginVertical="xxxs">
-            {buttonText}
-          </Text>
-        </Button>
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
+          <Button
+            variant="default"
+            backgroundColor="softBlack"
+            borderRadius="blockButton"
+            alignItems="center"
+            paddingHorizontal="m"
+            paddingVertical="s"
+            marginTop="s"
+            marginBottom="xl"
+            onPress={() => {
+              Analytics.track('tap_tarvo_update_action', { id, buttonUrl, buttonText });
+              openLink(buttonUrl);
+            }}
+          >
+            <Text color="white" marginVertical="xxxs">
+              {buttonText}
+            </Text>
+          </Button>
+        </SurfaceAwareContainer>
       )}
-    </SurfaceAwareContainer>
+    </Box>
   );
 }
 
