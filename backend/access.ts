@@ -1,4 +1,5 @@
-// Who may see what: a folder and everything in it is open to its members, and to nobody else.
+// Who may see what: a folder and everything in it is open to its members, and to nobody else. Only an event also shows to
+// those who are invited from outside.
 import type { Context } from './context.ts';
 import { notThere } from './notThere.ts';
 import type {
