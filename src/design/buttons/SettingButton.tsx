@@ -43,7 +43,10 @@ export function SettingButton({
     >
       {renderPropsComponent(LeftAlignedComponent)}
       <Text
-        flex={1}
+        flexGrow={1}
+        // A long value makes room for its label.
+        flexShrink={description ? 0 : 1}
+        maxWidth="90%"
         fontWeight="medium"
         numberOfLines={1}
         ellipsizeMode="tail"
@@ -54,7 +57,7 @@ export function SettingButton({
       </Text>
       {renderPropsComponent(DescriptionComponent) ??
         (description ? (
-          <Text color="grey" flexShrink={1} maxWidth="50%" numberOfLines={1}>
+          <Text color="grey" flexShrink={1} numberOfLines={1}>
             {description}
           </Text>
         ) : null)}
