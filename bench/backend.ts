@@ -43,3 +43,5 @@ export async function backend(): Promise<void> {
   );
   await service.close();
 }
+
+if (import.meta.main) await backend();

@@ -1,5 +1,6 @@
 // The web app as it is released, opened in Chromium.
-import { execFileSync } from 'node:child_process';
+import { execFile } from 'node:child_process';
+import { promisify } from 'node:util';
 import { type Browser, chromium, type Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/server.ts';
 import { signIn } from '../backend/testing.ts';
@@ -7,13 +8,16 @@ import { findChromium } from '../scripts/chromium.mjs';
 
 const PHONE = { width: 390, height: 844 };
 
-const built = new Set<string>();
+/** The middle one of so many counts. */
+export const ROUNDS = 3;
 
-/** Builds one of the three faces of `index.ts`, once in a run, and gives the folder. */
-export function buildWeb(name: 'app' | 'gallery' | 'empty'): string {
-  if (!built.has(name)) execFileSync(process.execPath, ['scripts/build.mjs', name], { stdio: 'pipe' });
-  built.add(name);
-  return `dist/${name}`;
+/** What `index.ts` can show. */
+export type Face = 'app' | 'gallery' | 'empty';
+
+/** Gives the folder. */
+export async function buildWeb(face: Face): Promise<string> {
+  if (!process.env.BENCH_BUILT) await promisify(execFile)(process.execPath, ['scripts/build.mjs', face]);
+  return `dist/${face}`;
 }
 
 export const openBrowser = (): Promise<Browser> =>
@@ -35,7 +39,8 @@ export async function slowDown(page: Page, rate: number): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate });
 }
 
-export const serve = (folder: string): Promise<Backend> => startBackend({ demo: true, staticDir: folder });
+export const serve = async (folder: string | Promise<string>): Promise<Backend> =>
+  startBackend({ demo: true, staticDir: await folder });
 
 /** Leaves the session of a member of the demo family in the browser, as a sign-in would. */
 export async function signInPage(page: Page, backend: Backend, person = 'person-nora'): Promise<void> {

@@ -5,11 +5,10 @@ import { addTool } from '../backend/domains/folders/toolTemplate.ts';
 import { addItems } from '../backend/domains/lists/items.ts';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { buildWeb, median, newPage, openBrowser, serve, signInPage } from './browser.ts';
+import { buildWeb, median, newPage, openBrowser, ROUNDS, serve, signInPage } from './browser.ts';
 import { measure } from './measure.ts';
 import { answerTo, at, ms, scroll } from './screens.ts';
 
-const ROUNDS = 5;
 const ROWS = 1000;
 const HOUR = 60 * 60 * 1000;
 

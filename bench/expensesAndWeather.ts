@@ -3,10 +3,9 @@ import type { Browser, Page } from '@playwright/test';
 import { addTool } from '../backend/domains/folders/toolTemplate.ts';
 import { addItems } from '../backend/domains/lists/items.ts';
 import type { Backend } from '../backend/server.ts';
-import { buildWeb, median, newPage, openBrowser, serve, signInPage } from './browser.ts';
+import { buildWeb, median, newPage, openBrowser, ROUNDS, serve, signInPage } from './browser.ts';
 import { answerTo, at, ms, scroll, scrollerOf } from './screens.ts';
 
-const ROUNDS = 5;
 const ROWS = 1000;
 const PLACE = { placeId: 'cape-may', name: 'Cape May', latitude: 38.94, longitude: -74.91 };
 
@@ -86,7 +85,7 @@ async function openHome(browser: Browser, app: Backend): Promise<number> {
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     await page.goto(app.url);
-    await page.getByRole('tab', { name: 'Folders' }).click();
+    await page.getByRole('button', { name: 'Folders', exact: true }).click();
     const tile = page.getByRole('button', { name: /^Home(, unread)?$/ });
     times.push(await answerTo(page, () => tile.click(), '[aria-label^="Family calendar"]'));
     await page.waitForTimeout(1000);

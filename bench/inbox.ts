@@ -3,12 +3,10 @@ import type { Browser, Page } from '@playwright/test';
 import { documentOf } from '../backend/household.ts';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { buildWeb, median, newPage, openBrowser, painted, serve, signInPage } from './browser.ts';
+import { buildWeb, median, newPage, openBrowser, painted, ROUNDS, serve, signInPage } from './browser.ts';
 import { addLongList } from './longList.ts';
 import { measure } from './measure.ts';
 import { at, ms, scroll, scrollerOf } from './screens.ts';
-
-const ROUNDS = 5;
 
 const folderNamed = ({ store }: Backend, name: string) => {
   const folder = store

@@ -2,10 +2,9 @@
 import type { Browser, Frame, Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { buildWeb, median, newPage, openBrowser, serve, signInPage } from './browser.ts';
+import { buildWeb, median, newPage, openBrowser, ROUNDS, serve, signInPage } from './browser.ts';
 import { ms } from './screens.ts';
 
-const ROUNDS = 7;
 const KEYS = 30;
 const LINES = 600;
 const LAST = 'The last line.';

@@ -3,7 +3,7 @@ import type { Browser, Page } from '@playwright/test';
 import { parseDocument } from 'htmlparser2';
 import { type Backend, startBackend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { buildWeb, median, newPage, openBrowser, serve, signInPage } from './browser.ts';
+import { buildWeb, median, newPage, openBrowser, ROUNDS, serve, signInPage } from './browser.ts';
 import { loadClientCode } from './clientCode.ts';
 import { addLongList } from './longList.ts';
 import { measure } from './measure.ts';
@@ -11,7 +11,6 @@ import { answerTo, at, scroll } from './screens.ts';
 
 type Pages = typeof import('../src/features/recipes/webImport/recipePage');
 
-const ROUNDS = 5;
 const ms = (time: number) => `${time.toFixed()} ms`;
 
 function addRecipes({ store }: Backend, count: number): void {

@@ -93,7 +93,11 @@ function monthOf(round: number, from: Date, to: Date): Parameters<Buckets['fileB
 
 export async function recurrence(): Promise<void> {
   // Some modules of the app look at the page while they load.
-  Object.assign(globalThis, { window: globalThis, location: new URL('http://localhost') });
+  Object.assign(globalThis, {
+    window: globalThis,
+    location: new URL('http://localhost'),
+    addEventListener() {},
+  });
   const { occurrencesBetween } = await loadClientCode<Dates>('src/core/dates/occurrencesBetween.ts');
   const { plannedReminders } = await loadClientCode<Reminders>('src/core/reminders/plannedReminders.ts');
 

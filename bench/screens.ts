@@ -2,10 +2,9 @@
 import type { Browser, Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { signIn } from '../backend/testing.ts';
-import { buildWeb, median, newPage, openBrowser, serve, signInPage, slowDown } from './browser.ts';
+import { buildWeb, median, newPage, openBrowser, ROUNDS, serve, signInPage, slowDown } from './browser.ts';
 import { addList, addLongList } from './longList.ts';
 
-const ROUNDS = 5;
 const FRAMES = 120;
 
 export const at = (share: number, values: readonly number[]) =>
@@ -186,7 +185,7 @@ async function fullFolder(browser: Browser, app: Backend): Promise<void> {
     await page.getByText('Family calendar').first().waitFor();
     await page.waitForTimeout(2000);
     await page.goto(app.url);
-    await page.getByRole('tab', { name: 'Folders' }).click();
+    await page.getByRole('button', { name: 'Folders', exact: true }).click();
     const tile = page.getByRole('button', { name: 'Home', exact: true });
     opened.push(await answerTo(page, () => tile.click(), '[aria-label^="Family calendar"]'));
   }

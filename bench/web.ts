@@ -2,9 +2,17 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
-import { buildWeb, median, newPage, openBrowser, painted, serve, signInPage, slowDown } from './browser.ts';
-
-const ROUNDS = 7;
+import {
+  buildWeb,
+  median,
+  newPage,
+  openBrowser,
+  painted,
+  ROUNDS,
+  serve,
+  signInPage,
+  slowDown,
+} from './browser.ts';
 
 /** Until somebody without a session sees the first screen, and what had to be loaded for it. */
 async function firstLoad(browser: Browser, backend: Backend, text: string, slower: number) {

@@ -43,7 +43,11 @@ function placeByLibrary(events: readonly Event[]): () => readonly unknown[] {
 }
 
 export async function dayLayout(): Promise<void> {
-  Object.assign(globalThis, { window: globalThis, location: new URL('http://localhost') });
+  Object.assign(globalThis, {
+    window: globalThis,
+    location: new URL('http://localhost'),
+    addEventListener() {},
+  });
   const { generateDayViewData } = await loadClientCode<Layout>('src/features/calendar/dayGrid/dayLayout.ts');
   for (const count of [500, 2000]) {
     const events = eventsOf(count);

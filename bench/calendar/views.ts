@@ -3,9 +3,8 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Browser } from '@playwright/test';
 import { build } from 'vite';
-import { buildWeb, median, openBrowser, serve, slowDown } from '../browser.ts';
+import { buildWeb, median, openBrowser, ROUNDS, serve, slowDown } from '../browser.ts';
 
-const ROUNDS = 5;
 const WINDOW = { width: 1200, height: 850 };
 const LIBRARIES = ['fullcalendar', 'react-big-calendar'] as const;
 
