@@ -186,7 +186,7 @@ async function fullFolder(browser: Browser, app: Backend): Promise<void> {
     await page.waitForTimeout(2000);
     await page.goto(app.url);
     await page.getByRole('button', { name: 'Folders', exact: true }).click();
-    const tile = page.getByRole('button', { name: 'Home', exact: true });
+    const tile = page.getByRole('button', { name: /^Home(, unread)?$/ });
     opened.push(await answerTo(page, () => tile.click(), '[aria-label^="Family calendar"]'));
   }
   await page.context().close();
