@@ -144,8 +144,7 @@ test('a message whose answer is lost stands once, and one that is refused can be
   await button(page, 'Try Again').click();
   await expect(page.getByText('Not sent')).toHaveCount(0);
   await expect(message(page, 'Try me')).toHaveCount(1);
-  const sent = backend.store.table('messages').where('text', 'Try me');
-  expect(sent).toHaveLength(1);
+  await expect.poll(() => backend.store.table('messages').where('text', 'Try me')).toHaveLength(1);
 });
 
 test('a reply stands under its message, is told of, and shows who has read what', async ({

@@ -32,6 +32,7 @@ export function AddTaskInput() {
   const form = useForm({ defaultValues: { input: '' } });
   const field = useRef<TextInputInstance>(null);
   const wantsFocus = useRef(false);
+  const wantsToSend = useRef(false);
   const { list, isMissing, chooseList } = useTodoListChoice();
   const { handleQuickAddListItem } = useAddListItem();
   const { notify } = useNotificationContext();
@@ -56,10 +57,18 @@ export function AddTaskInput() {
     if (!letter) sayWhere();
   }, [unsent]);
 
+  const askForList = async () => {
+    if (!isMissing || !(await chooseList())) return;
+    // Else the field would ask again when the focus comes back to it.
+    field.current?.blur();
+    wantsFocus.current = true;
+  };
+
   const submit = () => {
     const name = form.getValues('input');
     if (!name) return;
     if (!list?.discussion) {
+      wantsToSend.current = !isMissing;
       askForList();
       return;
     }
@@ -74,13 +83,14 @@ export function AddTaskInput() {
     sentId.current = idempotencyKey;
     form.reset();
   };
-
-  const askForList = async () => {
-    if (!isMissing || !(await chooseList())) return;
-    // Else the field would ask again when the focus comes back to it.
-    field.current?.blur();
-    wantsFocus.current = true;
-  };
+  const sendLater = useEffectEvent(() => {
+    if (!list?.discussion || !wantsToSend.current) return;
+    wantsToSend.current = false;
+    submit();
+  });
+  // A list that was just chosen takes a moment to load.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list brings it on
+  useEffect(() => sendLater(), [list]);
   useCallbackAfterMount({
     onFocus() {
       if (wantsFocus.current && getSettingsValue('defaultLists').tasks) field.current?.focus();
