@@ -73,6 +73,7 @@ test('a recipe box is sorted by categories, and its recipes are bought with one 
   await button(page, 'Delete').click();
   await button(page, 'Yes, delete this category and all associated recipes').click();
   await expect.poll(box.sections).toHaveLength(3);
+  await expect(page.getByLabel('Category name')).toHaveCount(3);
   await expect(page.getByText('Not saved')).toBeHidden();
   const [, second, third] = box.sections();
   await dragCategory(page, 0, 2);
