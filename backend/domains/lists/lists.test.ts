@@ -150,7 +150,7 @@ test('A list takes its items along to another folder, out of reach of who is not
   expect(() => read(list)).toThrow('access');
   expect(ask('bob', 'Search', { term: 'cake' }).search).toEqual([]);
   expect(ask('ann', 'Search', { term: 'cak' }).search).toMatchObject([
-    { highlights: '{"name":"<em>Cak</em>e"}' },
+    { highlights: '{"name":"<em>Cake</em>"}' },
   ]);
 });
 

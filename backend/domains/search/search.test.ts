@@ -5,7 +5,7 @@ test.each([
   ["grandma's", '<em>Grandma’s</em> café'],
   ['cafe', 'Grandma’s <em>café</em>'],
   ['CAFÉ', 'Grandma’s <em>café</em>'],
-  ["ma's caf", 'Grand<em>ma’s</em> <em>caf</em>é'],
+  ["ma's caf", '<em>Grandma’s</em> <em>café</em>'],
 ])('"%s" is found however it is written', (term, shown) => {
   const { ask } = household('2027-05-12T14:00:00Z');
   ask('ann', 'CreateDiscussion', { input: { name: 'Grandma’s café', userIds: [] } });

@@ -33,11 +33,14 @@ function fold(text: string): string {
 function matcher(term: string): (texts: Texts) => Match | undefined {
   const words = fold(term.normalize()).split(/\s+/).filter(Boolean);
   if (words.length === 0) return () => undefined;
-  const pattern = new RegExp(words.map(literally).join('|'), 'gu');
+  const any = words.map(literally).join('|');
+  const pattern = new RegExp(any, 'gu');
+  // The app sets a blank after each mark.
+  const wholeWords = new RegExp(`\\S*(?:${any})\\S*`, 'gu');
   const markAll = (text: string) => {
     let marked = '';
     let end = 0;
-    for (const { 0: word, index } of fold(text).matchAll(pattern)) {
+    for (const { 0: word, index } of fold(text).matchAll(wholeWords)) {
       marked += `${text.slice(end, index)}<em>${text.slice(index, index + word.length)}</em>`;
       end = index + word.length;
     }
