@@ -2,6 +2,7 @@ import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import type { Dialog, DialogButton } from '@/core/state/dialogs';
+import { selectOnFocus } from '@/platform/focus/selectOnFocus';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { Box } from '../primitives/Box';
 import { Divider } from '../primitives/Divider';
@@ -70,7 +71,7 @@ export function DialogCard({ dialog, onAnswer }: DialogCardProps) {
                   placeholder={placeholder}
                   placeholderTextColor={palette.placeholderTextColor}
                   returnKeyType="done"
-                  selectTextOnFocus
+                  {...selectOnFocus()}
                   style={{
                     marginTop: spacing.xs,
                     padding: spacing.s,

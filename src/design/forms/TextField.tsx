@@ -7,6 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { FontScale } from '@/core/config/constants';
+import { selectOnFocus } from '@/platform/focus/selectOnFocus';
 import { growText } from '@/platform/texts/growText';
 import { textInputStyle } from '@/platform/texts/textInputStyle';
 import { type GlyphName, Icon } from '../icons/Icon';
@@ -94,6 +95,7 @@ export function TextField({
   onFocus,
   onBlur,
   onKeyPress,
+  selectTextOnFocus = false,
   onPressEnter,
   onPressEscape,
   LeftAlignedComponent,
@@ -177,7 +179,7 @@ export function TextField({
           {...inputs}
           placeholderTextColor={placeholderTextColor}
           onChangeText={handleOnChangeText}
-          onFocus={handleOnFocus}
+          {...(selectTextOnFocus ? selectOnFocus(handleOnFocus) : { onFocus: handleOnFocus })}
           onBlur={handleOnBlur}
           onKeyPress={handleKeyPress}
           style={[
