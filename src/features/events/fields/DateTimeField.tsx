@@ -70,6 +70,7 @@ export function DateTimeField({
       <Box
         variant="basicRow"
         flexWrap="wrap"
+        alignContent="center"
         justifyContent="space-between"
         minHeight={FORM_FIELD_ITEM_MIN_HEIGHT}
       >

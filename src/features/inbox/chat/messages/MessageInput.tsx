@@ -11,6 +11,7 @@ import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { palette } from '@/design/theme/palette';
 import { getFontFamilyFromWeight, textVariants } from '@/design/theme/variants';
+import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 import { isSendKey } from '@/platform/keyboard/isSendKey';
 import { growText } from '@/platform/texts/growText';
 import { textInputStyle } from '@/platform/texts/textInputStyle';
@@ -123,13 +124,15 @@ export function MessageInput(props: MessageInputProps) {
             ]}
           />
         </Box>
-        <TextButton
-          label={edited ? 'Save' : 'Send'}
-          fontWeight="bold"
-          paddingVertical="xs"
-          disabled={!isReady}
-          onPress={send}
-        />
+        <Box {...keepFieldFocus}>
+          <TextButton
+            label={edited ? 'Save' : 'Send'}
+            fontWeight="bold"
+            paddingVertical="xs"
+            disabled={!isReady}
+            onPress={send}
+          />
+        </Box>
       </Box>
     </Box>
   );
