@@ -140,7 +140,7 @@ test('two people keep a list in step, and a late answer undoes nothing', async (
   await expect(circle(nora, 'Apples')).toBeChecked();
 });
 
-test('nothing typed is lost while the service is away, and nothing claims to be saved', async ({
+test('nothing typed or ticked is lost while the service is away, and nothing claims to be saved', async ({
   open,
   backend,
 }) => {
@@ -155,14 +155,20 @@ test('nothing typed is lost while the service is away, and nothing claims to be 
   await expect(page.getByText('Rope, Matches')).toBeVisible();
   await expect(circle(page, 'Rope')).toBeDisabled();
   await circle(page, 'Tent').click();
-  await expect(page.getByText('Not saved')).toBeVisible();
-  await expect(circle(page, 'Tent')).not.toBeChecked();
+  await expect(page.getByText('Not saved yet')).toBeVisible();
+  await expect(circle(page, 'Tent')).toBeChecked();
+  await circle(page, 'Stove').click();
+  await expect(circle(page, 'Stove')).toBeChecked();
+  await circle(page, 'Stove').click();
   await page.reload();
   await expect(page.getByText('Rope, Matches')).toBeVisible();
+  await expect(circle(page, 'Tent')).toBeChecked();
+  await expect(circle(page, 'Stove')).not.toBeChecked();
   await expect(circle(page, 'Matches')).toBeDisabled();
 
   await page.unrouteAll({ behavior: 'wait' });
   await expect(circle(page, 'Rope')).toBeEnabled();
   await expect.poll(() => [statusOf('Rope'), statusOf('Matches')]).toEqual(['pending', 'pending']);
-  await expect(page.getByText('Not added yet')).toHaveCount(0);
+  await expect.poll(() => [statusOf('Tent'), statusOf('Stove')]).toEqual(['complete', 'pending']);
+  await expect(page.getByText(/^Not (added|saved) yet/)).toHaveCount(0);
 });

@@ -43,7 +43,7 @@ interface Options<Input> {
 /** The server has understood and won't do it, however often it is asked. Its errors of GraphQL mean the same. */
 export class Refusal extends TellableError {}
 
-const isRefusal = (error: unknown): boolean =>
+export const isRefusal = (error: unknown): boolean =>
   error instanceof Refusal ||
   (CombinedGraphQLErrors.is(error) && !error.message.includes('Authenticated user required'));
 

@@ -38,7 +38,7 @@ export function useUnsentNotice<Input>(
   const refused = letters.filter(({ state }) => state === 'refused');
   useLastingNotice(
     `Not ${outcome} yet:`,
-    failed.map(({ input }) => nameOf(input)).join(', '),
+    [...new Set(failed.map(({ input }) => nameOf(input)))].join(', '),
     'Try again',
     () => failed.forEach(({ input, id }) => void box.send(input, id)),
   );

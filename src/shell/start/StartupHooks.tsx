@@ -13,6 +13,7 @@ import { useUnsentNotice } from '@/design/toasts/useUnsentNotice';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
 import { expenseRows } from '@/features/expenses/expenseRows';
+import { unsentTicks } from '@/features/lists/listItem/unsentTicks';
 import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import '@/features/notes/noteTexts';
@@ -47,6 +48,7 @@ export function StartupHooks() {
   useRequestStoreReview();
   useCheckForInviteToken();
   useUnsentNotice(newItems, newItems.useAll(), ({ name }) => name, 'added');
+  useUnsentNotice(unsentTicks, unsentTicks.useAll(), () => 'What you have ticked', 'saved');
   useUnsentNotice(expenseRows, expenseRows.useAll(), ({ name }) => name || 'An expense', 'saved');
   useConnectedCalendarsSubscription();
   useEffect(() => {

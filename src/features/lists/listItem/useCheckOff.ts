@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { isRefusal } from '@/core/data/outbox';
 import { wait } from '@/core/timing/wait';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -6,10 +7,14 @@ import type { ListItemRecord } from '@/features/tools/listRecord';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { getListSettings } from '../listActions/listSettings';
 import { keepPlaces, untilPlacesChange } from './ticking';
-import { useEditTaskStatus } from './useEditTaskStatus';
+import { hasUnsentTicks, sendTick, useUnsentStatus } from './unsentTicks';
+import { editTaskStatus, type StatusChange } from './useEditTaskStatus';
 
 /** Long enough to see the tick before the row leaves. */
 const LEAVING_MS = 500;
+
+/** A bad line leaves a request without an answer far longer than somebody in a shop looks at a row. */
+const PATIENCE_MS = 2500;
 
 interface CheckOffOptions {
   item: ListItemRecord;
@@ -21,24 +26,34 @@ interface CheckOffOptions {
 export function useCheckOff({ item, listId, listType }: CheckOffOptions) {
   const { notify } = useNotificationContext();
   const sayNotSaved = useNotSavedNotice();
-  const editStatus = useEditTaskStatus(listType);
   /** Ahead of the server's answer, and of the list's. */
   const [own, setOwn] = useState<{ status: TaskStatus }>();
   const isBusy = useRef(false);
 
-  const status = own?.status ?? item.status ?? TaskStatus.pending;
+  const unsent = useUnsentStatus(item);
+  const status = own?.status ?? unsent ?? item.status ?? TaskStatus.pending;
   const isOccurrence = item.type === 'in-memory-task';
-  const instance = listType === 'TaskList' ? ([item.occurringOn, item.startDate] as const) : [];
   const wasPending = status === TaskStatus.pending;
 
   const edit = async (changed: ListItemRecord, evict: boolean) => {
+    const change: StatusChange = [changed, listId, evict];
+    if (listType === 'TaskList') change.push(item.occurringOn, item.startDate);
+    const isAnswered = async () => {
+      // It would overtake those that wait.
+      if (hasUnsentTicks()) return false;
+      const late = wait(PATIENCE_MS).then(() => false);
+      return Promise.race([editTaskStatus(listType, ...change).then(() => true), late]);
+    };
     try {
-      await editStatus(changed, listId, evict, ...instance);
+      if (await isAnswered()) return true;
     } catch (error) {
-      setOwn(undefined);
-      sayNotSaved(error);
-      return false;
+      if (isRefusal(error)) {
+        setOwn(undefined);
+        sayNotSaved(error);
+        return false;
+      }
     }
+    sendTick(listType, change);
     return true;
   };
 

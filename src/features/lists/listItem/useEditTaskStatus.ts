@@ -1,38 +1,51 @@
 import type { ApolloCache } from '@apollo/client';
+import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import type { ListItemRecord } from '@/features/tools/listRecord';
-import { type ListTypeEnum, TaskStatus, useEditTaskPartialMutation } from '@/graphql/operations.generated';
+import { EditTaskPartialDocument, type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { taskTypeOf } from '../data/reorderItems';
 import { getListSettings } from '../listActions/listSettings';
 
 type TickedItem = Pick<ListItemRecord, 'id' | 'key' | 'type' | 'status'>;
 
-/** Ticks an item, or opens it again. */
-export function useEditTaskStatus(listType: ListTypeEnum) {
-  const [editTask] = useEditTaskPartialMutation();
+export type StatusChange = [
+  /** As it was before. */
+  item: TickedItem,
+  listId: string,
+  /** Drops the row. */
+  evict?: boolean,
+  /** Name one occurrence of a repeating to-do. */
+  instanceOccurringOn?: string | null,
+  instanceStartDate?: string | null,
+];
 
-  /** `evict` drops the row; the dates name one occurrence of a repeating to-do. */
-  return function handleEditTaskStatus(
-    item: TickedItem,
-    listId: string,
-    evict = false,
-    instanceOccurringOn?: string | null,
-    instanceStartDate?: string | null,
-  ) {
-    const { showCheckedItems } = getListSettings(listId);
-    const status = item.status === TaskStatus.pending ? TaskStatus.complete : TaskStatus.pending;
-    const isLeaving = evict || (status === TaskStatus.complete && !showCheckedItems);
-    const taskPartialInput = { status, instanceOccurringOn, instanceStartDate };
-    return editTask({
-      variables: { input: { id: item.id, taskType: taskTypeOf(item), taskPartialInput } },
-      update(cache) {
-        const id = cache.identify({ __typename: 'ListItem', id: item.id, key: item.key });
-        if (isLeaving) cache.evict({ id });
-        else showStatus(cache, id, status, cache.identify({ __typename: listType, id: listId }));
-        cache.gc();
-      },
-    });
-  };
+export const otherStatus = (status: TaskStatus | null | undefined): TaskStatus =>
+  status === TaskStatus.pending ? TaskStatus.complete : TaskStatus.pending;
+
+/** Ticks an item, or opens it again. */
+export function editTaskStatus(
+  listType: ListTypeEnum,
+  ...[item, listId, evict = false, instanceOccurringOn, instanceStartDate]: StatusChange
+) {
+  const { showCheckedItems } = getListSettings(listId);
+  const status = otherStatus(item.status);
+  const isLeaving = evict || (status === TaskStatus.complete && !showCheckedItems);
+  const taskPartialInput = { status, instanceOccurringOn, instanceStartDate };
+  return reactiveApolloClient()!.mutate({
+    mutation: EditTaskPartialDocument,
+    variables: { input: { id: item.id, taskType: taskTypeOf(item), taskPartialInput } },
+    update(cache) {
+      const id = cache.identify({ __typename: 'ListItem', id: item.id, key: item.key });
+      if (isLeaving) cache.evict({ id });
+      else showStatus(cache, id, status, cache.identify({ __typename: listType, id: listId }));
+      cache.gc();
+    },
+  });
 }
+
+export const useEditTaskStatus =
+  (listType: ListTypeEnum) =>
+  (...change: StatusChange) =>
+    editTaskStatus(listType, ...change);
 
 function showStatus(
   cache: ApolloCache,

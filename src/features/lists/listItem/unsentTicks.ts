@@ -1,0 +1,40 @@
+import { useSyncExternalStore } from 'react';
+import { isGone } from '@/core/data/errors';
+import { outbox } from '@/core/data/outbox';
+import type { ListItemRecord } from '@/features/tools/listRecord';
+import type { ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
+import { editTaskStatus, otherStatus, type StatusChange } from './useEditTaskStatus';
+
+interface Tick {
+  listType: ListTypeEnum;
+  change: StatusChange;
+}
+
+/** Ticks that found no connection, as they do in shops: their rows show them, and they are sent once there is one. */
+export const unsentTicks = outbox<Tick>('tick', {
+  laneOf: ({ change: [, listId] }) => listId,
+  send: ({ listType, change }) =>
+    editTaskStatus(listType, ...change).catch((error) => {
+      if (!isGone(error)) throw error;
+    }),
+});
+
+type Row = Pick<ListItemRecord, 'id' | 'key'>;
+
+const idOf = ({ id, key }: Row) => `${id} ${key}`;
+
+export function sendTick(listType: ListTypeEnum, change: StatusChange): void {
+  const [{ id, key, type, status }, ...rest] = change;
+  unsentTicks.send({ listType, change: [{ id, key, type, status }, ...rest] }, idOf({ id, key }));
+}
+
+const waiting = () => unsentTicks.all().filter(({ state }) => state === 'waiting');
+
+export const hasUnsentTicks = () => waiting().length > 0;
+
+/** What somebody has made of an item and the server doesn't know yet. */
+export const useUnsentStatus = (row: Row): TaskStatus | undefined =>
+  useSyncExternalStore(unsentTicks.subscribe, () => {
+    const tick = waiting().find(({ id }) => id === idOf(row));
+    return tick && otherStatus(tick.input.change[0].status);
+  });
