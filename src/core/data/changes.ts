@@ -1,5 +1,6 @@
 // What is in view is up to date: whoever learns that something may be out of date says so here.
 import { auditTime, buffer, Subject } from 'rxjs';
+import { reactiveIsCutOff } from '@/core/state/reactiveVariables';
 
 /** What has changed, as far as it is known. Without a folder or kind, it may be anything. */
 export interface Change {
@@ -41,5 +42,6 @@ export function tellFailure(): void {
 }
 
 export function tellAnswer(): void {
+  reactiveIsCutOff(false);
   pause = FIRST_PAUSE_MS;
 }

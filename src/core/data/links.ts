@@ -8,6 +8,7 @@ import { errorIsMaintenanceMode } from '@/core/reporting/errorIsMaintenanceMode'
 import { freshenToken, refreshCacheAuthAsync } from '@/core/session/session';
 import { showAlert } from '@/core/state/dialogs';
 import {
+  reactiveIsCutOff,
   reactiveIsMaintenanceMode,
   reactiveTokenResponse,
   type TokenResponse,
@@ -57,6 +58,7 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
   if (!CombinedGraphQLErrors.is(error)) {
     console.warn('Network Error:', error.message);
     if (errorIsMaintenanceMode(error)) reactiveIsMaintenanceMode(true);
+    else reactiveIsCutOff(true);
     tellFailure();
     return;
   }

@@ -77,6 +77,8 @@ export const reactiveAuthenticated = makeVar(false);
 export const reactiveInviteToken = makeVar<string | null | undefined>(null);
 export const reactiveApolloClient = makeVar<ApolloClient | undefined>(undefined);
 export const reactiveIsMaintenanceMode = makeVar(false);
+/** The last request found no connection. */
+export const reactiveIsCutOff = makeVar(false);
 export const reactiveCurrentUser = makeVar<AuthenticatedUserInfoFragment | undefined>(undefined);
 export const reactiveCurrentUserId = makeVar<string | undefined>(undefined);
 export const reactiveCurrentUserUnreadCounts = makeVar<UnreadCounts>({
