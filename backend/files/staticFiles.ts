@@ -28,8 +28,8 @@ export function staticFiles(folder: string): (call: Call) => Promise<Answer> {
     const found = await readFile(asked).catch(() => undefined);
     const path = found ? asked : join(folder, 'index.html');
     const body = found ?? (await readFile(path));
-    // Files below this folder carry a hash of their content in their names.
-    const lasting = found && url.pathname.startsWith('/_expo/static/');
+    // Files below these folders carry a hash of their content in their names.
+    const lasting = found && /^\/(_expo\/static|assets)\//.test(url.pathname);
     const headers: Record<string, string> = {
       'content-type': types[extname(path)] ?? 'application/octet-stream',
       'cache-control': lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
