@@ -9,6 +9,7 @@ import { toListItem } from '../lists/rows.ts';
 type Result = ResolversParentTypes['SearchResult'];
 type Texts = Record<string, string | null | undefined>;
 
+const DAY = 24 * 60 * 60 * 1000;
 const MOST = 100;
 /** How much of a long text is shown on both sides of a match. */
 const AROUND = 60;
@@ -67,15 +68,42 @@ function matcher(term: string): (texts: Texts) => Match | undefined {
   };
 }
 
+interface Dated {
+  occurringOn?: string | null;
+  startDate?: string | null;
+  endingOn?: string | null;
+  endDate?: string | null;
+}
+
+interface Found {
+  rank: number;
+  /** Of what has a day. */
+  time: number | undefined;
+  isOver: boolean;
+  make: () => Result;
+}
+
+/** What has no day, what comes next, and then what is over, from the latest back through the years. */
+const byUse = (a: Found, b: Found): number =>
+  a.rank - b.rank ||
+  Number(a.isOver) - Number(b.isOver) ||
+  (a.isOver ? (b.time ?? 0) - (a.time ?? 0) : (a.time ?? 0) - (b.time ?? 0));
+
 export function search(context: Context, term: string): Result[] {
   const { store } = context;
+  const now = context.now().getTime();
   const match = matcher(term);
-  const found: { rank: number; make: () => Result }[] = [];
-  const add = <T extends object>(texts: Texts, toResult: () => T) => {
+  const found: Found[] = [];
+  const add = <T extends object>(texts: Texts, toResult: () => T, dates: Dated = {}) => {
     const hit = match(texts);
+    const start = dates.occurringOn ?? dates.startDate;
+    const end = dates.endingOn ?? dates.endDate;
+    const time = start ? Date.parse(start) : undefined;
     if (hit)
       found.push({
         rank: hit.rank,
+        time,
+        isOver: time !== undefined && (end ? Date.parse(end) : time + DAY) < now,
         make: () => ({ ...toResult(), highlights: hit.highlights() }) as unknown as Result,
       });
   };
@@ -86,21 +114,30 @@ export function search(context: Context, term: string): Result[] {
     for (const list of store.table('lists').where('folderId', folder.id)) {
       add({ name: list.name }, () => list);
       for (const item of store.table('items').where('listId', list.id))
-        add(textsOf(item), () => itemResult(context, list, item));
+        add(textsOf(item), () => itemResult(context, list, item), datesOf(list, item));
       for (const schedule of store.table('schedules').where('listId', list.id))
         add(textsOf(schedule), () => typed('TaskSchedule', schedule));
     }
     for (const note of store.table('notes').where('folderId', folder.id))
       add({ name: note.name, body: plainText(note.body) }, () => note);
   }
-  for (const event of visible(context, 'events')) add(textsOf(event), () => typed('DailyPlanItem', event));
+  for (const event of visible(context, 'events'))
+    add(textsOf(event), () => typed('DailyPlanItem', event), event);
   for (const series of visible(context, 'eventSeries'))
     add(textsOf(series), () => typed('UserFamilyDuty', series));
   return found
-    .sort((a, b) => a.rank - b.rank)
+    .sort(byUse)
     .slice(0, MOST)
     .map(({ make }) => make());
 }
+
+/** A to-do that is late is still to be done, and what is ticked off is over. */
+const datesOf = ({ kind }: ListRecord, item: Item): Dated =>
+  item.completedAt
+    ? { occurringOn: item.completedAt, endingOn: item.completedAt }
+    : kind === 'TaskList'
+      ? {}
+      : item;
 
 const textsOf = (record: {
   name: string;

@@ -8,7 +8,6 @@ import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
 import {
   type CalendarItem,
   getCalendarItemColors,
-  getCalendarItemStartAndEndTime,
   getCalendarScheduleItemCollaborators,
   isCalendarTask,
 } from '../../items/calendarItem';
@@ -19,29 +18,26 @@ const SIDEBAR_WIDTH = 6;
 const CHECK_WIDTH = 32;
 const MAX_AVATARS = 4;
 
-const hasBegun = (item: CalendarItem, now = new Date()): boolean =>
-  getCalendarItemStartAndEndTime(item).start < now;
-
 interface CalendarScheduleItemProps {
   item: CalendarItem;
   viewDate: Date;
+  hasBegun: boolean;
   condensed: boolean;
 }
 
 /** An item as a card; what has begun is paler. */
-export function CalendarScheduleItem({ item, viewDate, condensed }: CalendarScheduleItemProps) {
+export function CalendarScheduleItem({ item, viewDate, hasBegun, condensed }: CalendarScheduleItemProps) {
   const isTask = isCalendarTask(item);
   const folder = isTask ? item.discussion : item.createdFrom;
   const { baseColor, backgroundColor, secondaryTextColor: ink } = getCalendarItemColors(item);
-  const isPast = hasBegun(item);
-  const strength = (color: string) => (isPast ? colorWithOpacity({ color, opacity: 0.5 }) : color);
+  const strength = (color: string) => (hasBegun ? colorWithOpacity({ color, opacity: 0.5 }) : color);
   return (
     <ItemButton
       item={item}
       date={viewDate}
       backgroundColor={strength(backgroundColor)}
       showSidebar={false}
-      style={{ opacity: isPast ? 0.65 : 1 }}
+      style={{ opacity: hasBegun ? 0.65 : 1 }}
     >
       <Box flexDirection="row">
         {isTask ? (

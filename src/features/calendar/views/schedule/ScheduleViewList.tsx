@@ -1,9 +1,10 @@
 import { Fragment, type ReactNode } from 'react';
 import type { TranslatedCalendarTask } from '@/core/dates/taskRecords';
+import { useMinute } from '@/core/state/useMinute';
 import { Box } from '@/design/primitives/Box';
 import type { CalendarEvent } from '../../items/calendarItem';
 import { CalendarScheduleItem } from './CalendarScheduleItem';
-import { findNowPosition, sortScheduleRows } from './scheduleRows';
+import { findNowPosition, sortScheduleRows, startOf } from './scheduleRows';
 import { TimeDivider } from './TimeDivider';
 
 interface ScheduleViewListProps {
@@ -25,17 +26,23 @@ export function ScheduleViewList({
   empty,
 }: ScheduleViewListProps) {
   const rows = sortScheduleRows([...events, ...tasks]);
-  const now = findNowPosition(rows, viewDate);
+  const now = useMinute();
+  const nowPosition = findNowPosition(rows, viewDate, now);
   return (
     <Box rowGap="xxs">
       {rows.length === 0 ? empty : null}
       {rows.map((item, index) => (
         <Fragment key={item.key}>
-          {now === index ? <TimeDivider /> : null}
-          <CalendarScheduleItem item={item} viewDate={viewDate} condensed={condensed} />
+          {nowPosition === index ? <TimeDivider /> : null}
+          <CalendarScheduleItem
+            item={item}
+            viewDate={viewDate}
+            hasBegun={startOf(item) <= now}
+            condensed={condensed}
+          />
         </Fragment>
       ))}
-      {rows.length > 0 && now === rows.length ? <TimeDivider /> : null}
+      {rows.length > 0 && nowPosition === rows.length ? <TimeDivider /> : null}
     </Box>
   );
 }

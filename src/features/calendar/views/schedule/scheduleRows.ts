@@ -1,7 +1,7 @@
 import { isSameDay } from 'date-fns';
 import { type CalendarItem, getCalendarItemStartAndEndTime } from '../../items/calendarItem';
 
-const startOf = (item: CalendarItem): number => getCalendarItemStartAndEndTime(item).start.getTime();
+export const startOf = (item: CalendarItem): number => getCalendarItemStartAndEndTime(item).start.getTime();
 
 /** By time; what begins together keeps its order. */
 export const sortScheduleRows = (items: readonly CalendarItem[]): CalendarItem[] =>
@@ -11,9 +11,9 @@ export const sortScheduleRows = (items: readonly CalendarItem[]): CalendarItem[]
 export function findNowPosition(
   rows: readonly CalendarItem[],
   viewDate: Date,
-  now = new Date(),
+  now: number,
 ): number | undefined {
   if (rows.length === 0 || !isSameDay(viewDate, now)) return undefined;
-  const next = rows.findIndex((row) => startOf(row) > now.getTime());
+  const next = rows.findIndex((row) => startOf(row) > now);
   return next < 0 ? rows.length : next;
 }
