@@ -13,6 +13,7 @@ import { Grid } from './Grid';
 import { MonthViewData } from './MonthViewData';
 import { calculateCalendarItemPositions } from './monthLanes';
 import { generateViewLayout } from './monthLayout';
+import { useOpenAtPresent } from './useOpenAtPresent';
 import { useVisiblePart } from './useVisiblePart';
 
 /** The weeks of a month as bands, with a bar for each item. */
@@ -28,9 +29,11 @@ export function MonthView({ viewDate, isCalendarViewActive }: CalendarViewInputs
   });
   const data = calculateCalendarItemPositions(viewDate, { events, tasks }, window.width / 7);
   const weeks = generateViewLayout(viewDate, data, { width: window.width, height: pageHeight });
+  const view = useOpenAtPresent({ viewDate, weeks, pageHeight, isUnread: reading.isUnread });
   return (
     <Box flex={1}>
       <ScrollView
+        ref={view}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={aboveFooter}
         onScroll={onScroll}
