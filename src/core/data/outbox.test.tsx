@@ -1,4 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { firstValueFrom } from 'rxjs';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import {
   reactiveAuthenticated,
@@ -6,7 +7,7 @@ import {
   reactiveTokenResponse,
 } from '@/core/state/reactiveVariables';
 import { inOneTab } from '@/platform/storage/inOneTab';
-import { tellAnswer, tellChange } from './changes';
+import { changes, tellAnswer, tellChange, tellFailure } from './changes';
 import { outbox, startSending } from './outbox';
 
 /** What the server does with each try, in turn; after that it takes everything. */
@@ -48,10 +49,13 @@ function inAnotherTab(id: string, change: (letter: Record<string, unknown>) => o
   window.dispatchEvent(new StorageEvent('storage', { key }));
 }
 
-beforeAll(
-  () =>
-    void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] }),
-);
+beforeAll(async () => {
+  // What failed in another file may still wait for its next try.
+  const nextTry = firstValueFrom(changes);
+  tellFailure();
+  await nextTry;
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+});
 afterAll(() => void vi.useRealTimers());
 
 let people = 0;
