@@ -47,15 +47,9 @@ test('a bookmarked note keeps the place that it was given', async ({ open }) => 
 
 test('a folder goes to the archive and comes back', async ({ open, backend }) => {
   const page = await open(FOLDERS);
-  const archive = async () => {
-    await button(page, 'School options').click();
-    await button(page, 'Archive folder').click();
-    await expect(button(page, 'School')).toHaveCount(0);
-  };
-  await archive();
-  await button(page, 'Undo').click();
-  await expect(button(page, 'School')).toBeVisible();
-  await archive();
+  await button(page, 'School options').click();
+  await button(page, 'Archive folder').click();
+  await expect(button(page, 'School')).toHaveCount(0);
   expect(folderNames(backend, true)).toContain('🎒 School');
 
   await showView(page, 'Archived folders');

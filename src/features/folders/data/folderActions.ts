@@ -6,7 +6,6 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
-import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { DestroyDiscussionDocument, useEditDiscussionMutation } from '@/graphql/operations.generated';
 
@@ -20,19 +19,14 @@ interface ArchiveRequest {
   callback?: (() => void) | undefined;
 }
 
-/** Moves a folder to the archive or back. Archived, it leaves everybody's sight: a slip can be taken back at once. */
+/** Moves a folder to the archive or back, and says so when that fails. */
 export function useArchiveFolder() {
   const [editDiscussion] = useEditDiscussionMutation();
-  const { notify } = useNotificationContext();
   const sayNotArchived = useNotSavedNotice('Not archived');
   const sayNotUnarchived = useNotSavedNotice('Not unarchived');
-  const archive = async ({ discussionId, archived, callback }: ArchiveRequest): Promise<void> => {
-    let name: string | null | undefined;
+  return async ({ discussionId, archived, callback }: ArchiveRequest): Promise<void> => {
     try {
-      const { data } = await editDiscussion({
-        variables: { input: { discussionId, discussionInput: { archived } } },
-      });
-      name = data?.editDiscussion?.discussion?.name;
+      await editDiscussion({ variables: { input: { discussionId, discussionInput: { archived } } } });
     } catch (error) {
       sendError(error);
       if (archived) sayNotArchived(error);
@@ -41,19 +35,7 @@ export function useArchiveFolder() {
     }
     callback?.();
     Analytics.track(archived ? 'folders_archive_folder' : 'folders_unarchive_folder');
-    if (!archived) return;
-    notify({
-      icon: 'CheckCircleFilled',
-      iconColor: 'white',
-      textColor: 'white',
-      title: 'Archived for everybody:',
-      description: name ?? undefined,
-      shouldPersist: true,
-      reactionButtonLabel: 'Undo',
-      reaction: () => void archive({ discussionId, archived: false }),
-    });
   };
-  return archive;
 }
 
 interface DeleteRequest {
