@@ -13,7 +13,11 @@ test('films show people around a folder until somebody puts them away for all', 
   await button(page, 'Get Started').click();
   const film = page.locator('video').locator('visible=true').first();
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0);
-  for (const index of [0, 1, 2]) await page.getByRole('button', { name: 'Next video' }).nth(index).click();
+  const next = page.getByRole('button', { name: 'Next video' });
+  await next.first().click();
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(page.locator('video').locator('visible=true').nth(1)).toBeInViewport({ ratio: 0.9 });
+  for (const index of [1, 2]) await next.nth(index).click();
   await button(page, 'Remove this video').click();
   await button(page, 'Delete').click();
   await expect(button(page, 'Settings')).toBeVisible();

@@ -43,10 +43,14 @@ export function Playlist({ sources, aspectRatio = '9:16', ref, ...props }: Playl
   const current = useRef(0);
   // A video that ends while it is tapped must be left once only.
   const isMoving = useRef(false);
+  const isOver = useRef(false);
 
+  const show = (index: number, animated: boolean) =>
+    pager.current?.scrollTo({ x: index * page.width, animated });
   const moveTo = async (index: number, animated = true) => {
     current.current = index;
-    pager.current?.scrollTo({ x: index * page.width, animated });
+    isOver.current = false;
+    show(index, animated);
     await videos.current.get(index)?.play();
   };
 
@@ -65,6 +69,7 @@ export function Playlist({ sources, aspectRatio = '9:16', ref, ...props }: Playl
   const goOn = (index: number) =>
     leave(index, () => {
       if (index === sources.length - 1) {
+        isOver.current = true;
         props.onComplete?.();
         return;
       }
@@ -95,7 +100,14 @@ export function Playlist({ sources, aspectRatio = '9:16', ref, ...props }: Playl
 
   return (
     <Box width="100%" onLayout={getContainerDimensions((container) => setContainerWidth(container.width))}>
-      <ScrollView ref={pager} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        ref={pager}
+        horizontal
+        scrollEnabled={false}
+        showsHorizontalScrollIndicator={false}
+        // A device that is turned gives all films another place.
+        onContentSizeChange={() => show(current.current, false)}
+      >
         {sources.map((source, index) => (
           <Box key={source.analyticsId} flexDirection="row" {...page}>
             <Box position="absolute" {...page}>
@@ -109,12 +121,14 @@ export function Playlist({ sources, aspectRatio = '9:16', ref, ...props }: Playl
                 rewindOnCompleted
                 onError={(error) => props.onError?.(index, error)}
                 onLoad={(status) => {
-                  if (index === 0) videos.current.get(0)?.play();
+                  // On a slow device it may be skipped by then.
+                  if (index === 0 && current.current === 0) videos.current.get(0)?.play();
                   props.onLoad?.(index, status);
                 }}
                 onPlayback={(status) => {
                   statuses.current.set(index, status);
-                  props.onPlayback?.(index, status);
+                  // What was skipped may still say that it plays.
+                  if (index === current.current && !isOver.current) props.onPlayback?.(index, status);
                 }}
                 onPlaybackCompleted={(status) => {
                   statuses.current.set(index, status);
