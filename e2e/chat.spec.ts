@@ -239,6 +239,15 @@ test('files go out with their message, and open as what they are; a failed one k
     'application/pdf',
     '%PDF-1.4 the trip',
   ]);
+
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add a photo or file').click();
+  await button(page, 'Photo or video').click();
+  const unknown = { name: 'IMG_1.HEIC', mimeType: '', buffer: Buffer.from('ftypheic') };
+  await (await chooser).setFiles([unknown, { ...unknown, name: 'torn.jpg', mimeType: 'image/jpeg' }]);
+  await button(page, 'Send').click();
+  for (const name of ['IMG_1.HEIC', 'torn.jpg'])
+    await expect(sams.getByRole('link', { name: new RegExp(name) })).toBeVisible();
 });
 
 test('who is removed from a folder leaves its chat and hears nothing more', async ({

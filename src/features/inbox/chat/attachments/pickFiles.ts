@@ -1,10 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import {
-  type ImagePickerAsset,
-  launchImageLibraryAsync,
-  UIImagePickerPreferredAssetRepresentationMode as Representation,
-} from 'expo-image-picker';
+import type { ImagePickerAsset } from 'expo-image-picker';
 import { getImage } from '@/media/uploads/pickImage';
+import { pickMedia } from '@/platform/files/pickMedia';
 import type { PickedFile } from './uploadSecureFile';
 
 const MOST = 10;
@@ -20,17 +17,7 @@ const toFile = ({ uri, fileName, fileSize, ...rest }: ImagePickerAsset): PickedF
   height: rest.height,
 });
 
-export async function pickPhotos(): Promise<PickedFile[]> {
-  const { assets } = await launchImageLibraryAsync({
-    mediaTypes: ['images', 'videos'],
-    allowsMultipleSelection: true,
-    selectionLimit: MOST,
-    quality: 0.8,
-    // Most other devices can't show what an iPhone stores.
-    preferredAssetRepresentationMode: Representation.Compatible,
-  });
-  return (assets ?? []).map(toFile);
-}
+export const pickPhotos = async (): Promise<PickedFile[]> => (await pickMedia(MOST)).map(toFile);
 
 export async function takePhoto(): Promise<PickedFile[]> {
   const [asset] = await getImage('camera');
