@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { formatCurrency, plainAmount, readAmount } from '@/core/money/currency';
 import { Analytics } from '@/core/reporting/analytics';
@@ -22,14 +22,23 @@ interface BudgetInputProps {
 export function BudgetInput({ sheet, currency }: BudgetInputProps) {
   const editSheet = useEditExpenseSheet(sheet);
   const [isShown, setIsShown] = useState(false);
-  const [typed, setTyped] = useState<{ text: string; currency: string }>();
-  useEffect(() => addListener('toggleBudgetInput', setIsShown), []);
-  const cancel = () => setIsShown(false);
+  const [typed, setTyped] = useState<{ text: string; currency: string; former: number }>();
+  const former = sheet?.budgetTotal ?? 0;
+  const toggle = useEffectEvent((isWanted: boolean) => {
+    // Only what wasn't saved is still there to be saved.
+    if (typed?.former !== former) setTyped(undefined);
+    setIsShown(isWanted);
+  });
+  useEffect(() => addListener('toggleBudgetInput', (isWanted) => toggle(isWanted)), []);
+  const cancel = () => {
+    setTyped(undefined);
+    setIsShown(false);
+  };
   useHandleEscapeKey(cancel, isShown);
   if (!isShown) return null;
 
   // Another currency may read the same text as another amount.
-  const known = typed ? readAmount(typed.text, typed.currency) : (sheet?.budgetTotal ?? 0);
+  const known = typed ? readAmount(typed.text, typed.currency) : former;
   const text = typed?.currency === currency ? typed.text : plainAmount(known, currency);
   const save = () => {
     const budget = readAmount(text, currency);
@@ -65,7 +74,7 @@ export function BudgetInput({ sheet, currency }: BudgetInputProps) {
               textAlign="right"
               setValueOnChangeText={false}
               value={text}
-              onChangeText={(text) => setTyped({ text, currency })}
+              onChangeText={(text) => setTyped({ text, currency, former })}
               onSubmitEditing={save}
               LeftAlignedComponent={
                 <Text variant="subtext" fontWeight="medium">
