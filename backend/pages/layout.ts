@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
@@ -13,8 +16,7 @@ body { margin: 0; min-height: 100vh; min-height: 100dvh; display: grid; place-it
   background: #fff; color: var(--ink); font: 16px/1.5 'Red Hat Display', system-ui, sans-serif; }
 main { width: 100%; max-width: 400px; }
 main.wide { max-width: 640px; align-self: start; }
-.logo { display: flex; align-items: center; gap: 10px; margin-bottom: 28px; font-weight: 700; font-size: 20px; }
-.logo svg { width: 32px; height: 32px; }
+.logo { margin-bottom: 28px; }
 h1 { margin: 0 0 6px; font-size: 28px; line-height: 1.2; letter-spacing: -0.01em; }
 h2 { margin: 28px 0 4px; font-size: 18px; }
 p { margin: 0 0 20px; color: var(--soft); }
@@ -45,11 +47,9 @@ button:hover { filter: brightness(0.94); }
 .mail small { display: block; color: var(--soft); }
 `;
 
-const LOGO = `<div class="logo"><svg viewBox="0 0 22.9 22.9" aria-hidden="true" stroke-width="2.4" stroke-linejoin="round">
-<path d="M11.5 2.3L20.9 8.4H2.1z" fill="#d97f6c" stroke="#d97f6c"/><path d="M4.2 13.1h4.800v7.5H4.2z" fill="#6ba7b2" stroke="#6ba7b2"/>
-<path d="M14 13.1h4.800v7.5H14z" fill="#eaaa2e" stroke="#eaaa2e"/></svg>Tarvo</div>`;
+const LOGO = readFileSync(join(import.meta.dirname, '../../src/assets/icons/TarvoLogo.svg'), 'utf8');
 
 export const pageLayout = (title: string, content: string, wide = false) => `<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escapeHtml(title)} · Tarvo</title><style>${STYLE}</style></head>
-<body><main${wide ? ' class="wide"' : ''}>${LOGO}${content}</main></body></html>`;
+<body><main${wide ? ' class="wide"' : ''}><div class="logo" role="img" aria-label="Tarvo">${LOGO}</div>${content}</main></body></html>`;
