@@ -1,4 +1,4 @@
-import { addDays, addMinutes, endOfDay, format, isPast, isValid } from 'date-fns';
+import { addDays, addMinutes, endOfDay, format, isValid } from 'date-fns';
 import { sendError } from '@/core/reporting/crashReporter';
 import { getCalendarEventKeyFromDate } from './calendarKeys';
 import { dateDisplayFormat } from './dateDisplayFormat';
@@ -87,7 +87,7 @@ function metadataOf(allDay: boolean, start: Date, end: Date, day: number, days: 
   return `(${day + 1}/${days})`;
 }
 
-function rowsOf<Item extends ScheduledItem>(item: Item) {
+function rowsOf<Item extends ScheduledItem>(item: Item, now: number) {
   const { allDay, start, end } = timesOf(item);
   const moment = (date: Date): Moment => ({
     utc: date.toISOString(),
@@ -102,7 +102,7 @@ function rowsOf<Item extends ScheduledItem>(item: Item) {
       uuid: `${item.id}-${rowStart.toISOString()}`,
       is: {
         allDay,
-        past: isPast(allDay ? endOfDay(rowStart) : addDays(end, day)),
+        past: (allDay ? endOfDay(rowStart) : addDays(end, day)).getTime() < now,
         firstItemOfTheDay: false,
       },
       formatted: {
@@ -125,8 +125,11 @@ function rowsOf<Item extends ScheduledItem>(item: Item) {
 /** The agenda of an event list: one row for each day that an event touches, in the order in which they begin. */
 export function expandScheduledEventsIntoAgendaListItems<Item extends ScheduledItem>(
   items: readonly Item[] | null | undefined,
+  now = Date.now(),
 ): AgendaListItem<Item>[] {
-  const rows = (items ?? []).flatMap(rowsOf).sort((a, b) => a.rowStart.getTime() - b.rowStart.getTime());
+  const rows = (items ?? [])
+    .flatMap((item) => rowsOf(item, now))
+    .sort((a, b) => a.rowStart.getTime() - b.rowStart.getTime());
   return rows.map(({ row, dayKey }, index) => ({
     ...row,
     is: { ...row.is, firstItemOfTheDay: rows[index - 1]?.dayKey !== dayKey },

@@ -1,4 +1,4 @@
-import { endOfDay, format, isSameYear } from 'date-fns';
+import { endOfDay, format, isSameYear, max } from 'date-fns';
 import { sendError } from '@/core/reporting/crashReporter';
 import type { TodoListItemDataFragment } from '@/graphql/operations.generated';
 import { dateDisplayFormat } from './dateDisplayFormat';
@@ -11,8 +11,6 @@ interface DateLabel {
   formattedDate?: string;
 }
 
-const today = new Date();
-
 export function getFormattedDateAndTime(
   occurringOn?: string | null,
   originalOccurringOn?: string | null,
@@ -21,6 +19,7 @@ export function getFormattedDateAndTime(
   const { dateTime, offset } = getSafeDateTimeAndOffsetValue(occurringOn, originalOccurringOn, startDate);
   if (!dateTime) return { offset };
   const { abbreviatedDayMonth, abbreviatedDayMonthYear, timeCondensedLower } = dateDisplayFormat;
+  const today = new Date();
   try {
     return {
       dateTime,
@@ -40,13 +39,13 @@ export function getFormattedDateAndTime(
 
 type Row = Pick<TodoListItemDataFragment, 'type' | 'occurringOn' | 'originalOccurringOn' | 'startDate'>;
 
-/** When a row of a to-do list is due, as it says it. */
-export function translateTodoListItemDataFragment(row: Row) {
+/** When a row of a to-do list is due, as it says it; given another moment, it looks at the clock again. */
+export function translateTodoListItemDataFragment(row: Row, asOf = new Date()) {
   const label = getFormattedDateAndTime(row.occurringOn, row.originalOccurringOn, row.startDate);
   const due = label.dateTime && (row.startDate ? endOfDay(label.dateTime) : label.dateTime);
   return {
     ...label,
     isRecurring: row.type === 'in-memory-task',
-    isOverdue: due !== undefined && due < new Date(),
+    isOverdue: due !== undefined && due < max([asOf, new Date()]),
   };
 }

@@ -1,3 +1,4 @@
+import { addHours, startOfHour } from 'date-fns';
 import { AppState } from 'react-native';
 
 /** Tells when a day, an hour or a minute begins, for `useSyncExternalStore`. */
@@ -22,3 +23,5 @@ export const atEachStart =
       appState.remove();
     };
   };
+
+export const atEachHour = atEachStart((now) => startOfHour(addHours(now, 1)));

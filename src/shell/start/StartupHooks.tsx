@@ -6,6 +6,7 @@ import { openRoute } from '@/core/navigation/navigationRef';
 import { useHandleNotifications } from '@/core/reminders/useHandleNotifications';
 import { useUpdateReminders } from '@/core/reminders/useUpdateReminders';
 import { requestStoreReview } from '@/core/reporting/requestStoreReview';
+import { atEachHour } from '@/core/state/atEachStart';
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
@@ -45,6 +46,7 @@ export function StartupHooks() {
   useHandleNotifications();
   useUpdateReminders();
   useHandleAppStateChange({ onActive: updateOverdueAsOfDate });
+  useEffect(() => atEachHour(updateOverdueAsOfDate), []);
   useRequestStoreReview();
   useCheckForInviteToken();
   useUnsentNotice(newItems, newItems.useAll(), ({ name }) => name, 'added');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { expandScheduledEventsIntoAgendaListItems } from '@/core/dates/agendaRows';
+import { useMinute } from '@/core/state/useMinute';
 import { type EventListDataFragment, useListQuery } from '@/graphql/operations.generated';
 import { extendTo, firstRange, lookAheadQuery, openingRange, rangeQuery } from './eventRange';
 
@@ -14,7 +15,7 @@ export function useEventsList(listId: string) {
     variables: { listId, query: rangeQuery(range) },
   });
   const list = (data ?? previousData)?.list as EventList;
-  const scheduledEvents = expandScheduledEventsIntoAgendaListItems(list?.items?.nodes);
+  const scheduledEvents = expandScheduledEventsIntoAgendaListItems(list?.items?.nodes, useMinute());
 
   const isWhole = range.end >= whole.end;
   if (data && !isWhole) setRange(whole);

@@ -1,4 +1,6 @@
+import { useReactiveVar } from '@apollo/client/react';
 import { translateTodoListItemDataFragment } from '@/core/dates/todoDateLabel';
+import { reactiveOverdueAsOfDate } from '@/core/state/reactiveVariables';
 import { FamilyAvatar } from '@/design/avatars/FamilyAvatar';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
@@ -11,6 +13,7 @@ import { getTextProps } from './getTextProps';
 export function TaskListItem({ item, textColor, status, showListName = false }: ItemBodyProps) {
   const { formattedDate, formattedTime, isRecurring, isOverdue } = translateTodoListItemDataFragment(
     dueFieldsOf(item),
+    useReactiveVar(reactiveOverdueAsOfDate),
   );
   const { title, subtitle } = getTextProps(textColor, status === TaskStatus.complete);
   const listName = showListName ? item.list?.name : undefined;
