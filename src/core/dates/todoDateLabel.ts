@@ -11,6 +11,8 @@ interface DateLabel {
   formattedDate?: string;
 }
 
+const today = new Date();
+
 export function getFormattedDateAndTime(
   occurringOn?: string | null,
   originalOccurringOn?: string | null,
@@ -19,7 +21,6 @@ export function getFormattedDateAndTime(
   const { dateTime, offset } = getSafeDateTimeAndOffsetValue(occurringOn, originalOccurringOn, startDate);
   if (!dateTime) return { offset };
   const { abbreviatedDayMonth, abbreviatedDayMonthYear, timeCondensedLower } = dateDisplayFormat;
-  const today = new Date();
   try {
     return {
       dateTime,
