@@ -15,7 +15,7 @@ export function SettingsDrawerHeader({ onPressCloseDrawer }: { onPressCloseDrawe
   const navigation = useNavigation<NavigationProp<Routes>>();
   const gutter = useSurfaceAwareGutters();
   const { currentUser } = useCurrentUser();
-  const { allDiscussionUsers } = useAllDiscussionUsers();
+  const { allDiscussionUsers, isLoading } = useAllDiscussionUsers();
   const openFamily = () => {
     navigation.navigate('SettingsStack', { screen: 'Family' });
     onPressCloseDrawer();
@@ -27,11 +27,13 @@ export function SettingsDrawerHeader({ onPressCloseDrawer }: { onPressCloseDrawe
         users={allDiscussionUsers.toReversed()}
         maxLength={MAX_AVATARS}
         avatarOnly
+        renderSpacer
         hasColor
         borderWidth={1.5}
         borderColor="white"
       />
-      <Box flex={1}>
+      {/* The faces would push the name aside. */}
+      <Box flex={1} opacity={isLoading ? 0 : 1}>
         <Text fontWeight="bold" numberOfLines={1} ellipsizeMode="tail">
           {currentUser?.firstName}
         </Text>
