@@ -89,11 +89,15 @@ test('a to-do for nobody says where it went, and shows under "Unassigned"', asyn
   await page.getByRole('button', { name: /^Chores/ }).click();
   await expect(field).toBeFocused();
 
-  await page.keyboard.type('Buy stamps');
-  await page.keyboard.press('Enter');
+  // The list is still loading.
+  for (const name of ['Call Rose', 'Buy stamps']) {
+    await page.keyboard.type(name);
+    await page.keyboard.press('Enter');
+  }
   await expect(page.getByText('Added to Chores')).toBeVisible();
   await expect(field).toHaveValue('');
-  expect(todoNamed(backend, 'Buy stamps')).toMatchObject({ assigneeIds: [] });
+  expect(todoNamed(backend, 'Call Rose')?.name).toBe('Call Rose');
+  expect(todoNamed(backend, 'Buy stamps')).toMatchObject({ name: 'Buy stamps', assigneeIds: [] });
   await expect(row(page, 'Buy stamps')).toHaveCount(0);
 
   await person(page, 'Unassigned').click();

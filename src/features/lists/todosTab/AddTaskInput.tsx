@@ -32,8 +32,7 @@ export function AddTaskInput() {
   const form = useForm({ defaultValues: { input: '' } });
   const field = useRef<TextInputInstance>(null);
   const wantsFocus = useRef(false);
-  const wantsToSend = useRef(false);
-  const { list, isMissing, chooseList } = useTodoListChoice();
+  const { listId, list, chooseList } = useTodoListChoice();
   const { handleQuickAddListItem } = useAddListItem();
   const { notify } = useNotificationContext();
 
@@ -52,13 +51,13 @@ export function AddTaskInput() {
   });
   useEffect(() => {
     const letter = unsent.find(({ id }) => id === sentId.current);
-    if (!sentId.current || letter?.state === 'waiting') return;
+    if (!sentId.current || !list || letter?.state === 'waiting') return;
     sentId.current = undefined;
     if (!letter) sayWhere();
-  }, [unsent]);
+  }, [unsent, list]);
 
   const askForList = async () => {
-    if (!isMissing || !(await chooseList())) return;
+    if (listId || !(await chooseList())) return;
     // Else the field would ask again when the focus comes back to it.
     field.current?.blur();
     wantsFocus.current = true;
@@ -67,30 +66,22 @@ export function AddTaskInput() {
   const submit = () => {
     const name = form.getValues('input');
     if (!name) return;
-    if (!list?.discussion) {
-      wantsToSend.current = !isMissing;
+    if (!listId) {
       askForList();
       return;
     }
     const idempotencyKey = randomUUID();
-    const place = { listId: list.id, listType: 'TaskList', discussionId: list.discussion.id } as const;
     handleQuickAddListItem({
       idempotencyKey,
       name,
-      ...place,
+      listId,
+      listType: 'TaskList',
+      discussionId: list?.discussion?.id,
       ...newTodoDates(getSettingsValue('todosScreen')),
     });
     sentId.current = idempotencyKey;
     form.reset();
   };
-  const sendLater = useEffectEvent(() => {
-    if (!list?.discussion || !wantsToSend.current) return;
-    wantsToSend.current = false;
-    submit();
-  });
-  // A list that was just chosen takes a moment to load.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list brings it on
-  useEffect(() => sendLater(), [list]);
   useCallbackAfterMount({
     onFocus() {
       if (wantsFocus.current && getSettingsValue('defaultLists').tasks) field.current?.focus();
@@ -108,7 +99,7 @@ export function AddTaskInput() {
           suppressHighlighting
           onPress={() => field.current?.focus()}
         >
-          {list?.name ?? (isMissing ? 'Tap to select your primary to-do list' : ' ')}
+          {list?.name ?? (listId ? ' ' : 'Tap to select your primary to-do list')}
         </Text>
       </SurfaceAwareContainer>
       <ListInputField

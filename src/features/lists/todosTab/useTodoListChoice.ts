@@ -21,8 +21,9 @@ export function useTodoListChoice() {
   const isMissing = !tasks?.listId || !tasks.externalChatId || (!list && !loading && !error);
 
   return {
+    /** None as long as nobody has chosen one. It is known before the list has loaded. */
+    listId: isMissing ? undefined : tasks.listId,
     list,
-    isMissing,
     /** Tells whether the user is asked. Who has no list at all gets a first one. */
     async chooseList(): Promise<boolean> {
       if (isAsking) return false;
