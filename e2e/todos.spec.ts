@@ -96,8 +96,10 @@ test('a to-do for nobody says where it went, and shows under "Unassigned"', asyn
   }
   await expect(page.getByText('Added to Chores')).toBeVisible();
   await expect(field).toHaveValue('');
+  await expect
+    .poll(() => todoNamed(backend, 'Buy stamps'))
+    .toMatchObject({ name: 'Buy stamps', assigneeIds: [] });
   expect(todoNamed(backend, 'Call Rose')?.name).toBe('Call Rose');
-  expect(todoNamed(backend, 'Buy stamps')).toMatchObject({ name: 'Buy stamps', assigneeIds: [] });
   await expect(row(page, 'Buy stamps')).toHaveCount(0);
 
   await person(page, 'Unassigned').click();

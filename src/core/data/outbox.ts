@@ -264,6 +264,12 @@ export function outbox<Input>(kind: string, options: Options<Input>) {
     keep: (input: Input, id: string = randomUUID()) => put('draft', input, id),
     /** Hands it over. The same id again changes it, or tries again what was refused. */
     send: (input: Input, id: string = randomUUID()) => put('waiting', input, id),
+    /** Whether it is still there: another tab may have sent it. */
+    has(id: string): boolean {
+      const key = keyOf({ kind, id });
+      read(key);
+      return own().has(key);
+    },
     takeBack: (id: string) => store(keyOf({ kind, id }), undefined),
   };
 }

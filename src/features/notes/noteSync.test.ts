@@ -7,18 +7,21 @@ let sent: string[];
 let shown: string[];
 let answers: (() => Promise<SaveAnswer>)[];
 let kept: UnsavedText | undefined;
+let isTaken = false;
 const failures = vi.fn();
 
 beforeEach(() => {
   vi.useFakeTimers();
   [sent, shown, answers] = [[], [], []];
   kept = undefined;
+  isTaken = false;
   failures.mockClear();
 });
 afterEach(() => void vi.useRealTimers());
 
 const keep = (text: UnsavedText | undefined) => {
   kept = text;
+  isTaken = false;
 };
 
 /** A note of version 1 that says "a", open in an editor. */
@@ -33,6 +36,7 @@ async function open() {
       return body;
     },
     keep,
+    wasSent: () => isTaken,
     takeUp: () => kept,
     onFailure: failures,
   });
@@ -190,7 +194,14 @@ async function writeTogether(seed: number, body: string) {
       editor = text;
       return editor;
     };
-    const sync = createNoteSync({ save, show, keep, takeUp: () => undefined, onFailure: () => {} });
+    const sync = createNoteSync({
+      save,
+      show,
+      keep,
+      wasSent: () => false,
+      takeUp: () => undefined,
+      onFailure: () => {},
+    });
     const refresh = (): Promise<void> => read().then(sync.read, refresh);
     live.push(() => void refresh());
     sync.read({ version: 1, body });
@@ -226,4 +237,15 @@ async function writeTogether(seed: number, body: string) {
 it('loses and doubles no letter of two people who write at once', async () => {
   for (let seed = 1; seed <= Number(process.env.ROUNDS ?? 40); seed += 1)
     await writeTogether(seed, seed % 3 ? '<p>milk and eggs</p><p>bread</p>' : '<p><br></p>');
+});
+
+it('adds nothing twice that another tab has saved while this one slept', async () => {
+  const sync = await open();
+  answers.push(lost, tooLate('abx'));
+  sync.type('ab');
+  await pass(500);
+  isTaken = true;
+  sync.type('abc');
+  await pass(1000);
+  expect(sent).toEqual(['1 ab', '1 abc', '2 abcx']);
 });

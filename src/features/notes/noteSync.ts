@@ -35,6 +35,8 @@ interface NoteSyncOptions {
   show: (body: string, now?: string) => Promise<string | null>;
   /** Keeps what the server hasn't got yet, should the app end before; nothing once it has. */
   keep: (text: UnsavedText | undefined) => void;
+  /** Whether somebody else has saved what was kept last: another tab does, when the system lets this one sleep. */
+  wasSent: () => boolean;
   /** Hands over what was left unsaved before. Asked for once the note is there. */
   takeUp: () => UnsavedText | undefined;
   /** Hears why a text isn't stored; nothing once it is. */
@@ -84,6 +86,13 @@ export function createNoteSync(first: NoteSyncOptions) {
     options.onFailure(undefined);
   };
 
+  const learnOfOthers = () => {
+    const body = handedOut.at(-1);
+    if (!known || body === undefined || !options.wasSent()) return;
+    learn(known.version, body);
+    read = undefined;
+  };
+
   const show = async (body: string, now?: string) => {
     isBusy = true;
     const shown = await options.show(body, now);
@@ -108,6 +117,7 @@ export function createNoteSync(first: NoteSyncOptions) {
       saveIn(PAUSE_MS);
       return;
     }
+    if (!isBusy) learnOfOthers();
     const text = unsavedText();
     options.keep(text);
     if (!text) return;
@@ -153,6 +163,7 @@ export function createNoteSync(first: NoteSyncOptions) {
     if (isBusy || hasEnded || !arrived) return;
     const left = known ? undefined : options.takeUp();
     if (left) await restore(left);
+    learnOfOthers();
     const { version, body } = arrived;
     if (version <= (known?.version ?? -1)) return;
     const isThis = (text?: string) => text !== undefined && unsigned(text) === unsigned(body);

@@ -56,6 +56,7 @@ export const noteTexts = outbox<TypedText>('note', {
 /** The text of one editor, under a record of its own. */
 export function textOfEditor(noteId: string) {
   let id = randomUUID();
+  let isKept = false;
   const letters = () => noteTexts.all();
   return {
     /** What was left in the note. What another editor holds is its own. */
@@ -63,9 +64,13 @@ export function textOfEditor(noteId: string) {
       const left = letters().find(({ input, state }) => input.noteId === noteId && state !== 'draft');
       if (!left) return undefined;
       id = noteTexts.keep(left.input, left.id);
+      isKept = true;
       return left.input;
     },
+    /** Whether another tab has sent what was kept last. */
+    wasSent: () => isKept && !noteTexts.has(id),
     keep(text: UnsavedText | undefined): void {
+      isKept = text !== undefined;
       if (text) noteTexts.keep({ ...text, noteId }, id);
       else if (letters().some((letter) => letter.id === id)) noteTexts.takeBack(id);
     },

@@ -26,6 +26,7 @@ export function useNoteSync(id: string, note: NoteInfoFragment | undefined, edit
       return shown;
     },
     keep: kept.keep,
+    wasSent: kept.wasSent,
     takeUp: kept.takeUp,
     onFailure: (error: unknown) => setFailure(error ? errorSentence(error) || FORM_ERROR : undefined),
   };
