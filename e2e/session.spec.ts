@@ -128,11 +128,20 @@ test('all tabs of a browser belong to whoever is signed in', async ({ page, cont
   const other = await context.newPage();
   await other.goto(backend.url);
   await expect(tabs(other)).toBeVisible();
+  await expect.poll(async () => (await stored(page)).cache).toContain('Nora');
+  const { cache } = await stored(page);
   await logOut(page);
   await expect(other.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await expect.poll(async () => (await stored(page)).cache).toBeNull();
+  // A tab that had slept stores what it knew of Nora.
+  await page.evaluate((text) => localStorage.setItem('apollo-cache-persist', text ?? ''), cache);
+  await page.reload();
   await logIn(page, 'Sam');
-  await other.getByRole('button', { name: 'Settings', exact: true }).locator('visible=true').click();
-  await expect(other.getByText('Sam', { exact: true }).first()).toBeVisible();
+  for (const tab of [page, other]) {
+    await tab.getByRole('button', { name: 'Settings', exact: true }).locator('visible=true').click();
+    await expect(tab.getByText('Sam', { exact: true }).first()).toBeVisible();
+  }
+  expect(await page.evaluate(() => Object.keys(localStorage).join())).toContain('tarvo-person-sam');
 });
 
 test('a browser that stores nothing says so, and still opens the app', async ({ page, context, backend }) => {

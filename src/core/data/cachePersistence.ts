@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { CachePersistor } from 'apollo3-cache-persist';
+import { reactiveTokenResponse } from '@/core/state/reactiveVariables';
 import { cache } from './cache';
 import { forgetFarDays } from './forgetFarDays';
 
@@ -8,15 +9,26 @@ const MAX_LENGTH = 1_900_000;
 
 let saving = true;
 
+/** Begins what is stored. Another tab may write its own still while the next person signs in. */
+function mark(): string | undefined {
+  const { accessToken, session } = reactiveTokenResponse();
+  return accessToken ? `${session} ` : undefined;
+}
+
 const storage = {
-  getItem: (key: string) => AsyncStorage.getItem(key),
+  async getItem(key: string): Promise<string | null> {
+    const own = mark();
+    const text = await AsyncStorage.getItem(key);
+    return own && text?.startsWith(own) ? text.slice(own.length) : null;
+  },
   removeItem: (key: string) => AsyncStorage.removeItem(key),
   /** A cache that doesn't fit isn't kept: the next start then loads from the server. */
   async setItem(key: string, value: string): Promise<void> {
-    if (!saving) return;
+    const own = mark();
+    if (!saving || !own) return;
     try {
       if (value.length > MAX_LENGTH) await AsyncStorage.removeItem(key);
-      else await AsyncStorage.setItem(key, value);
+      else await AsyncStorage.setItem(key, own + value);
     } catch (error) {
       console.warn('The cache could not be saved', error);
       await AsyncStorage.removeItem(key).catch(() => {});
@@ -27,6 +39,7 @@ const storage = {
 const persistor = new CachePersistor({ cache, storage, maxSize: false });
 
 export const apolloCache = {
+  /** Once it is known who is signed in. */
   async restore(): Promise<void> {
     await persistor.restore();
     forgetFarDays(cache);

@@ -61,7 +61,7 @@ export const createClient = (): ApolloClient =>
 /** The first operation can then be answered from the stored cache and carries a token that works. */
 export async function startClient(): Promise<void> {
   // A damaged cache must not sign anybody out.
-  for (const recall of [() => apolloCache.restore(), getCachedAuthAsync]) {
+  for (const recall of [getCachedAuthAsync, () => apolloCache.restore()]) {
     try {
       await recall();
     } catch (error) {
