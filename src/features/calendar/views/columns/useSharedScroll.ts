@@ -20,7 +20,7 @@ export function useSharedScroll(isActive: boolean) {
   const [isOpening] = useState(() => isActive && contentOffset.y === topOfHour(new Date()));
   const { onMove } = useOpeningScroll(
     (animated) => rows.current?.scrollTo({ y: topOfHour(new Date()), animated }),
-    { isOpening },
+    { isOpening, isActive },
   );
 
   const follow = useEffectEvent((y: number) => {

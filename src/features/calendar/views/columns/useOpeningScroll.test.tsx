@@ -1,0 +1,38 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, expect, it, vi } from 'vitest';
+import { useOpeningScroll } from './useOpeningScroll';
+
+afterEach(() => void vi.useRealTimers());
+
+const Stack = createNativeStackNavigator();
+const scroll = vi.fn();
+
+function View() {
+  const { onMove } = useOpeningScroll(scroll);
+  return <Text onPress={() => [0, 500].forEach(onMove)}>Look elsewhere</Text>;
+}
+
+it('goes on with the hours, but leaves alone whoever has just looked at others', () => {
+  vi.useFakeTimers({ now: new Date(2027, 4, 12, 8, 50) });
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="View" component={View} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const scrollsIn = (minutes: number) => {
+    scroll.mockClear();
+    act(() => void vi.advanceTimersByTime(minutes * 60_000));
+    return scroll.mock.calls.length;
+  };
+  scrollsIn(5);
+  expect(scrollsIn(10)).toBe(1);
+  expect(scrollsIn(50)).toBe(0);
+  fireEvent.click(screen.getByText('Look elsewhere'));
+  expect(scrollsIn(10)).toBe(0);
+  expect(scrollsIn(60)).toBe(1);
+});
