@@ -1,3 +1,4 @@
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { ActionButton } from './ActionButton';
@@ -9,20 +10,23 @@ interface PlaylistCompletedProps extends BoxProps {
 }
 
 /** Lies over the player once all films are over. */
-export const PlaylistCompleted = ({ onPressRestart, onPressRemove, ...layout }: PlaylistCompletedProps) => (
-  <Box backgroundColor="darkBlack" {...layout}>
-    <Box flex={2} alignItems="center" justifyContent="center" paddingHorizontal="xxl">
-      <Text variant="interaction-header" color="white">
-        Was this helpful?
-      </Text>
-      <Text color="greyDarkest" textAlign="center" marginTop="s" marginBottom="xxxl">
-        Your feedback helps our team improve Tarvo for everyone.
-      </Text>
-      <Thumbs isBig />
+export function PlaylistCompleted({ onPressRestart, onPressRemove, ...layout }: PlaylistCompletedProps) {
+  const isLow = useIsLowWindow();
+  return (
+    <Box backgroundColor="darkBlack" flexDirection={isLow ? 'row' : 'column'} {...layout}>
+      <Box flex={2} alignItems="center" justifyContent="center" paddingHorizontal="xxl">
+        <Text variant="interaction-header" color="white">
+          Was this helpful?
+        </Text>
+        <Text color="greyDarkest" textAlign="center" marginTop="s" marginBottom="xxxl">
+          Your feedback helps our team improve Tarvo for everyone.
+        </Text>
+        <Thumbs isBig />
+      </Box>
+      <Box flex={1} justifyContent={isLow ? 'center' : undefined}>
+        <ActionButton label="Rewatch these videos" marginBottom="xxl" onPress={onPressRestart} />
+        <ActionButton label="Remove this video" onPress={onPressRemove} />
+      </Box>
     </Box>
-    <Box flex={1}>
-      <ActionButton label="Rewatch these videos" marginBottom="xxl" onPress={onPressRestart} />
-      <ActionButton label="Remove this video" onPress={onPressRemove} />
-    </Box>
-  </Box>
-);
+  );
+}
