@@ -13,11 +13,12 @@ import {
   shareReplay,
   switchMap,
   take,
+  timer,
 } from 'rxjs';
 import { HOST, PUSHER_API_KEY } from '@/core/config/constants';
 import { freshenToken } from '@/core/session/session';
 import type { Pusher } from '@/platform/network/Pusher';
-import { changes, tellChange, tellFailure } from './changes';
+import { changes, tellChange } from './changes';
 import { authHeaders } from './links';
 
 interface Update {
@@ -28,6 +29,7 @@ interface Update {
 type Realtime = Pick<InstanceType<typeof Pusher>, 'subscribe' | 'unsubscribe'>;
 
 const OWN_KEY = 'tarvo-local';
+const LONGEST_PAUSE_MS = 30_000;
 
 /** The backend speaks the protocol itself, unless the build has the key of an account with the service. */
 function ownServer(): Partial<Options> {
@@ -78,12 +80,8 @@ function open(Library: typeof Pusher): Realtime {
 
 /** One for the whole app. Nobody needs it before there is something to hear. */
 const connection: Observable<Realtime> = defer(() => import('@/platform/network/Pusher')).pipe(
-  retry({
-    delay: () => {
-      tellFailure();
-      return changes;
-    },
-  }),
+  // Everything else works without it, and the server keeps what is missed.
+  retry({ delay: (_error, count) => timer(Math.min(1000 * 2 ** count, LONGEST_PAUSE_MS)) }),
   map(({ Pusher }) => open(Pusher)),
   shareReplay(1),
 );
