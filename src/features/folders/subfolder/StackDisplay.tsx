@@ -50,7 +50,7 @@ export function StackDisplay() {
         name={stack && (stack.name || DEFAULT_TOOL_TITLE)}
         toolType="Subfolder"
         onPressTitle={rename}
-        onPressOptions={() => showOptions()}
+        onPressOptions={stack && tools && (() => showOptions())}
       />
     ),
   );

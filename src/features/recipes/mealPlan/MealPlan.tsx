@@ -59,7 +59,7 @@ export function MealPlan() {
         name={plan && (plan.name || DEFAULT_TOOL_TITLE)}
         toolType="MealPlan"
         onPressTitle={rename}
-        onPressOptions={showOptions}
+        onPressOptions={plan && showOptions}
       />
     ),
   );

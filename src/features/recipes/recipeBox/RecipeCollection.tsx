@@ -44,7 +44,7 @@ export function RecipeCollection() {
       name={data && (data.name || DEFAULT_TOOL_TITLE)}
       toolType={listType}
       onPressTitle={rename}
-      onPressOptions={showOptions}
+      onPressOptions={data && showOptions}
     />,
   );
 
