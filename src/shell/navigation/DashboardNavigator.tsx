@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import type { Routes } from '@/core/navigation/routes';
+import { DashboardHeader } from '@/design/headers/DashboardHeader';
 import { TABS } from '@/design/navigation/navigationIcons';
 import { View } from '@/features/calendar/tab/View';
 import { Folders } from '@/features/folders/foldersTab/Folders';
@@ -29,7 +30,17 @@ export function DashboardNavigator() {
         screenOptions={{ headerShown: true, header: () => null }}
       >
         {TABS.map((name) => (
-          <Tab.Screen key={name} name={name} component={screens[name]} />
+          <Tab.Screen
+            key={name}
+            name={name}
+            component={screens[name]}
+            // The others bring their own.
+            options={
+              name === 'Todos' || name === 'Folders'
+                ? { header: () => <DashboardHeader tab={name} /> }
+                : undefined
+            }
+          />
         ))}
       </Tab.Navigator>
     </SettingsDrawerContextProvider>

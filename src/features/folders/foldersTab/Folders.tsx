@@ -1,5 +1,3 @@
-import { DashboardHeader } from '@/design/headers/DashboardHeader';
-import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { useSurface } from '@/design/layout/useSurface';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
@@ -9,7 +7,6 @@ import { useCurrentUserPhotos } from '@/media/coverPhotos/useCurrentUserPhotos';
 import { View } from './View';
 
 export function Folders() {
-  useScreenHeader(<DashboardHeader tab="Folders" />);
   const { width } = useWindowDimensions();
   const isLying = useSurface().Surface.name === 'tabletLandscape';
   const half = { containerSize: width / 2, numColumnsOverride: 3 };

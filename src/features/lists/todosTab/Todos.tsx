@@ -1,5 +1,3 @@
-import { DashboardHeader } from '@/design/headers/DashboardHeader';
-import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
@@ -10,7 +8,6 @@ import { SortingStrip } from './SortingStrip';
 
 /** The to-dos of all folders: what is due, for whom, and what is late. */
 export function Todos() {
-  useScreenHeader(<DashboardHeader tab="Todos" />);
   // The filters scroll along.
   const isLow = useIsLowWindow();
   return (
