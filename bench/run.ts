@@ -55,11 +55,11 @@ const faces = new Set(asked.flatMap(([, part]) => part.faces ?? []));
 await Promise.all([...faces].map(buildWeb));
 if (faces.size > 0) console.log(`— builds: ${seconds(start)}\n`);
 
-// Code alone is measured by itself. A page needs about three processors for its browser and its backend.
+// Code alone is measured by itself. A page needs about two processors for its browser and its backend.
 for (const part of asked) if (!part[1].faces) await measure(part);
 const pages = asked.filter(([, part]) => part.faces).values();
 await Promise.all(
-  Array.from({ length: Math.ceil(availableParallelism() / 3) }, async () => {
+  Array.from({ length: Math.ceil(availableParallelism() / 2) }, async () => {
     for (const part of pages) await measure(part);
   }),
 );

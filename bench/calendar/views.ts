@@ -65,7 +65,7 @@ const TEXTS = {
 export async function views(): Promise<void> {
   const [gallery, references] = [await serve(buildWeb('gallery')), await serve(await buildReferences())];
   const browser = await openBrowser();
-  for (const view of ['week', 'month'] as const)
+  const compare = async (view: keyof typeof TEXTS) => {
     for (const slower of [1, 6]) {
       const times: Record<string, { show: number; next: number }[]> = {};
       for (let round = 0; round < ROUNDS; round += 1)
@@ -82,6 +82,8 @@ export async function views(): Promise<void> {
         console.log(`${TEXTS[view][step]}${processor}: ${texts.join(', ')}`);
       }
     }
+  };
+  await Promise.all([compare('week'), compare('month')]);
   await browser.close();
   await Promise.all([gallery.close(), references.close()]);
 }
