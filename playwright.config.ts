@@ -1,5 +1,6 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
+import { HOME_ADDRESS } from './e2e/homeAddress.ts';
 import { findChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
@@ -22,7 +23,12 @@ export default defineConfig({
     trace: 'on-first-retry',
     launchOptions: {
       executablePath: findChromium(),
-      args: ['--disable-quic', '--disable-background-networking'],
+      args: [
+        '--disable-quic',
+        '--disable-background-networking',
+        // As an address in a home's network: without https, browsers keep from its pages what localhost gets.
+        `--host-resolver-rules=MAP ${HOME_ADDRESS} 127.0.0.1`,
+      ],
     },
   },
 });

@@ -5,6 +5,7 @@ import type { Page, WebSocketRoute } from '@playwright/test';
 import { startBackend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
 import { expect, logIn, logOut, now, test } from './app.ts';
+import { HOME_ADDRESS } from './homeAddress.ts';
 
 const tabs = (page: Page) => page.getByRole('navigation');
 
@@ -40,6 +41,23 @@ test('a member logs in, stays logged in, and leaves nothing behind', async ({ pa
   await expect.poll(() => stored(page)).toEqual({ token: undefined, cache: null, reminders: 0 });
   await page.reload();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+});
+
+test('another device in the network opens the app, signs in and ticks something off', async ({
+  page,
+  backend,
+}) => {
+  const address = backend.url.replace('127.0.0.1', HOME_ADDRESS);
+  await page.goto(address);
+  expect(await page.evaluate(() => isSecureContext)).toBe(false);
+  await logIn(page, 'Nora');
+  await expect(tabs(page)).toBeVisible();
+  const items = backend.store.table('items');
+  const [bananas] = items.where('name', 'Bananas');
+  const folder = backend.store.table('folders').get(bananas?.folderId);
+  await page.goto(`${address}/folder?externalChatId=${folder?.externalChatId}&listId=${bananas?.listId}`);
+  await page.getByRole('checkbox', { name: 'Bananas' }).click();
+  await expect.poll(() => items.get(bananas?.id)?.completedAt).toBeTruthy();
 });
 
 test('a session that is too old at a start without a connection goes on by itself', async ({ open }) => {

@@ -35,7 +35,7 @@ const [, , , app, gallery] = await Promise.all([
   step('types', 'tsc', ['--noEmit']),
   step('lint', 'biome', ['check', '--error-on-warnings']),
   step('layers', 'depcruise', ['src', 'backend']),
-  step('web build', 'expo', ['export', '-p', 'web', '--output-dir', 'dist/app']),
+  step('web build', 'node', ['scripts/build.mjs']),
   step('gallery build', 'expo', ['export', '-p', 'web', '--output-dir', 'dist/gallery'], {
     EXPO_PUBLIC_GALLERY: '1',
   }),

@@ -1,2 +1,2 @@
 /** Phones have all that the app needs. */
-export {};
+export function provideCrypto(): void {}

@@ -70,8 +70,11 @@ function randomUUID() {
   return text.replace(/(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 }
 
-if (!crypto.randomUUID) Object.assign(crypto, { randomUUID });
-if (!crypto.subtle) {
-  const digest = async (_: string, data: Uint8Array) => sha256(data);
-  Object.defineProperty(crypto, 'subtle', { value: { digest } });
+/** Gives a page what its browser keeps from it. A build drops a file of which nothing is called. */
+export function provideCrypto(): void {
+  if (!crypto.randomUUID) Object.assign(crypto, { randomUUID });
+  if (!crypto.subtle) {
+    const digest = async (_: string, data: Uint8Array) => sha256(data);
+    Object.defineProperty(crypto, 'subtle', { value: { digest } });
+  }
 }

@@ -1,4 +1,3 @@
-import '@/platform/network/webCrypto';
 import { isForgetful } from '@/platform/storage/webStorage';
 import './useCachedResources';
 import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
@@ -30,6 +29,7 @@ import { keepSwipes } from '@/platform/history/keepSwipes';
 import { helpKeyboard } from '@/platform/keyboard/helpKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardScroll';
 import { lockPhoneToPortrait } from '@/platform/layers/lockPhoneToPortrait';
+import { provideCrypto } from '@/platform/network/webCrypto';
 import { GestureRoot } from '@/platform/pointer/GestureRoot';
 import { ignoreStrayClicks } from '@/platform/pointer/ignoreStrayClicks';
 import { keepPictures } from '@/platform/pointer/keepPictures';
@@ -37,6 +37,8 @@ import { pullRows } from '@/platform/pointer/pullRows';
 import { ErrorBoundary } from './ErrorBoundary';
 import { followScreen, rememberScreen } from './followScreens';
 import { useCachedResources } from './useCachedResources';
+
+provideCrypto();
 
 // Whoever is signed in needs the one, whoever isn't the other.
 const loadApp = () => import('./AppContainer');
