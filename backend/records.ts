@@ -87,8 +87,6 @@ export interface Folder {
   idempotencyKey: string | null;
   /** Counts what happens in the chat: each new message and each change of one takes the next number. */
   chatNumber: number;
-  /** Who has been a member. Its events may still name them, and are no longer theirs to see. */
-  leftIds?: Id[];
 }
 
 /** One person's place in one folder. */
@@ -317,6 +315,8 @@ interface EventFields {
   folderId: Id | null;
   listId: Id | null;
   userIds: Id[];
+  /** Those of them who were asked to come from outside its folder. */
+  invitedIds: Id[];
   createdById: Id;
   minutesBefore: number[];
   notifyType: NotifyType | null;

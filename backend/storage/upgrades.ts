@@ -6,10 +6,18 @@ import type { Records } from '../records.ts';
 // biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
 type Old = any;
 
-interface Upgrade {
+interface OldRecords {
+  all: (table: keyof Records) => Old[];
+  save: (table: keyof Records, record: Old) => void;
+}
+
+interface Change {
   table: keyof Records;
   change: (old: Old, find: (table: keyof Records, id: string) => Old) => object;
 }
+
+/** Most change one kind of records; a function changes several, and knows how many upgrades the file has had. */
+type Upgrade = Change | ((records: OldRecords, had: number) => void);
 
 const withInvitations = ({ externalAttendees, ...event }: Old) => ({
   ...event,
@@ -20,10 +28,39 @@ const withInvitations = ({ externalAttendees, ...event }: Old) => ({
   })),
 });
 
-const onItsMakersClock: Upgrade['change'] = (series, find) => ({
+const onItsMakersClock: Change['change'] = (series, find) => ({
   timeZone: find('people', series.createdById)?.timeZone ?? 'UTC',
   ...series,
 });
+
+/**
+ * Events go on naming those who have left their folder. Only the newest files invite others than members at all, and
+ * most of them know by their chats alone who has left.
+ */
+function inviteNobodyWhoLeft({ all, save }: OldRecords, had: number): void {
+  const people = new Map(all('people').map((person) => [person.id, person]));
+  const memberships = Map.groupBy(all('memberships'), ({ folderId }) => folderId);
+  const chats = Map.groupBy(all('messages'), ({ folderId }) => folderId);
+  const folders = new Map(all('folders').map((folder) => [folder.id, folder]));
+  const hasLeft = (folderId: string, personId: string) => {
+    const name = people.get(personId)?.firstName ?? 'Somebody';
+    const isTold = ({ personId: writer, text }: Old) =>
+      !writer && (text === `${name} left` || text.endsWith(` removed ${name}`));
+    return folders.get(folderId)?.leftIds?.includes(personId) || chats.get(folderId)?.some(isTold);
+  };
+  const isOutside = (folderId: string, personId: string) =>
+    !memberships.get(folderId)?.some((membership) => membership.personId === personId);
+  for (const table of ['events', 'eventSeries'] as const)
+    for (const event of all(table)) {
+      const { folderId, userIds } = event;
+      const invitedIds =
+        folderId && had >= 16
+          ? userIds.filter((id: string) => isOutside(folderId, id) && !hasLeft(folderId, id))
+          : [];
+      save(table, { ...event, invitedIds });
+    }
+  for (const { leftIds: _, ...folder } of folders.values()) save('folders', folder);
+}
 
 /** In the order of their making. Add to the end only: a file remembers how many of them it has had. */
 export const upgrades: readonly Upgrade[] = [
@@ -52,6 +89,7 @@ export const upgrades: readonly Upgrade[] = [
   { table: 'eventSeries', change: (series) => ({ idempotencyKey: null, ...series }) },
   { table: 'eventSeries', change: onItsMakersClock },
   { table: 'schedules', change: onItsMakersClock },
+  inviteNobodyWhoLeft,
 ];
 
 export function upgrade(db: DatabaseSync): void {
@@ -59,16 +97,27 @@ export function upgrade(db: DatabaseSync): void {
   if (had > upgrades.length)
     throw new Error('A newer version of Tarvo has written this data. Please update before you start again.');
   if (had === upgrades.length) return;
+  const isThere = (table: string) =>
+    db.prepare('SELECT 1 FROM sqlite_schema WHERE name = ?').get(table) !== undefined;
+  const records: OldRecords = {
+    all: (table) =>
+      isThere(table)
+        ? db
+            .prepare(`SELECT record FROM "${table}" ORDER BY rowid`)
+            .all()
+            .map(({ record }) => JSON.parse(record as string))
+        : [],
+    save: (table, record) =>
+      db.prepare(`UPDATE "${table}" SET record = ? WHERE id = ?`).run(JSON.stringify(record), record.id),
+  };
   const find = (table: keyof Records, id: string) => {
     const row = db.prepare(`SELECT record FROM "${table}" WHERE id = ?`).get(id);
     return row && JSON.parse(row.record as string);
   };
   db.exec('BEGIN');
-  for (const { table, change } of upgrades.slice(had)) {
-    if (!db.prepare('SELECT 1 FROM sqlite_schema WHERE name = ?').get(table)) continue;
-    const save = db.prepare(`UPDATE "${table}" SET record = ? WHERE id = ?`);
-    for (const { id, record } of db.prepare(`SELECT id, record FROM "${table}"`).all())
-      save.run(JSON.stringify(change(JSON.parse(record as string), find)), id as string);
+  for (const step of upgrades.slice(had)) {
+    if (typeof step === 'function') step(records, had);
+    else for (const record of records.all(step.table)) records.save(step.table, step.change(record, find));
   }
   db.exec(`PRAGMA user_version = ${upgrades.length}; COMMIT`);
 }

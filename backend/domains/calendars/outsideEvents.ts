@@ -140,6 +140,7 @@ class Reader {
       folderId: null,
       listId: null,
       userIds: [account.personId],
+      invitedIds: [],
       createdById: account.personId,
       minutesBefore: [],
       notifyType: null,

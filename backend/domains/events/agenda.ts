@@ -9,7 +9,7 @@ import type { EventRecord, EventSeries, ListRecord, Records } from '../../record
 import type { Table } from '../../storage/store.ts';
 import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
 import { openCalendarIds } from '../calendars/accounts.ts';
-import { isInvited, mayOpen } from './events.ts';
+import { isInvited, mayOpen } from './eventAccess.ts';
 import { isOnOtherClock, toEvent } from './occurrences.ts';
 
 type EventListItem = ResolversParentTypes['EventListItem'];

@@ -96,4 +96,39 @@ test('Who is invited from outside its folder sees an event and what becomes of i
   ask('ann', 'DestroyUserDiscussion', { input: { discussionId: shared, userIds: ['bob'] } });
   expect(seen()).toEqual([]);
   expect(() => ask('bob', 'Event', { id: other })).toThrow('access');
+  // Whoever saves it again, with the people that it has, doesn't invite them.
+  edit('ann', other, { userIds: ['ann', 'bob'] });
+  expect(seen()).toEqual([]);
+  const anew = invite(shared);
+  expect(seen()).toMatchObject([{ id: anew }]);
+  for (const change of ['InviteGuestUsers', 'DestroyUserDiscussion'])
+    ask('ann', change, { input: { discussionId: shared, userIds: ['bob'] } });
+  expect(seen()).toEqual([]);
+});
+
+test('A day that somebody keeps for themselves learns nothing more of a series that they no longer see', () => {
+  const { ask, store } = household('2027-05-12T14:00:00Z');
+  const userFamilyDutyInput = {
+    name: 'Practice',
+    rrule: 'FREQ=WEEKLY',
+    originalOccurringOn: '2027-05-13T14:00:00Z',
+    createdFromDiscussionId: ask('ann', 'CreateDiscussion', { input: { name: 'Team', userIds: ['bob'] } })
+      .createDiscussion.discussion.id,
+  };
+  const { id } = ask('ann', 'CreateUserFamilyDuty', { input: { userFamilyDutyInput } }).createUserFamilyDuty
+    .userFamilyDuty;
+  const dailyPlanItemInput = {
+    name: 'Practice',
+    userFamilyDutyId: id,
+    occurringOn: '2027-05-20T14:00:00Z',
+  };
+  ask('bob', 'CreateDailyPlanItem', { input: { dailyPlanItemInput } });
+  const rename = (name: string) => {
+    ask('ann', 'EditUserFamilyDuty', { input: { userFamilyDutyId: id, userFamilyDutyInput: { name } } });
+    return store.table('events').all()[0]?.name;
+  };
+  expect(rename('Football')).toBe('Football');
+  const discussionId = userFamilyDutyInput.createdFromDiscussionId;
+  ask('ann', 'DestroyUserDiscussion', { input: { discussionId, userIds: ['bob'] } });
+  expect(rename('Surprise for Bob')).toBe('Football');
 });

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { knownIds, memberIdsOf, membershipOf, openFolder, openList } from '../../access.ts';
+import { knownIds, memberIdsOf, openFolder, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates/dates.ts';
@@ -13,32 +13,14 @@ import type {
   DailyPlanItemInput,
   UserFamilyDutyInput,
 } from '../../types.generated.ts';
-import { mayOpenCalendar } from '../calendars/accounts.ts';
 import { checkDays, dateFields, given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
+import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
 import { guestsFor, sendInvitations } from './guests.ts';
 import { findOccurrence, isOccurrenceId } from './occurrences.ts';
 import { followSeries } from './ownDays.ts';
 
-type AnyEvent = EventRecord | EventSeries;
 type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
-
-/** An event of a folder belongs to its members, any other to whoever made it or takes part. */
-function isOwn(context: Context, { folderId, createdById, userIds }: AnyEvent): boolean {
-  if (folderId) return membershipOf(context, folderId) !== undefined;
-  return createdById === context.viewer.id || userIds.includes(context.viewer.id);
-}
-
-/** Who is invited from outside its folder sees an event and nothing else of the folder. */
-export function isInvited({ store, viewer }: Context, { folderId, userIds }: AnyEvent): boolean {
-  const folder = store.table('folders').get(folderId);
-  return folder?.archivedAt === null && userIds.includes(viewer.id) && !folder.leftIds?.includes(viewer.id);
-}
-
-export const mayOpen = (context: Context, event: AnyEvent): boolean =>
-  event.calendarId
-    ? mayOpenCalendar(context, event.calendarId)
-    : isOwn(context, event) || isInvited(context, event);
 
 function open<E extends AnyEvent>(context: Context, event: E | undefined): E {
   if (!event) throw notThere();
@@ -60,10 +42,12 @@ export function changeable<E extends AnyEvent>(context: Context, event: E): E {
 }
 
 /** The fields that both kinds of events share, as far as the input gives them. */
-function fieldsOf(context: Context, input: Input, before?: AnyEvent) {
+function fieldsOf(context: Context, input: Input, before?: AnyEvent, model = before) {
   const list = input.listId ? openList(context, input.listId) : undefined;
   const folderId = list?.folderId ?? input.createdFromDiscussionId;
   if (folderId) openFolder(context, folderId);
+  const userIds = input.userIds ? knownIds(context, input.userIds) : undefined;
+  const named = { folderId: folderId ?? before?.folderId ?? null, userIds: userIds ?? before?.userIds ?? [] };
   return given({
     name: input.name ?? undefined,
     emoji: input.emoji === undefined ? undefined : input.emoji?.trim() || null,
@@ -72,7 +56,8 @@ function fieldsOf(context: Context, input: Input, before?: AnyEvent) {
     folderId,
     // A list belongs to one folder: an event that moves to another leaves it.
     listId: folderId && folderId !== before?.folderId ? (input.listId ?? null) : input.listId,
-    userIds: input.userIds ? knownIds(context, input.userIds) : undefined,
+    userIds,
+    invitedIds: invitedTo(context, named, model),
     minutesBefore: input.minutesBefore ?? undefined,
     notifyType: input.notifyType,
     background: input.background,
@@ -91,6 +76,7 @@ const blank = ({ viewer, now }: Context) => ({
   folderId: null,
   listId: null,
   userIds: [],
+  invitedIds: [],
   createdById: viewer.id,
   minutesBefore: [],
   notifyType: null,
@@ -165,7 +151,7 @@ export function createEvent(context: Context, input: DailyPlanItemInput): EventR
   };
   const event = store.table('events').put({
     ...blank(context),
-    ...fieldsOf(context, input, origin),
+    ...fieldsOf(context, input, origin, origin ?? series),
     ...dates,
     seriesId: series?.id ?? null,
     idempotencyKey: input.idempotencyKey ?? null,

@@ -3,6 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
 import { dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
+import { invitedTo, mayOpen } from './eventAccess.ts';
 import { guestsFor, sendInvitations } from './guests.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -43,6 +44,13 @@ const timesOf = ({ startDate, endDate, occurringOn, endingOn }: Dates) =>
 const emailsOf = ({ externalAttendees }: EventRecord | EventSeries) =>
   externalAttendees.map(({ email }) => email);
 
+/** A day that somebody keeps outside the folder of its series follows only as long as they may see the series. */
+function follows(context: Context, event: EventRecord, before: EventSeries, series: EventSeries): boolean {
+  if (event.folderId && event.folderId === before.folderId) return true;
+  const viewer = context.store.table('people').get(event.createdById);
+  return viewer !== undefined && mayOpen({ ...context, viewer }, series);
+}
+
 /** A change to a whole series reaches such days too, except in what is no longer as the series had it. */
 export function followSeries(context: Context, before: EventSeries, series: EventSeries): EventRecord[] {
   const { store } = context;
@@ -54,6 +62,7 @@ export function followSeries(context: Context, before: EventSeries, series: Even
   return store
     .table('events')
     .where('seriesId', series.id)
+    .filter((event) => follows(context, event, before, series))
     .map((event) => {
       const followed = PARTS.filter((part) => isDeepStrictEqual(shown(event, part), shown(before, part)));
       const change: Partial<EventRecord> = Object.fromEntries(
@@ -69,6 +78,7 @@ export function followSeries(context: Context, before: EventSeries, series: Even
         isDeepStrictEqual(timesOf(event), timesOf(datesOn(before, dayIn(before.timeZone))))
       )
         Object.assign(change, datesOn(series, dayIn(series.timeZone)));
+      change.invitedIds = invitedTo(context, { ...event, ...change }, event);
       const changed = store.table('events').update(event.id, change);
       sendInvitations(context, changed, event.externalAttendees);
       return changed;

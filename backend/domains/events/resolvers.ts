@@ -8,6 +8,7 @@ import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { listFields } from '../tools/fields.ts';
 import { agenda, concerns, happens, occurrencesOf, undated, visible } from './agenda.ts';
+import { mayOpen } from './eventAccess.ts';
 import {
   announce,
   changeable,
@@ -18,7 +19,6 @@ import {
   editEvent,
   editSeries,
   exclude,
-  mayOpen,
   openEvent,
   openSeries,
 } from './events.ts';

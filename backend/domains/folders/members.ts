@@ -5,6 +5,7 @@ import { announceInChat } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import type { Folder } from '../../records.ts';
 import { firstPlace } from '../../storage/ordering.ts';
+import { endInvitations } from '../events/eventAccess.ts';
 import { leaveFamily } from '../people/families.ts';
 
 /** Adds people whom the viewer knows; whoever is a member already stays as they are. */
@@ -32,6 +33,7 @@ export function addMembers(context: Context, folder: Folder, personIds: readonly
     });
     if (!isNew) tellOfJoining(context, folder, personId);
   }
+  endInvitations(context, folder.id);
   context.changed({ what: 'folder', folderId: folder.id });
 }
 
@@ -71,7 +73,6 @@ export function removeMembers(context: Context, folderId: string, personIds: str
     .filter(({ personId }) => personIds.includes(personId));
   for (const { id } of leaving) memberships.delete(id);
   const gone = leaving.map(({ personId }) => personId);
-  store.table('folders').update(folderId, { leftIds: [...new Set([...(folder.leftIds ?? []), ...gone])] });
   if (gone.length > 0) context.changed({ what: 'folderGone', folderId, personIds: gone });
   leaveFamily(context, folderId, gone);
 

@@ -4,8 +4,9 @@ import { opened, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { StackRecord, Tool } from '../../records.ts';
 import { bySortOrder, lastPlace, moveTo, renumber, savePlace } from '../../storage/ordering.ts';
-import type { Store, Table } from '../../storage/store.ts';
+import type { Store } from '../../storage/store.ts';
 import type { EditStackItemInput, StackInput } from '../../types.generated.ts';
+import { invitedTo } from '../events/eventAccess.ts';
 import { destroyTool } from './destroyTool.ts';
 import { dropEmptyWrapper, openTool, toolsOfStack, updateTool } from './tools.ts';
 
@@ -43,14 +44,14 @@ export function moveToFolder(context: Context, tool: Tool, folderId: string): vo
   openFolder(context, folderId);
   updateTool(store, tool.id, { folderId, ...placeFor(context, folderId) });
   dropEmptyWrapper(store, tool.stackId);
-  for (const kind of ['items', 'schedules', 'events', 'eventSeries'] as const) {
-    const table = store.table(kind) as unknown as Table<{
-      id: string;
-      listId: string | null;
-      folderId: string | null;
-    }>;
-    for (const { id } of table.where('listId', tool.id)) table.update(id, { folderId });
-  }
+  for (const kind of ['items', 'schedules'] as const)
+    for (const { id } of store.table(kind).where('listId', tool.id))
+      store.table(kind).update(id, { folderId });
+  for (const kind of ['events', 'eventSeries'] as const)
+    for (const event of store.table(kind).where('listId', tool.id)) {
+      const invitedIds = invitedTo(context, { ...event, folderId }, event);
+      store.table(kind).update(event.id, { folderId, invitedIds });
+    }
   if (tool.kind === 'Note')
     for (const { id, key } of store.table('uploads').where('folderId', tool.folderId))
       if (tool.body.includes(key)) store.table('uploads').update(id, { folderId });
