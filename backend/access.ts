@@ -72,6 +72,10 @@ export function opened<R extends Pick<Tool, 'folderId'>>(context: Context, recor
   return record;
 }
 
+/** The same for what may be gone or closed by now, and then is nothing. */
+export const ifOpen = <R extends Pick<Tool, 'folderId'>>(context: Context, record: R | undefined) =>
+  visibleFolder(context, record?.folderId) && record;
+
 /** Everybody who shares a folder or a family with a person, the person first. */
 export function peopleAround({ store }: Pick<Context, 'store'>, person: Person): Person[] {
   const people = store.table('people');

@@ -38,7 +38,6 @@ export interface Person {
   email: string | null;
   passwordHash: string | null;
   createdById: Id | null;
-  idempotencyKey?: string | null;
   emailConfirmed: boolean;
   onboarded: boolean;
   familyId: Id | null;
@@ -84,7 +83,6 @@ export interface Folder {
   aiChatDescription: string | null;
   /** Names of guides. */
   educationVideos: string[];
-  idempotencyKey: string | null;
   /** Counts what happens in the chat: each new message and each change of one takes the next number. */
   chatNumber: number;
 }
@@ -166,7 +164,6 @@ export interface ListRecord extends ToolRecord {
   /** The clock on which a meal plan's reminder was set. */
   reminderTimeZone?: string;
   preference: MealPreference | null;
-  idempotencyKey: string | null;
 }
 
 export interface MealPreference {
@@ -185,7 +182,6 @@ export interface NoteRecord extends ToolRecord {
   version: number;
   /** Nobody, when the assistant has written last. */
   editedById: Id | null;
-  idempotencyKey: string | null;
 }
 
 export interface NoteVisit {
@@ -194,8 +190,6 @@ export interface NoteVisit {
   personId: Id;
   openedAt: Moment | null;
   editedAt: Moment | null;
-  /** Keys of the last saves: one of them may come again, since its answer was lost. */
-  savedKeys?: string[];
 }
 
 export interface WidgetRecord extends ToolRecord {
@@ -209,7 +203,6 @@ export interface SectionRecord {
   listId: Id;
   name: string;
   position: number;
-  idempotencyKey: string | null;
 }
 
 /** What one person does with one tool: starred, and when last used. */
@@ -253,7 +246,6 @@ export interface Item {
   recipe: RecipeFields | null;
   createdAt: Moment;
   createdById: Id;
-  idempotencyKey: string | null;
 }
 
 export interface RecipeFields {
@@ -303,7 +295,6 @@ export interface Schedule {
   notifyType: NotifyType | null;
   createdAt: Moment;
   createdById: Id;
-  idempotencyKey: string | null;
 }
 
 interface EventFields {
@@ -328,7 +319,6 @@ interface EventFields {
   background: string | null;
   externalAttendees: Attendee[];
   createdAt: Moment;
-  idempotencyKey: string | null;
 }
 
 export interface Attendee {
@@ -538,6 +528,17 @@ export interface UsedName {
   count: number;
 }
 
+/** A request that may come again, as its answer may have been lost. */
+export interface Try {
+  /** A mark of its person and its retry key. */
+  id: Id;
+  /** What it made or changed; null for what it deleted. */
+  recordId: Id | null;
+  /** A mark of what it said in each field. */
+  asked: Record<string, string>;
+  arrivedAt: Moment;
+}
+
 export interface Records {
   people: Person;
   families: FamilyRecord;
@@ -573,6 +574,7 @@ export interface Records {
   subscriptions: SubscriptionRecord;
   usedNames: UsedName;
   aiRequests: AiRequest;
+  tries: Try;
 }
 
 export type Tool = ListRecord | NoteRecord | WidgetRecord;

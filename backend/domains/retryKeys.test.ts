@@ -5,6 +5,7 @@ import type { Records } from '../records.ts';
 const FRIDAY = '2026-03-06T15:00:00.000Z';
 const once = { occurringOn: FRIDAY };
 const weekly = { originalOccurringOn: FRIDAY, rrule: 'FREQ=WEEKLY' };
+const idempotencyKey = 'once';
 
 const forms = {
   CreateDailyPlanItem: 'dailyPlanItemInput',
@@ -14,29 +15,91 @@ const forms = {
 } as const;
 
 let home: Household;
-let listIds: Record<'Chores' | 'Garden', string>;
+let listIds: Record<'Chores' | 'Garden' | 'Recipes', string>;
 let folderId: string;
 
 beforeEach(() => {
   home = household('2026-03-05T15:00:00Z');
   const input = { name: '🏡 Home', userIds: ['bob'] };
   folderId = home.ask('ann', 'CreateDiscussion', { input }).createDiscussion.discussion.id;
-  const [Chores, Garden] = ['Chores', 'Garden'].map((name) => {
-    const list = { discussionId: folderId, input: { type: 'TaskList', name } };
+  const listOf = (type: string) => {
+    const list = { discussionId: folderId, input: { type, name: type } };
     return home.ask('ann', 'CreateList', { input: list }).createList.list.id;
-  }) as [string, string];
-  listIds = { Chores, Garden };
+  };
+  listIds = { Chores: listOf('TaskList'), Garden: listOf('TaskList'), Recipes: listOf('RecipeCollection') };
 });
 
 const send = (form: keyof typeof forms, fields: object, list: keyof typeof listIds = 'Chores') => {
   const place = form.includes('Task') ? { listId: listIds[list] } : {};
-  const input = { ...place, ...fields, idempotencyKey: 'once' };
+  const input = { ...place, ...fields, idempotencyKey };
   return home.ask('ann', form, { input: { [forms[form]]: input } });
 };
 const stored = () => {
   const all = (table: keyof Records) => home.store.table(table).all();
   return [...all('events'), ...all('eventSeries'), ...all('items'), ...all('schedules')];
 };
+
+const described = (name: string, description: string) => ({ name, description });
+const form = (operation: keyof typeof forms, dates: object) => (name: string, description: string) => ({
+  [forms[operation]]: { listId: listIds.Chores, name, description, ...dates, idempotencyKey },
+});
+
+test.each<[string, keyof Records, (name: string, text: string) => object, (text: string) => object]>([
+  ['CreateTask', 'items', form('CreateTask', once), (description) => ({ description })],
+  ['CreateTaskSchedule', 'schedules', form('CreateTaskSchedule', weekly), (description) => ({ description })],
+  ['CreateDailyPlanItem', 'events', form('CreateDailyPlanItem', once), (description) => ({ description })],
+  [
+    'CreateUserFamilyDuty',
+    'eventSeries',
+    form('CreateUserFamilyDuty', weekly),
+    (description) => ({ description }),
+  ],
+  [
+    'CreateDiscussion',
+    'folders',
+    (...texts) => ({ ...described(...texts), idempotencyKey }),
+    (description) => ({ description }),
+  ],
+  [
+    'CreateNote',
+    'notes',
+    (name, body) => ({ input: { discussionId: folderId, name, body, idempotencyKey } }),
+    (body) => ({ body }),
+  ],
+  [
+    'UpsertListItem',
+    'items',
+    (name, notes) => ({
+      listId: listIds.Recipes,
+      input: { name, metadata: JSON.stringify({ notes, servings: '4' }) },
+      idempotencyKey,
+    }),
+    (notes) => ({ recipe: { notes } }),
+  ],
+  ['CreateSection', 'sections', (name) => ({ listId: listIds.Chores, name, idempotencyKey }), () => ({})],
+])(
+  '%s again: only what was corrected counts, and what was deleted stays so',
+  (operation, table, input, text) => {
+    const records = home.store.table(table) as unknown as {
+      all: () => { id: string }[];
+      update: (id: string, change: object) => void;
+      delete: (id: string) => void;
+    };
+    const before = records.all();
+    const ask = (name: string, other: string) => home.ask('ann', operation, { input: input(name, other) });
+    const made = () => records.all().slice(before.length);
+    ask('Milk', 'One');
+    const [{ id }] = made() as [{ id: string }];
+    records.update(id, { name: 'Oat milk' });
+    expect(JSON.stringify(ask('Milk', 'One'))).toContain('Oat milk');
+    expect(made()).toMatchObject([{ id, name: 'Oat milk', ...text('One') }]);
+    ask('Milk', 'Two');
+    expect(made()).toMatchObject([{ id, name: 'Oat milk', ...text('Two') }]);
+    records.delete(id);
+    expect(JSON.stringify(ask('Milk', 'Three'))).not.toContain(id);
+    expect(made()).toEqual([]);
+  },
+);
 
 test.each([
   ['CreateTask', once, 'CreateTask', { occurringOn: null }],
@@ -50,9 +113,26 @@ test.each([
 ] as const)(
   'After %s %j came %s %j: one thing is stored, as it was sent last',
   (first, before, second, after) => {
-    send(first, { name: 'Dentits', ...before });
-    send(second, { name: 'Dentist', ...after });
-    expect(stored()).toEqual([expect.objectContaining({ name: 'Dentist', ...after })]);
+    send(first, { name: 'Dentits', location: 'Town', ...before });
+    send(second, { name: 'Dentist', location: 'Town', ...after });
+    expect(stored()).toEqual([expect.objectContaining({ name: 'Dentist', location: 'Town', ...after })]);
+    send(first, { name: 'Dentist', location: 'Town', ...before });
+    expect(stored()).toMatchObject([before]);
+  },
+);
+
+test.each([
+  ['CreateTask', 'CreateTaskSchedule', 'createdFromTaskId'],
+  ['CreateDailyPlanItem', 'CreateUserFamilyDuty', 'createdFromDailyPlanItemId'],
+] as const)(
+  'What somebody has made repeat meanwhile goes on repeating when %s comes again',
+  (single, repeating, from) => {
+    const place = { listId: listIds.Chores };
+    send(single, { ...place, name: 'Dentits', ...once });
+    const origin = { ...place, [from]: stored()[0]?.id, name: 'Dentits', ...weekly };
+    home.ask('bob', repeating, { input: { [forms[repeating]]: origin } });
+    send(single, { ...place, name: 'Dentist', ...once });
+    expect(stored()).toMatchObject([{ name: 'Dentist', ...weekly }]);
   },
 );
 
@@ -76,7 +156,7 @@ test('An occurrence that is changed on its own, and sent again, stays one of its
 
 test('A folder that is sent again has the name and the people chosen since', () => {
   const create = (name: string, userIds: string[]) =>
-    home.ask('ann', 'CreateDiscussion', { input: { name, userIds, idempotencyKey: 'once' } }).createDiscussion
+    home.ask('ann', 'CreateDiscussion', { input: { name, userIds, idempotencyKey } }).createDiscussion
       .discussion;
   const { id } = create('🎁 Bob', ['ann', 'bob']);
   expect(create('🎁 Surprise', ['ann'])).toMatchObject({ id, name: '🎁 Surprise' });
@@ -88,7 +168,7 @@ test('A folder that is sent again has the name and the people chosen since', () 
 test('A child whose profile is sent again is there once, in the folders chosen since', () => {
   const create = (firstName: string, discussionIds: string[]) =>
     home.ask('ann', 'CreateProfileUser', {
-      input: { profileUserInput: { firstName }, discussionIds, idempotencyKey: 'once' },
+      input: { profileUserInput: { firstName }, discussionIds, idempotencyKey },
     }).createProfileUser.profileUser.id;
   const id = create('Mai', [folderId]);
   expect(create('Mia', [])).toBe(id);

@@ -38,11 +38,12 @@ test('a transaction that fails leaves nothing, in memory or on disk', () => {
 test('a file of an older version gains what its records lack; one of a newer version is refused', () => {
   const file = join(folder, 'b.db');
   const old = new DatabaseSync(file);
-  old.exec('CREATE TABLE sections (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT');
-  old.exec(`INSERT INTO sections VALUES ('a', '{"id":"a","listId":"l","name":"Dairy","position":0}')`);
+  old.exec('CREATE TABLE lists (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT');
+  old.exec(`INSERT INTO lists VALUES ('a', '{"id":"a","createdById":"ann","idempotencyKey":"once"}')`);
   old.close();
   const store = new Store(file);
-  expect(store.table('sections').get('a')).toMatchObject({ name: 'Dairy', idempotencyKey: null });
+  expect(store.table('lists').all()).toEqual([{ id: 'a', createdById: 'ann' }]);
+  expect(store.table('tries').all()).toMatchObject([{ recordId: 'a' }]);
   store.close();
   const newer = new DatabaseSync(file);
   newer.exec('PRAGMA user_version = 1000');

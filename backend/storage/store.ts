@@ -1,7 +1,7 @@
 import { DatabaseSync } from 'node:sqlite';
 import { notThere } from '../notThere.ts';
 import type { Records } from '../records.ts';
-import { upgrade } from './upgrades.ts';
+import { createTable, saveRecord, upgrade } from './upgrades.ts';
 
 export interface Row {
   readonly id: string;
@@ -103,12 +103,6 @@ export class Table<R extends Row> {
   }
 }
 
-/** What a request has already made, when an app that got no answer sends it again. */
-export const madeBefore = <R extends Row & { idempotencyKey?: string | null }>(
-  table: Table<R>,
-  key: string | null | undefined,
-): R | undefined => (key ? table.where('idempotencyKey', key)[0] : undefined);
-
 /** All records of the service: one SQLite table for each kind, holding an id and the record as JSON. */
 export class Store {
   readonly #db: DatabaseSync;
@@ -133,7 +127,7 @@ export class Store {
   table<K extends keyof Records>(kind: K): Table<Records[K]> {
     const known = this.#tables.get(kind);
     if (known) return known as unknown as Table<Records[K]>;
-    this.#db.exec(`CREATE TABLE IF NOT EXISTS "${kind}" (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT`);
+    createTable(this.#db, kind);
     const rows = this.#db.prepare(`SELECT record FROM "${kind}" ORDER BY rowid`).all();
     const table = new Table<Records[K]>(
       this,
@@ -200,13 +194,8 @@ export class Store {
     this.#db.exec('BEGIN');
     try {
       for (const { table, id, row } of this.#pending.values()) {
-        if (row) {
-          this.#db
-            .prepare(
-              `INSERT INTO "${table}" VALUES (?, ?) ON CONFLICT (id) DO UPDATE SET record = excluded.record`,
-            )
-            .run(id, JSON.stringify(row));
-        } else this.#db.prepare(`DELETE FROM "${table}" WHERE id = ?`).run(id);
+        if (row) saveRecord(this.#db, table, row);
+        else this.#db.prepare(`DELETE FROM "${table}" WHERE id = ?`).run(id);
       }
       this.#db.exec('COMMIT');
     } catch (error) {

@@ -2,6 +2,7 @@
 import { randomBytes } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { Records } from '../records.ts';
+import { markOf } from './marks.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
 type Old = any;
@@ -62,6 +63,19 @@ function inviteNobodyWhoLeft({ all, save }: OldRecords, had: number): void {
   for (const { leftIds: _, ...folder } of folders.values()) save('folders', folder);
 }
 
+const KEYED = ['events', 'eventSeries', 'folders', 'items', 'lists', 'notes', 'people', 'schedules'] as const;
+
+/** Retry keys used to lie in what was made with them. The answer to the last request may just have been lost. */
+function moveKeysToTries({ all, save }: OldRecords): void {
+  const arrivedAt = new Date().toISOString();
+  for (const table of KEYED)
+    for (const { idempotencyKey: key, ...record } of all(table)) {
+      save(table, record);
+      const id = markOf([record.createdById ?? record.ownerId, key]);
+      if (key) save('tries', { id, recordId: record.id, asked: {}, arrivedAt });
+    }
+}
+
 /** In the order of their making. Add to the end only: a file remembers how many of them it has had. */
 export const upgrades: readonly Upgrade[] = [
   { table: 'sections', change: (section) => ({ idempotencyKey: null, ...section }) },
@@ -90,7 +104,17 @@ export const upgrades: readonly Upgrade[] = [
   { table: 'eventSeries', change: onItsMakersClock },
   { table: 'schedules', change: onItsMakersClock },
   inviteNobodyWhoLeft,
+  moveKeysToTries,
 ];
+
+export const createTable = (db: DatabaseSync, kind: string): void =>
+  db.exec(`CREATE TABLE IF NOT EXISTS "${kind}" (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT`);
+
+export const saveRecord = (db: DatabaseSync, kind: string, record: { id: string }): void => {
+  db.prepare(
+    `INSERT INTO "${kind}" VALUES (?, ?) ON CONFLICT (id) DO UPDATE SET record = excluded.record`,
+  ).run(record.id, JSON.stringify(record));
+};
 
 export function upgrade(db: DatabaseSync): void {
   const had = Number(db.prepare('PRAGMA user_version').get()?.user_version);
@@ -107,8 +131,10 @@ export function upgrade(db: DatabaseSync): void {
             .all()
             .map(({ record }) => JSON.parse(record as string))
         : [],
-    save: (table, record) =>
-      db.prepare(`UPDATE "${table}" SET record = ? WHERE id = ?`).run(JSON.stringify(record), record.id),
+    save(table, record) {
+      createTable(db, table);
+      saveRecord(db, table, record);
+    },
   };
   const find = (table: keyof Records, id: string) => {
     const row = db.prepare(`SELECT record FROM "${table}" WHERE id = ?`).get(id);

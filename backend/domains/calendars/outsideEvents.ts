@@ -150,7 +150,6 @@ class Reader {
       background: calendar.color,
       externalAttendees: [],
       createdAt: new Date((created && this.#clocks.read(created)?.at) ?? start.at).toISOString(),
-      idempotencyKey: null,
     };
   }
 

@@ -7,7 +7,7 @@ import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { changedRule } from '../../dates/ruleDays.ts';
 import { notThere } from '../../notThere.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
-import { madeBefore, type Store } from '../../storage/store.ts';
+import type { Store } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
   DailyPlanItemInput,
@@ -67,6 +67,13 @@ function fieldsOf(context: Context, input: Input, before?: AnyEvent, model = bef
   });
 }
 
+/** A new event, or what one keeps that begins or ceases to repeat. */
+function begin(context: Context, origin?: AnyEvent) {
+  const fresh = blank(context);
+  const kept = Object.keys(fresh).map((field) => [field, origin?.[field as keyof typeof fresh]]);
+  return origin ? (Object.fromEntries(kept) as typeof fresh) : fresh;
+}
+
 const blank = ({ viewer, now }: Context) => ({
   id: randomUUID(),
   name: '',
@@ -86,7 +93,6 @@ const blank = ({ viewer, now }: Context) => ({
   background: null,
   externalAttendees: [],
   createdAt: now().toISOString(),
-  idempotencyKey: null,
 });
 
 function datesOf(context: Context, input: DailyPlanItemInput): Partial<EventRecord> {
@@ -130,16 +136,10 @@ function tell(context: Context, actionType: ActivityActionTypeEnum, event: AnyEv
   if (folderId) noteActivity(context, { actionType, itemType: 'event', itemId, listId, folderId, itemName });
 }
 
-/**
- * Sent again because its answer was lost, an event may have been changed in between: it takes that in, also when it
- * repeats now or no longer does.
- */
-export function createEvent(context: Context, input: DailyPlanItemInput): EventRecord {
+/** A repeating event that it is made from goes on as this one. */
+export function createEvent(context: Context, input: DailyPlanItemInput, origin?: EventSeries): EventRecord {
   const { store } = context;
-  const made = madeBefore(store.table('events'), input.idempotencyKey);
-  if (made) return editEvent(context, made.id, input);
-  const repeated = madeBefore(store.table('eventSeries'), input.idempotencyKey);
-  const origin = repeated && changeable(context, openSeries(context, repeated.id));
+  if (origin) changeable(context, origin);
   const series = input.userFamilyDutyId ? openSeries(context, input.userFamilyDutyId) : undefined;
   if (series && input.exdateInstanceStart) exclude(context, series, input.exdateInstanceStart);
   const dates = {
@@ -150,11 +150,10 @@ export function createEvent(context: Context, input: DailyPlanItemInput): EventR
     ...datesOf(context, input),
   };
   const event = store.table('events').put({
-    ...blank(context),
+    ...begin(context, origin),
     ...fieldsOf(context, input, origin, origin ?? series),
     ...dates,
     seriesId: series?.id ?? null,
-    idempotencyKey: input.idempotencyKey ?? null,
   });
   if (origin) endSeries(store, origin.id);
   sendInvitations(context, event, origin?.externalAttendees);
@@ -199,19 +198,16 @@ export function destroyEvent(context: Context, id: string): void {
 
 export function createSeries(context: Context, input: UserFamilyDutyInput): EventSeries {
   const { store } = context;
-  const made = madeBefore(store.table('eventSeries'), input.idempotencyKey);
-  if (made) return editSeries(context, made.id, input);
-  const originId =
-    input.createdFromDailyPlanItemId ?? madeBefore(store.table('events'), input.idempotencyKey)?.id;
+  const originId = input.createdFromDailyPlanItemId;
   const origin = originId ? changeable(context, openEvent(context, originId)) : undefined;
   const series: EventSeries = {
-    ...blank(context),
+    // A day of another series has no record to take over.
+    ...begin(context, store.table('events').get(originId)),
     originalOccurringOn: context.now().toISOString(),
     originalEndingOn: null,
     originalStartDate: null,
     originalEndDate: null,
     exdates: [],
-    idempotencyKey: input.idempotencyKey ?? null,
     ...fieldsOf(context, input, origin),
     rrule: readRule(input.rrule),
     timeZone: context.viewer.timeZone,

@@ -26,7 +26,6 @@ export function toEvent(series: EventSeries, { floating, at }: Occurrence): Even
     startDate: null,
     endDate: null,
     seriesId: series.id,
-    idempotencyKey: null,
   };
 }
 

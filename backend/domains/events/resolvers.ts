@@ -12,8 +12,6 @@ import { mayOpen } from './eventAccess.ts';
 import {
   announce,
   changeable,
-  createEvent,
-  createSeries,
   destroyEvent,
   destroySeries,
   editEvent,
@@ -24,6 +22,7 @@ import {
 } from './events.ts';
 import { settleProposal } from './guests.ts';
 import { isOnOtherClock, toEvent } from './occurrences.ts';
+import { saveEvent, saveSeries } from './retries.ts';
 
 const byKey = ({ key }: { key: string }) => key;
 
@@ -71,20 +70,24 @@ export const events: Resolvers = {
   },
   Mutation: {
     createDailyPlanItem: (_, { input }, context) => ({
-      dailyPlanItem: createEvent(context, input.dailyPlanItemInput),
+      dailyPlanItem: saveEvent(context, input.dailyPlanItemInput),
     }),
     editDailyPlanItem: (_, { input }, context) => ({
-      dailyPlanItem: editEvent(context, input.dailyPlanItemId, input.dailyPlanItemInput),
+      dailyPlanItem: saveEvent(context, input.dailyPlanItemInput, (_, given) =>
+        editEvent(context, input.dailyPlanItemId, given),
+      ),
     }),
     destroyDailyPlanItem: (_, { input: { dailyPlanItemId } }, context) => {
       destroyEvent(context, dailyPlanItemId);
       return { dailyPlanItemId };
     },
     createUserFamilyDuty: (_, { input }, context) => ({
-      userFamilyDuty: createSeries(context, input.userFamilyDutyInput),
+      userFamilyDuty: saveSeries(context, input.userFamilyDutyInput),
     }),
     editUserFamilyDuty: (_, { input }, context) => ({
-      userFamilyDuty: editSeries(context, input.userFamilyDutyId, input.userFamilyDutyInput),
+      userFamilyDuty: saveSeries(context, input.userFamilyDutyInput, (_, given) =>
+        editSeries(context, input.userFamilyDutyId, given),
+      ),
     }),
     destroyUserFamilyDuty: (_, { input: { userFamilyDutyId } }, context) => {
       destroySeries(context, userFamilyDutyId);

@@ -1,11 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { folderIdsOf, knownIds, memberIdsOf, membershipOf, openFolder, pictureKey } from '../../access.ts';
+import { folderIdsOf, knownIds, membershipOf, openFolder, pictureKey } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { GUIDES } from '../../files/guides.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { Folder, Membership } from '../../records.ts';
 import { bySortOrder, moveTo, savePlace } from '../../storage/ordering.ts';
-import { madeBefore } from '../../storage/store.ts';
 import type {
   CreateDiscussionInput,
   DiscussionState,
@@ -16,7 +15,7 @@ import type {
 import { endSeries } from '../events/events.ts';
 import { destroyTool } from '../tools/destroyTool.ts';
 import { toolsOfFolder } from '../tools/tools.ts';
-import { addMembers, removeMembers } from './members.ts';
+import { addMembers } from './members.ts';
 
 type Place = { folder: Folder; membership: Membership };
 
@@ -98,27 +97,9 @@ function toCover(
   };
 }
 
-/** What a try whose answer was lost has made takes in what was changed since. */
-function changeMade(context: Context, made: Folder, input: CreateDiscussionInput): Folder {
-  // The assistant has named and filled it by now.
-  if (made.aiToolsCreatedAt) return made;
-  const { name, background, description, chatEnabled, reminderInput, discussionInput, userIds } = input;
-  const change = { name, background, description, chatEnabled, reminderInput, discussionInput };
-  const folder = editFolder(context, { ...change, discussionId: made.id });
-  if (!userIds) return folder;
-  const wanted = new Set([context.viewer.id, ...userIds]);
-  const unwanted = memberIdsOf(context, made.id).filter((id) => !wanted.has(id));
-  if (unwanted.length > 0) removeMembers(context, made.id, unwanted);
-  addMembers(context, folder, userIds);
-  return folder;
-}
-
 export function createFolder(context: Context, input: CreateDiscussionInput): Folder {
   const { store, viewer } = context;
   const folders = store.table('folders');
-  const idempotencyKey = input.idempotencyKey ?? null;
-  const made = madeBefore(folders, idempotencyKey);
-  if (made?.ownerId === viewer.id) return changeMade(context, made, input);
   const now = context.now().toISOString();
   const photo = input.discussionInput?.photoInput;
   const folder = folders.put({
@@ -140,7 +121,6 @@ export function createFolder(context: Context, input: CreateDiscussionInput): Fo
     aiToolsCreatedAt: null,
     aiChatDescription: null,
     educationVideos: folders.where('ownerId', viewer.id).length === 0 && !viewer.demo ? GUIDES : [],
-    idempotencyKey,
     chatNumber: 0,
   });
   addMembers(context, folder, [viewer.id, ...(input.userIds ?? [])]);

@@ -37,6 +37,14 @@ export function addMembers(context: Context, folder: Folder, personIds: readonly
   context.changed({ what: 'folder', folderId: folder.id });
 }
 
+/** Makes these the members, beside the viewer. */
+export function setMembers(context: Context, folder: Folder, personIds: readonly string[]): void {
+  const wanted = [context.viewer.id, ...personIds];
+  const unwanted = memberIdsOf(context, folder.id).filter((id) => !wanted.includes(id));
+  if (unwanted.length > 0) removeMembers(context, folder.id, unwanted);
+  addMembers(context, folder, personIds);
+}
+
 const nameOf = ({ store }: Context, personId: string) =>
   store.table('people').get(personId)?.firstName ?? 'Somebody';
 

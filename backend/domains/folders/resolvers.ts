@@ -1,12 +1,13 @@
-import { openFolder } from '../../access.ts';
+import { openFolder, visibleFolder } from '../../access.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
+import { once } from '../../tries.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { requestTools } from '../ai/requests.ts';
 import { stacksOf } from '../tools/stacks.ts';
 import { discussion } from './discussion.ts';
 import { createFolder, destroyFolder, editFolder, foldersByChannel, searchFolders } from './folders.ts';
-import { addMembers, removeMembers } from './members.ts';
+import { addMembers, removeMembers, setMembers } from './members.ts';
 import { findTemplates, installTemplate } from './templates.ts';
 import { installSuggestedTools } from './toolTemplate.ts';
 
@@ -21,11 +22,21 @@ export const folders: Resolvers = {
     planFeed: (_, args, context) => page(findTemplates(context, new Filter(args.query)), args, byId, null),
   },
   Mutation: {
-    createDiscussion: (_, { input }, context) => {
-      const folder = createFolder(context, input);
-      if (input.prompt) requestTools(context, folder.id, input.prompt);
-      return { discussion: folder };
-    },
+    createDiscussion: (_, { input }, context) => ({
+      discussion: once(context, input, {
+        make(_, given) {
+          const folder = createFolder(context, given);
+          if (given.prompt) requestTools(context, folder.id, given.prompt);
+          return folder;
+        },
+        find: visibleFolder,
+        change(_, folder, given) {
+          editFolder(context, { ...given, discussionId: folder.id });
+          if (given.userIds) setMembers(context, folder, given.userIds);
+          if (given.prompt) requestTools(context, folder.id, given.prompt);
+        },
+      }),
+    }),
     editDiscussion: (_, { input }, context) => ({ discussion: editFolder(context, input) }),
     destroyDiscussion: (_, { input: { discussionId } }, context) => {
       destroyFolder(context, discussionId);
@@ -45,7 +56,13 @@ export const folders: Resolvers = {
       addMembers(context, folder, userIds);
       return { discussion: folder };
     },
-    installPlan: (_, { input }, context) => ({ discussion: installTemplate(context, input) }),
+    installPlan: (_, { input }, context) => ({
+      discussion: once(context, input, {
+        make: installTemplate,
+        find: visibleFolder,
+        change: (_, folder, { userIds }) => userIds && setMembers(context, folder, userIds),
+      }),
+    }),
     installSuggestedTools: (_, { input: { discussionId, suggestedToolIds } }, context) => {
       installSuggestedTools(context, discussionId, suggestedToolIds);
       return { stacks: stacksOf(context.store, discussionId) };

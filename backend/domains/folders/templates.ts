@@ -30,7 +30,7 @@ export function findTemplates(context: Context, filter: Filter): Plan[] {
     .map((template) => toPlan(context, template));
 }
 
-/** Makes a folder with the template's look and tools. Asked twice with one key, it makes one folder. */
+/** Makes a folder with the template's look and tools. */
 export function installTemplate(context: Context, input: InstallPlanInput): Folder {
   const template = folderTemplates.find(({ id }) => id === input.planId);
   if (!template) throw new Error('There is no such template.');
@@ -39,10 +39,7 @@ export function installTemplate(context: Context, input: InstallPlanInput): Fold
     background: template.background,
     description: template.description,
     userIds: input.userIds,
-    idempotencyKey: input.idempotencyKey,
   });
-  const isNew = context.store.table('stacks').where('folderId', folder.id).length === 0;
-  if (!isNew) return folder;
   for (const tool of template.tools) addTool(context, folder.id, tool);
   if (template.cover) addCover(context.store, folder, `${template.cover}~${folder.id}`, context.viewer);
   return openFolder(context, folder.id);

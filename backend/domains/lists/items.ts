@@ -53,7 +53,6 @@ export function addItems(
       recipe: null,
       createdAt: context.now().toISOString(),
       createdById: viewer.id,
-      idempotencyKey: null,
       ...fields,
     });
     const kind = nameKinds[list.kind];

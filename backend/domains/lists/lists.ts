@@ -3,7 +3,6 @@ import { knownIds, openFolder, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { ListRecord, MealPreference } from '../../records.ts';
-import { madeBefore } from '../../storage/store.ts';
 import type {
   EditListBulkStatusInput,
   EditListInput,
@@ -32,12 +31,9 @@ export function createList(
   folderId: string,
   kind: ListTypeEnum,
   { name, stackId, metadata }: Pick<ListInput, 'name' | 'stackId' | 'metadata'>,
-  idempotencyKey: string | null = null,
 ): ListRecord {
   const { store, viewer } = context;
   openFolder(context, folderId);
-  const made = madeBefore(store.table('lists'), idempotencyKey);
-  if (made) return openList(context, made.id);
   const now = context.now().toISOString();
   const list = store.table('lists').put({
     id: randomUUID(),
@@ -54,7 +50,6 @@ export function createList(
     metadata: readMetadata(metadata),
     reminderUserIds: [],
     preference: null,
-    idempotencyKey,
   });
   toolChanged(context, list.id);
   return list;

@@ -1,16 +1,17 @@
-import { openList } from '../../access.ts';
+import { ifOpen, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { ListRecord, SectionRecord } from '../../records.ts';
+import { once } from '../../tries.ts';
 import type { Resolvers, TaskStatus } from '../../types.generated.ts';
 import { toSort } from '../folders/discussion.ts';
-import { createTasks } from '../tasks/tasks.ts';
+import { saveTask } from '../tasks/retries.ts';
 import { listFields } from '../tools/fields.ts';
 import { editFolderSort, editOwnSort } from './customSort.ts';
 import { createList, destroyList, editAllItems, editList, findLists } from './lists.ts';
 import { dueOf, keyOf, listRows, recordOf, rowsOf, sectionsOf, statusOf, toListItem } from './rows.ts';
-import { createSection, destroySection, editSection } from './sections.ts';
+import { createSection, destroySection, editSection, findSection } from './sections.ts';
 import { categories, searchCatalogue } from './shoppingCatalogue.ts';
 import { rememberShown } from './shownItems.ts';
 
@@ -53,27 +54,43 @@ export const lists: Resolvers = {
     shoppingListCategories: () => categories,
   },
   Mutation: {
-    createList: (_, { input: { discussionId, input, idempotencyKey } }, context) => {
-      if (!input.type) throw new Error('Say what kind of list it should be.');
-      return { list: createList(context, discussionId, input.type, input, idempotencyKey) };
-    },
+    createList: (_, { input: { input, ...request } }, context) => ({
+      list: once(
+        context,
+        { ...input, ...request },
+        {
+          make(_, { type, ...given }) {
+            if (!type) throw new Error('Say what kind of list it should be.');
+            return createList(context, request.discussionId, type, given);
+          },
+          find: (_, id) => ifOpen(context, context.store.table('lists').get(id)),
+          change: (_, { id }, given) => editList(context, { listId: id, input: given }),
+        },
+      ),
+    }),
     editList: (_, { input }, context) => ({ list: editList(context, input) }),
     editListBulkStatus: (_, { input }, context) => ({ list: editAllItems(context, input) }),
     destroyList: (_, { input: { listId } }, context) => {
       destroyList(context, listId);
       return { listId };
     },
-    createSection: (_, { input }, context) => ({ section: createSection(context, input) }),
+    createSection: (_, { input }, context) => ({
+      section: once(context, input, {
+        make: createSection,
+        find: findSection,
+        change: (_, { id }, { name }) => editSection(context, { id, name }),
+      }),
+    }),
     editSection: (_, { input }, context) => ({ section: editSection(context, input) }),
     destroySection: (_, { input: { id, deleteTasks } }, context) => {
       destroySection(context, id, deleteTasks ?? false);
       return { sectionId: id };
     },
-    createBulkTasks: (_, { input: { listId, itemsInput } }, context) => ({
-      items: createTasks(context, openList(context, listId), itemsInput).map((item) =>
-        toListItem(context, { item }),
-      ),
-    }),
+    createBulkTasks: (_, { input: { listId, itemsInput } }, context) => {
+      // Each comes first in its list.
+      const items = itemsInput.toReversed().map((item) => saveTask(context, { ...item, listId }));
+      return { items: items.reverse().flatMap((item) => (item ? toListItem(context, { item }) : [])) };
+    },
     editCustomSort: (_, { input }, context) => ({
       customSort: toSort(context, context.viewer.id, editOwnSort(context, input)),
     }),

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { openList } from '../../access.ts';
+import { ifOpen, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { SectionRecord } from '../../records.ts';
-import { madeBefore, type Store } from '../../storage/store.ts';
+import type { Store } from '../../storage/store.ts';
 import type { CreateSectionInput, EditSectionInput } from '../../types.generated.ts';
 import { endSchedule } from '../tasks/endSchedule.ts';
 import { toolChanged } from '../tools/tools.ts';
@@ -10,28 +10,16 @@ import { deleteItem } from './items.ts';
 import { sectionsOf } from './rows.ts';
 
 /** Adds a section at a place among the list's sections, at the end when none is named. */
-export function addSection(
-  store: Store,
-  listId: string,
-  name: string,
-  place?: number,
-  idempotencyKey: string | null = null,
-): SectionRecord {
-  const section = { id: randomUUID(), listId, name: name.trim(), position: 0, idempotencyKey };
+export function addSection(store: Store, listId: string, name: string, place?: number): SectionRecord {
+  const section = { id: randomUUID(), listId, name: name.trim(), position: 0 };
   const sections = sectionsOf(store, listId);
   return arrange(store, sections.toSpliced(place ?? sections.length, 0, section), section.id);
 }
 
-export function createSection(
-  context: Context,
-  { listId, name, idempotencyKey }: CreateSectionInput,
-): SectionRecord {
-  const { store } = context;
+export function createSection(context: Context, { listId, name }: CreateSectionInput): SectionRecord {
   const list = openList(context, listId);
   if (!name.trim()) throw new Error('Type a name first.');
-  const made = madeBefore(store.table('sections'), idempotencyKey);
-  if (made?.listId === listId) return made;
-  const section = addSection(store, listId, name, 0, idempotencyKey);
+  const section = addSection(context.store, listId, name, 0);
   toolChanged(context, list.id);
   return section;
 }
@@ -80,6 +68,11 @@ function openSection(context: Context, id: string): SectionRecord {
   const section = context.store.table('sections').get(id);
   openList(context, section?.listId);
   return section as SectionRecord;
+}
+
+export function findSection(context: Context, id: string): SectionRecord | undefined {
+  const section = context.store.table('sections').get(id);
+  return ifOpen(context, context.store.table('lists').get(section?.listId)) && section;
 }
 
 function arrange(store: Store, sections: SectionRecord[], id: string): SectionRecord {

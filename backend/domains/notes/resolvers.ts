@@ -1,5 +1,7 @@
-import { openNote } from '../../access.ts';
+import { ifOpen, openNote } from '../../access.ts';
+import type { Context } from '../../context.ts';
 import type { NoteRecord } from '../../records.ts';
+import { once } from '../../tries.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { destroyTool } from '../tools/destroyTool.ts';
 import { toolFields } from '../tools/fields.ts';
@@ -8,6 +10,8 @@ import { createNote, editNote, noteVisited, visitOf } from './notes.ts';
 import { createShortLink, findShortLink } from './shortLinks.ts';
 
 const PREVIEW = 1000;
+
+const findNote = (context: Context, id: string) => ifOpen(context, context.store.table('notes').get(id));
 
 export const notes: Resolvers = {
   Query: {
@@ -19,8 +23,20 @@ export const notes: Resolvers = {
     shortUrl: (_, { url }, context) => findShortLink(context, url),
   },
   Mutation: {
-    createNote: (_, { input: { input } }, context) => ({ note: createNote(context, input) }),
-    editNote: (_, { input }, context) => ({ note: editNote(context, input) }),
+    createNote: (_, { input: { input } }, context) => ({
+      note: once(context, input, {
+        make: createNote,
+        find: findNote,
+        change: (_, { id }, given) => editNote(context, { id, input: given }),
+      }),
+    }),
+    editNote: (_, { input: request }, context) => ({
+      note: once(context, request.input, {
+        make: () => editNote(context, request),
+        find: findNote,
+        change: (_, __, input) => editNote(context, { ...request, input }),
+      }),
+    }),
     destroyNote: (_, { input: { id } }, context) => {
       destroyTool(context, openNote(context, id));
       return { noteId: id };

@@ -3,7 +3,6 @@ import { isOwnProfile, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { newPerson } from '../../people.ts';
 import type { Person } from '../../records.ts';
-import { madeBefore } from '../../storage/store.ts';
 import type { CreateProfileUserInput, ProfileUserInput } from '../../types.generated.ts';
 import { addMembers, removeMembers } from '../folders/members.ts';
 import { removePerson } from './removePerson.ts';
@@ -16,19 +15,18 @@ const fieldsOf = ({ firstName, lastName, avatarUrl }: ProfileUserInput) => ({
 
 export function createProfile(context: Context, input: CreateProfileUserInput): Person {
   const { store, viewer, now } = context;
-  const { profileUserInput, discussionIds, idempotencyKey = null } = input;
-  const people = store.table('people');
   const own = { createdById: viewer.id, familyId: viewer.familyId, timeZone: viewer.timeZone };
-  const made = madeBefore(people, idempotencyKey);
-  // Its answer was lost, and it may have been filled in differently since.
-  const person = made
-    ? editProfile(context, made.id, profileUserInput)
-    : people.put(newPerson(now(), { ...own, ...fieldsOf(profileUserInput), idempotencyKey }));
-  if (!discussionIds) return person;
-  for (const { folderId } of store.table('memberships').where('personId', person.id))
-    if (!discussionIds.includes(folderId)) removeMembers(context, folderId, [person.id]);
-  for (const id of discussionIds) addMembers(context, openFolder(context, id), [person.id]);
+  const fields = fieldsOf(input.profileUserInput);
+  const person = store.table('people').put(newPerson(now(), { ...own, ...fields }));
+  setFolders(context, person.id, input.discussionIds ?? []);
   return person;
+}
+
+/** Makes somebody a member of these folders only. */
+export function setFolders(context: Context, personId: string, folderIds: readonly string[]): void {
+  for (const { folderId } of context.store.table('memberships').where('personId', personId))
+    if (!folderIds.includes(folderId)) removeMembers(context, folderId, [personId]);
+  for (const id of folderIds) addMembers(context, openFolder(context, id), [personId]);
 }
 
 function openProfile(context: Context, id: string): void {

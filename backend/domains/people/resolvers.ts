@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { folderIdsOf, peopleAround, visibleFolder } from '../../access.ts';
+import { folderIdsOf, isOwnProfile, peopleAround, visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { reachable } from '../../files/files.ts';
 import { page } from '../../graphql/connection.ts';
 import type { Person } from '../../records.ts';
+import { once } from '../../tries.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { reminderOf, toSort } from '../folders/discussion.ts';
 import { foldersOf } from '../folders/folders.ts';
@@ -12,7 +13,7 @@ import { deleteAccount, editAccount } from './accounts.ts';
 import { confirmCode, sendCode } from './confirmationCodes.ts';
 import { createFamily } from './families.ts';
 import { answerInvite, createInvite, findInvite, invitedFolders, inviteStatus } from './invites.ts';
-import { createProfile, deleteProfile, editProfile } from './profiles.ts';
+import { createProfile, deleteProfile, editProfile, setFolders } from './profiles.ts';
 
 const byId = ({ id }: { id: string }) => id;
 const activeFolders = (context: Context) => foldersOf(context, { states: ['active'] });
@@ -53,8 +54,19 @@ export const people: Resolvers = {
       const person = store.table('people').update(viewer.id, { pushNotificationSetting });
       return { pushNotificationSetting: pushSetting(person) };
     },
-    createProfileUser: (_, { input }, context) => ({
-      profileUser: createProfile(context, input),
+    createProfileUser: (_, { input: { profileUserInput, ...request } }, context) => ({
+      profileUser: once(
+        context,
+        { ...request, ...profileUserInput },
+        {
+          make: () => createProfile(context, { ...request, profileUserInput }),
+          find: ({ store }, id) => (isOwnProfile(context, id) ? store.table('people').get(id) : undefined),
+          change(_, { id }, { discussionIds, ...given }) {
+            editProfile(context, id, given);
+            if (discussionIds) setFolders(context, id, discussionIds);
+          },
+        },
+      ),
     }),
     editProfileUser: (_, { input }, context) => ({
       profileUser: editProfile(context, input.profileUserId, input.profileUserInput),

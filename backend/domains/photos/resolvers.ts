@@ -5,7 +5,8 @@ import { signedUrl } from '../../files/files.ts';
 import { page } from '../../graphql/connection.ts';
 import { notThere } from '../../notThere.ts';
 import type { PhotoRecord } from '../../records.ts';
-import type { Resolvers } from '../../types.generated.ts';
+import { once } from '../../tries.ts';
+import type { PhotoInput, Resolvers } from '../../types.generated.ts';
 import { createFamily } from '../people/families.ts';
 
 const newestFirst = (a: PhotoRecord, b: PhotoRecord) => b.createdAt.localeCompare(a.createdAt);
@@ -14,8 +15,10 @@ function photosOf({ store, viewer }: Context): PhotoRecord[] {
   return viewer.familyId ? store.table('photos').where('familyId', viewer.familyId).sort(newestFirst) : [];
 }
 
+const findPhoto = (context: Context, id: string) => photosOf(context).find((entry) => entry.id === id);
+
 function openPhoto(context: Context, id: string): PhotoRecord {
-  const photo = photosOf(context).find((entry) => entry.id === id);
+  const photo = findPhoto(context, id);
   if (!photo) throw notThere();
   return photo;
 }
@@ -30,13 +33,32 @@ const toPhoto = (context: Context, { id, key, mobileKey, cover }: PhotoRecord) =
 });
 
 /** Stores a photo; a new cover takes the place of the old one. */
-function save(context: Context, photo: PhotoRecord) {
+function save(context: Context, photo: PhotoRecord): PhotoRecord {
   const photos = context.store.table('photos');
   if (photo.cover)
     for (const other of photosOf(context))
       if (other.cover && other.id !== photo.id) photos.update(other.id, { cover: false });
   context.changed({ what: 'family', familyId: photo.familyId });
-  return { photo: toPhoto(context, photos.put(photo)) };
+  return photos.put(photo);
+}
+
+function createPhoto(context: Context, input: PhotoInput): PhotoRecord {
+  const key = pictureKey(context, input.key);
+  if (!key) throw new Error('Say which picture should be added.');
+  return save(context, {
+    id: randomUUID(),
+    familyId: context.viewer.familyId ?? createFamily(context, null).id,
+    key,
+    mobileKey: pictureKey(context, input.mobileKey),
+    cover: input.cover ?? false,
+    createdAt: context.now().toISOString(),
+  });
+}
+
+function editPhoto(context: Context, id: string, input: PhotoInput): PhotoRecord {
+  const photo = openPhoto(context, id);
+  const mobileKey = pictureKey(context, input.mobileKey) ?? photo.mobileKey;
+  return save(context, { ...photo, mobileKey, cover: input.cover ?? photo.cover });
 }
 
 export const photos: Resolvers = {
@@ -62,22 +84,21 @@ export const photos: Resolvers = {
       };
     },
     createPhoto: (_, { input: { input } }, context) => {
-      const key = pictureKey(context, input.key);
-      if (!key) throw new Error('Say which picture should be added.');
-      return save(context, {
-        id: randomUUID(),
-        familyId: context.viewer.familyId ?? createFamily(context, null).id,
-        key,
-        mobileKey: pictureKey(context, input.mobileKey),
-        cover: input.cover ?? false,
-        createdAt: context.now().toISOString(),
-      });
+      // A file is sent once, so its key tells one try from another.
+      const photo = once(
+        context,
+        { ...input, idempotencyKey: input.key },
+        {
+          make: createPhoto,
+          find: findPhoto,
+          change: (_, { id }, given) => editPhoto(context, id, given),
+        },
+      );
+      return { photo: photo && toPhoto(context, photo) };
     },
-    editPhoto: (_, { input: { id, input } }, context) => {
-      const photo = openPhoto(context, id);
-      const mobileKey = pictureKey(context, input.mobileKey) ?? photo.mobileKey;
-      return save(context, { ...photo, mobileKey, cover: input.cover ?? photo.cover });
-    },
+    editPhoto: (_, { input: { id, input } }, context) => ({
+      photo: toPhoto(context, editPhoto(context, id, input)),
+    }),
     destroyPhoto: (_, { input: { id } }, context) => {
       const { cover, familyId } = openPhoto(context, id);
       context.store.table('photos').delete(id);

@@ -5,7 +5,6 @@ import type { Context } from '../../context.ts';
 import { readDay } from '../../dates/dates.ts';
 import { notThere } from '../../notThere.ts';
 import type { Item, ListRecord, RecipeFields } from '../../records.ts';
-import { madeBefore } from '../../storage/store.ts';
 import type { ActivityItemTypeEnum, ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
 import { addItems, deleteItem, placeInSection } from '../lists/items.ts';
 import { readMetadata } from '../lists/metadata.ts';
@@ -83,8 +82,8 @@ export function saveItem(context: Context, request: UpsertListItemInput): Item |
   const { store } = context;
   const list = openList(context, request.listId);
   const items = store.table('items');
-  const before = items.get(request.listItemId) ?? madeBefore(items, request.idempotencyKey);
-  if ((request.listItemId || before) && before?.listId !== list.id) throw notThere();
+  const before = items.get(request.listItemId);
+  if (request.listItemId && before?.listId !== list.id) throw notThere();
   toolChanged(context, list.id);
   if (request.delete) {
     if (before) deleteItem(store, before);
@@ -94,9 +93,7 @@ export function saveItem(context: Context, request: UpsertListItemInput): Item |
   const fields = fieldsOf(context, list, input, before);
   const saved = before
     ? items.update(before.id, fields)
-    : (addItems(context, list, [
-        { ...fields, name: input.name ?? '', idempotencyKey: request.idempotencyKey ?? null },
-      ])[0] as Item);
+    : (addItems(context, list, [{ ...fields, name: input.name ?? '' }])[0] as Item);
   if (!before) tell(context, list, saved);
   if (input.sortOrder != null) placeInSection(context, list, saved.id, input.sortOrder);
   return items.get(saved.id);

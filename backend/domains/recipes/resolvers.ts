@@ -9,8 +9,8 @@ import { findLists } from '../lists/lists.ts';
 import { inListOrder, sectionsOf, toListItem } from '../lists/rows.ts';
 import { listFields } from '../tools/fields.ts';
 import { toolChanged } from '../tools/tools.ts';
-import { saveItem } from './items.ts';
 import { mealReminderOf } from './reminders.ts';
+import { saveItemOnce } from './retries.ts';
 import { chosen, findItems, openItem, toUnion } from './search.ts';
 
 const MILLION = 1_000_000;
@@ -73,7 +73,7 @@ export const recipes: Resolvers = {
   },
   Mutation: {
     upsertListItem: (_, { input }, context) => {
-      const item = saveItem(context, input);
+      const item = saveItemOnce(context, input);
       return { unionListItem: item && toUnion(context, item) };
     },
     destroyPendingRecipes: (_, { input }, context) => {

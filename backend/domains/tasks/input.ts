@@ -4,7 +4,7 @@ import type { Context } from '../../context.ts';
 import { readDay, readMoment } from '../../dates/dates.ts';
 import { recurrenceOf } from '../../dates/recurrence.ts';
 import type { Series } from '../../dates/ruleDays.ts';
-import type { Item, Schedule } from '../../records.ts';
+import type { Item, ListRecord, Schedule } from '../../records.ts';
 import type { TaskInput } from '../../types.generated.ts';
 import { sectionIn, sectionNamed } from '../lists/sections.ts';
 
@@ -18,11 +18,19 @@ export const openItem = (context: Context, id: string): Item =>
 export function listFor(
   context: Context,
   { listId, discussionId }: Pick<TaskInput, 'listId' | 'discussionId'>,
-) {
-  if (listId) return openList(context, listId);
+  origin?: Item | Schedule,
+): ListRecord {
+  if (listId || (origin && !discussionId)) return openList(context, listId || origin?.listId);
   const lists = context.store.table('lists').where('folderId', discussionId ?? '');
   return openList(context, lists.find(({ kind }) => kind === 'TaskList')?.id);
 }
+
+/** What a to-do keeps when it begins or ceases to repeat. */
+export const commonOf = (origin: Item | Schedule, list: ListRecord) => {
+  const { name, emoji, description, location, assigneeIds, minutesBefore, notifyType } = origin;
+  const sectionId = origin.listId === list.id ? origin.sectionId : null;
+  return { name, emoji, description, location, assigneeIds, minutesBefore, notifyType, sectionId };
+};
 
 /** The section of an input: its id, where one is given, wins over a name. */
 export function sectionOf(

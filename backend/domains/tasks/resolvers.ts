@@ -8,8 +8,9 @@ import type { QueryTaskSchedulesArgs, QueryTasksArgs, Resolvers } from '../../ty
 import { dueOf, keyOf, toListItem } from '../lists/rows.ts';
 import { openItem, openSchedule } from './input.ts';
 import { seenFrom, shownStart } from './otherClocks.ts';
-import { createSchedule, destroySchedule, editSchedule, excludeOccurrence } from './schedules.ts';
-import { createTask, destroyTask, editTask, editTaskPartial } from './tasks.ts';
+import { saveSchedule, saveTask } from './retries.ts';
+import { destroySchedule, editSchedule, excludeOccurrence } from './schedules.ts';
+import { destroyTask, editTask, editTaskPartial } from './tasks.ts';
 import { findTodos, todoLists } from './todos.ts';
 
 const MINUTE = 60_000;
@@ -66,18 +67,22 @@ export const tasks: Resolvers = {
     taskSchedule: (_, { id }, context) => openSchedule(context, id),
   },
   Mutation: {
-    createTask: (_, { input }, context) => ({ task: createTask(context, input.taskInput) }),
-    editTask: (_, { input }, context) => ({ task: editTask(context, input.taskId, input.taskInput) }),
+    createTask: (_, { input }, context) => ({ task: saveTask(context, input.taskInput) }),
+    editTask: (_, { input }, context) => ({
+      task: saveTask(context, input.taskInput, (_, given) => editTask(context, input.taskId, given)),
+    }),
     editTaskPartial: (_, { input }, context) => editTaskPartial(context, input),
     destroyTask: (_, { input: { taskId } }, context) => {
       destroyTask(context, taskId);
       return { taskId };
     },
     createTaskSchedule: (_, { input }, context) => ({
-      taskSchedule: createSchedule(context, input.taskScheduleInput),
+      taskSchedule: saveSchedule(context, input.taskScheduleInput),
     }),
     editTaskSchedule: (_, { input }, context) => ({
-      taskSchedule: editSchedule(context, input.taskScheduleId, input.taskScheduleInput),
+      taskSchedule: saveSchedule(context, input.taskScheduleInput, (_, given) =>
+        editSchedule(context, input.taskScheduleId, given),
+      ),
     }),
     destroyTaskSchedule: (_, { input: { taskScheduleId } }, context) => {
       destroySchedule(context, taskScheduleId);

@@ -5,13 +5,13 @@ import type { Context } from '../../context.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { isSetAnew, seriesOn } from '../../dates/ruleDays.ts';
 import type { Schedule } from '../../records.ts';
-import { madeBefore } from '../../storage/store.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
 import { rememberName, topOf } from '../lists/items.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { endSchedule } from './endSchedule.ts';
 import {
   checkDays,
+  commonOf,
   dateFields,
   given,
   listFor,
@@ -43,13 +43,12 @@ function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): P
 
 export function createSchedule(context: Context, input: TaskScheduleInput): Schedule {
   const { store, viewer } = context;
-  const schedules = store.table('schedules');
-  const list = listFor(context, input);
-  const made = madeBefore(schedules, input.idempotencyKey);
-  if (made) return editSchedule(context, made.id, { ...input, listId: list.id });
+  // The to-do that begins to repeat lives on as the series.
+  const origin = input.createdFromTaskId ? openItem(context, input.createdFromTaskId) : undefined;
+  const list = listFor(context, input, origin);
   const createdAt = context.now().toISOString();
   const schedule: Schedule = {
-    id: randomUUID(),
+    id: origin?.id ?? randomUUID(),
     listId: list.id,
     folderId: list.folderId,
     sectionId: null,
@@ -69,16 +68,13 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
     notifyType: null,
     createdAt,
     createdById: viewer.id,
-    idempotencyKey: input.idempotencyKey ?? null,
+    ...(origin && commonOf(origin, list)),
     ...fieldsOf(context, input, list.id),
   };
   checkDays(schedule);
-  schedules.put(schedule);
+  store.table('schedules').put(schedule);
   rememberName(store, schedule, 'recurring');
-  // The to-do that begins to repeat lives on as the series.
-  const originId = input.createdFromTaskId ?? madeBefore(store.table('items'), input.idempotencyKey)?.id;
-  if (originId) {
-    const origin = openItem(context, originId);
+  if (origin) {
     store.table('items').delete(origin.id);
     if (origin.listId !== list.id) toolChanged(context, origin.listId);
   }

@@ -3,7 +3,6 @@ import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, readMoment } from '../../dates/dates.ts';
 import type { Item, ListRecord, Schedule } from '../../records.ts';
-import { madeBefore } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
   EditTaskPartialInput,
@@ -14,7 +13,7 @@ import { addItems, placeInSection, topOf } from '../lists/items.ts';
 import { sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { leaveSeries } from './endSchedule.ts';
-import { dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
+import { commonOf, dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
 import { ownStart } from './otherClocks.ts';
 import { destroySchedule, setOccurrence } from './schedules.ts';
 
@@ -47,29 +46,17 @@ function fieldsOf(context: Context, input: TaskInput, listId: string): Partial<I
   });
 }
 
-/** What a try whose answer was lost has made takes in what was changed since, but for the tick of somebody else. */
-function changeMade(context: Context, id: string, input: TaskInput, listId: string): Item {
-  const { occurringOn, startDate, endDate, status, ...others } = input;
-  // An occurrence that is changed on its own stays on its day.
-  const dates = input.taskScheduleId ? {} : { occurringOn, startDate, endDate };
-  return editTask(context, id, { ...others, ...dates, listId });
-}
-
-export function createTask(context: Context, input: TaskInput): Item {
-  const { store } = context;
-  const list = listFor(context, input);
-  const { idempotencyKey, taskScheduleId } = input;
-  const made = madeBefore(store.table('items'), idempotencyKey);
-  if (made) return changeMade(context, made.id, input, list.id);
-  const repeated = madeBefore(store.table('schedules'), idempotencyKey);
-  if (repeated) destroySchedule(context, repeated.id);
+/** A repeating to-do that it is made from goes on as this one. */
+export function createTask(context: Context, input: TaskInput, origin?: Schedule): Item {
+  const list = listFor(context, input, origin);
+  if (origin) destroySchedule(context, origin.id);
   const fields = fieldsOf(context, input, list.id);
-  const schedule = taskScheduleId ? openSchedule(context, taskScheduleId) : undefined;
+  const schedule = input.taskScheduleId ? openSchedule(context, input.taskScheduleId) : undefined;
   const { occurringOn } = fields;
   const own = {
+    ...(origin && { id: origin.id, ...commonOf(origin, list) }),
     ...fields,
-    name: input.name ?? '',
-    idempotencyKey,
+    name: input.name ?? origin?.name ?? '',
     scheduleId: schedule?.id ?? null,
     // Of an occurrence, as the series names it.
     occurringOn: schedule && occurringOn ? readMoment(ownStart(context, schedule, occurringOn)) : occurringOn,
@@ -81,25 +68,6 @@ export function createTask(context: Context, input: TaskInput): Item {
   tell(context, 'created', item);
   toolChanged(context, list.id);
   return item;
-}
-
-export function createTasks(context: Context, list: ListRecord, inputs: TaskInput[]): Item[] {
-  const madeFor = ({ idempotencyKey }: TaskInput) => {
-    const item = madeBefore(context.store.table('items'), idempotencyKey);
-    return item?.listId === list.id ? item : undefined;
-  };
-  const made = inputs.map(madeFor);
-  const fields = inputs
-    .filter((_, index) => !made[index])
-    .map((input) => ({
-      ...fieldsOf(context, input, list.id),
-      name: input.name ?? '',
-      idempotencyKey: input.idempotencyKey ?? null,
-    }));
-  const items = addItems(context, list, fields);
-  for (const item of items) tell(context, 'created', item);
-  toolChanged(context, list.id);
-  return [...made.filter((item) => item !== undefined), ...items];
 }
 
 export function editTask(context: Context, id: string, input: TaskInput): Item {
@@ -182,11 +150,11 @@ function setStatusOfOccurrence(
     return undefined;
   }
   if (own) return items.update(own.id, completion(context, status));
-  const { name, emoji, description, location, assigneeIds, minutesBefore, notifyType, sectionId } = schedule;
   const endDate = day && addDays(day, 1);
-  const copied = { name, emoji, description, location, assigneeIds, minutesBefore, notifyType, sectionId };
   const dates = { occurringOn: start, startDate: day, endDate, scheduleId: schedule.id };
-  return addItems(context, list, [{ ...copied, ...dates, ...completion(context, status) }])[0];
+  return addItems(context, list, [
+    { ...commonOf(schedule, list), ...dates, ...completion(context, status) },
+  ])[0];
 }
 
 export function destroyTask(context: Context, id: string): void {

@@ -1,0 +1,47 @@
+// Apps send again what got no answer. What has arrived before says nothing new then, apart from what its person has
+// corrected since: all else is by now as others may have left it.
+import type { Context } from './context.ts';
+import { markOf } from './storage/marks.ts';
+
+interface Keyed {
+  idempotencyKey?: string | null | undefined;
+}
+
+interface Steps<Input, Found> {
+  make: (context: Context, input: Input) => Found | undefined;
+  /** Nothing when it is gone, or no longer open to the viewer. */
+  find: (context: Context, id: string) => Found | undefined;
+  /** Takes in what differs from the last try that arrived, which may have had other fields. */
+  change: (
+    context: Context,
+    found: Found,
+    input: Partial<Input>,
+    wasAsked: (field: string) => boolean,
+  ) => unknown;
+}
+
+/**
+ * Does what a request asks for once, however often it arrives with its key. Answers nothing when what it made is gone:
+ * what somebody has deleted doesn't come back.
+ */
+export function once<Input extends Keyed, Found extends { id: string }>(
+  context: Context,
+  input: Input,
+  { make, find, change }: Steps<Input, Found>,
+): Found | undefined {
+  const { idempotencyKey: key, ...asked } = input;
+  if (!key) return make(context, input);
+  const tries = context.store.table('tries');
+  const id = markOf([context.viewer.id, key]);
+  const last = tries.get(id);
+  const fields = Object.entries(asked).filter(([, value]) => value !== undefined);
+  const marks = Object.fromEntries(fields.map(([name, value]) => [name, markOf(value)]));
+  const made = last ? undefined : make(context, input);
+  const recordId = last ? last.recordId : (made?.id ?? null);
+  tries.put({ id, recordId, asked: marks, arrivedAt: context.now().toISOString() });
+  const found = last && recordId !== null ? find(context, recordId) : made;
+  const corrected = last ? fields.filter(([name]) => marks[name] !== last.asked[name]) : [];
+  if (!last || !found || corrected.length === 0) return found;
+  change(context, found, Object.fromEntries(corrected) as Partial<Input>, (name) => name in last.asked);
+  return find(context, found.id);
+}
