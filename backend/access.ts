@@ -1,5 +1,6 @@
 // Who may see what: a folder and everything in it is open to its members, and to nobody else. Only an event also shows to
 // those who are invited from outside.
+import { familiesOf, relativesIn } from './belonging.ts';
 import type { Context } from './context.ts';
 import { notThere } from './notThere.ts';
 import type {
@@ -46,11 +47,14 @@ export function folderIdsOf({ store, viewer }: Context, personId = viewer.id): S
   );
 }
 
+/** Who is in a folder. A child or a pet is there by way of its family, as long as anybody else of it is. */
 export function memberIdsOf({ store }: Pick<Context, 'store'>, folderId: string): string[] {
-  return store
-    .table('memberships')
-    .where('folderId', folderId)
-    .map((entry) => entry.personId);
+  const memberships = store.table('memberships').where('folderId', folderId);
+  const members = store.table('people').getAll(memberships.map(({ personId }) => personId));
+  const accounts = members.filter(({ email }) => email);
+  if (accounts.length === members.length) return members.map(({ id }) => id);
+  const families = new Set(accounts.flatMap((person) => familiesOf({ store }, person).map(({ id }) => id)));
+  return members.filter(({ email, familyId }) => email || families.has(familyId ?? '')).map(({ id }) => id);
 }
 
 export function openList(context: Context, listId: string | null | undefined): ListRecord {
@@ -78,27 +82,22 @@ export const ifOpen = <R extends Pick<Tool, 'folderId'>>(context: Context, recor
 
 /** Everybody who shares a folder or a family with a person, the person first. */
 export function peopleAround({ store }: Pick<Context, 'store'>, person: Person): Person[] {
-  const people = store.table('people');
   const folders = store.table('memberships').where('personId', person.id);
   const ids = new Set([
     person.id,
-    ...(person.familyId ? people.where('familyId', person.familyId).map(({ id }) => id) : []),
-    ...people.where('createdById', person.id).map(({ id }) => id),
+    ...familiesOf({ store }, person).flatMap((family) => relativesIn({ store }, family).map(({ id }) => id)),
     ...folders.flatMap(({ folderId }) => memberIdsOf({ store }, folderId)),
   ]);
-  return people.getAll(ids);
+  return store.table('people').getAll(ids);
 }
 
-/** A profile without a sign-in belongs to whoever made it and to their family. */
-export function isOwnProfile(
-  { store, viewer }: Pick<Context, 'store' | 'viewer'>,
-  personId: string,
-): boolean {
-  const person = store.table('people').get(personId);
-  if (!person || person.email) return false;
-  return (
-    person.createdById === viewer.id || (person.familyId !== null && person.familyId === viewer.familyId)
-  );
+const belongsTo = ({ store, viewer }: Pick<Context, 'store' | 'viewer'>, familyId: string | null): boolean =>
+  familiesOf({ store }, viewer).some(({ id }) => id === familyId);
+
+/** A profile without a sign-in belongs to its family. */
+export function isOwnProfile(context: Context, personId: string): boolean {
+  const person = context.store.table('people').get(personId);
+  return person?.email === null && belongsTo(context, person.familyId);
 }
 
 /** Those of the ids that belong to people whom the viewer knows. */
@@ -107,16 +106,18 @@ export function knownIds(context: Context, ids: readonly string[]): string[] {
   return ids.filter((id) => known.has(id));
 }
 
-/** The stored file, when the signed-in person may see it. */
-export function openUpload(
-  { store, viewer }: Pick<Context, 'store' | 'viewer'>,
-  key: string,
-): Upload | undefined {
+/** The stored file, when the signed-in person may see it: whoever sent it, and those who see what shows it. */
+export function openUpload(context: Pick<Context, 'store' | 'viewer'>, key: string): Upload | undefined {
+  const { store, viewer } = context;
   const upload = store.table('uploads').where('key', key)[0];
   if (!upload || upload.public) return upload;
-  const isOpen = upload.folderId
-    ? memberIdsOf({ store }, upload.folderId).includes(viewer.id)
-    : peopleAround({ store }, viewer).some(({ id }) => id === upload.personId);
+  if (upload.folderId)
+    return memberIdsOf({ store }, upload.folderId).includes(viewer.id) ? upload : undefined;
+  const photos = [
+    ...store.table('photos').where('key', key),
+    ...store.table('photos').where('mobileKey', key),
+  ];
+  const isOpen = upload.personId === viewer.id || photos.some(({ familyId }) => belongsTo(context, familyId));
   return isOpen ? upload : undefined;
 }
 

@@ -4,6 +4,7 @@ import { type DocumentNode, type FragmentDefinitionNode, Kind, parse, print, vis
 import type { Change, Context, Work } from './context.ts';
 import { run } from './graphql/graphql.ts';
 import { newPerson } from './people.ts';
+import { firstFolder } from './seed/people.ts';
 import { Store } from './storage/store.ts';
 
 const folder = new URL('../src/graphql/', import.meta.url);
@@ -35,6 +36,8 @@ export interface Household {
   store: Store;
   /** Sends an operation as this person; fails when the answer holds an error. */
   ask: (person: string, operation: string, variables?: object) => Answer;
+  /** What goes on outside the operations, as the chat does. */
+  contextOf: (person: string) => Context;
   changes: Change[];
   /** Does what was put off for later. */
   finishWork: () => void;
@@ -52,9 +55,8 @@ export function household(
   const changes: Change[] = [];
   const waiting: [string, Work][] = [];
   for (const id of people) {
-    const familyId = id === 'stranger' ? null : 'family';
     const email = `${id}@example.com`;
-    store.table('people').put(newPerson(clock, { id, firstName: id, email, familyId, timeZone }));
+    store.table('people').put(newPerson(clock, { id, firstName: id, email, timeZone }));
   }
   const contextOf = (id: string): Context => ({
     store,
@@ -66,9 +68,18 @@ export function household(
     post: () => {},
     later: (_, work) => void waiting.push([id, work]),
   });
+  const relatives = people.filter((id) => id !== 'stranger');
+  const [makerId = ''] = relatives;
+  if (makerId) {
+    store.table('families').put({ id: 'family', name: null, makerId });
+    for (const id of relatives.slice(1)) store.table('people').update(id, { hostIds: [makerId] });
+    const { id } = firstFolder(contextOf(makerId), store.table('people').getAll(relatives));
+    store.table('folders').update(id, { archivedAt: now });
+  }
   return {
     store,
     changes,
+    contextOf,
     ask: (person, operation, variables = {}) => {
       const query = documentOf(operation);
       const { data, errors } = run(

@@ -54,6 +54,7 @@ export function newPerson(now: Date, given: Partial<Person>): Person {
     emailConfirmed: false,
     onboarded: false,
     familyId: null,
+    hostIds: [],
     timeZone: 'UTC',
     foldersHeaderTitle: '',
     defaultTarvoZuntoDiscussionId: null,

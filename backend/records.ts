@@ -34,15 +34,16 @@ export interface Person {
   lastName: string | null;
   avatarUrl: string | null;
   addedAt: Moment;
-  /** A profile-only person has no e-mail address and no password, and belongs to whoever made it. */
+  /** A profile-only person has no e-mail address and no password, and belongs to a family. */
   email: string | null;
   passwordHash: string | null;
   createdById: Id | null;
   emailConfirmed: boolean;
   onboarded: boolean;
+  /** Of a profile only: `belonging.ts` knows the families of others. */
   familyId: Id | null;
-  /** Came into the family by a link, and belongs to it as long as they share a folder. */
-  isGuest?: boolean;
+  /** Those whose invitations they have accepted. */
+  hostIds: Id[];
   timeZone: string;
   foldersHeaderTitle: string;
   defaultTarvoZuntoDiscussionId: Id | null;
@@ -59,6 +60,8 @@ export interface Person {
 export interface FamilyRecord {
   id: Id;
   name: string | null;
+  /** Owns it, as somebody owns a folder. */
+  makerId: Id;
 }
 
 export interface Folder {
@@ -411,6 +414,7 @@ export interface UpdateRecord {
 export interface PhotoRecord {
   id: Id;
   familyId: Id;
+  createdById: Id;
   key: string;
   mobileKey: string | null;
   cover: boolean;

@@ -161,7 +161,9 @@ test('A folder that is sent again has the name and the people chosen since', () 
   const { id } = create('🎁 Bob', ['ann', 'bob']);
   expect(create('🎁 Surprise', ['ann'])).toMatchObject({ id, name: '🎁 Surprise' });
   const names = (person: string) =>
-    home.ask(person, 'DiscussionList', { first: 25 }).topics.nodes.map(({ name }: { name: string }) => name);
+    home
+      .ask(person, 'DiscussionList', { first: 25, state: ['active'] })
+      .topics.nodes.map(({ name }: { name: string }) => name);
   expect([names('ann'), names('bob')]).toEqual([['🎁 Surprise', '🏡 Home'], ['🏡 Home']]);
 });
 

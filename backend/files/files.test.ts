@@ -69,12 +69,13 @@ test('a file is served as what its bytes arrived as, also part by part', async (
   expect((await read('bytes=10-'))[0]).toBe(416);
 });
 
-test('only people who know the owner get a private file signed', async () => {
+test('a photo that somebody sends is theirs alone until their family has it', async () => {
   backend = await startBackend({ demo: true });
   const people = backend.store.table('people');
   const nora = people.get('person-nora');
-  if (nora) people.put({ ...nora, id: 'stranger', email: 'x@example.com', familyId: null });
-  const { key, url } = await upload(signIn(backend, 'person-nora').access_token, { photo: true });
+  if (nora) people.put({ ...nora, id: 'stranger', email: 'x@example.com' });
+  const token = signIn(backend, 'person-nora').access_token;
+  const { key, url } = await upload(token, { photo: true });
   await put(url);
   const signed = async (personId?: string) => {
     const token = personId && signIn(backend, personId).access_token;
@@ -86,5 +87,8 @@ test('only people who know the owner get a private file signed', async () => {
     const { signed_url } = (await response.json()) as { signed_url?: string };
     return signed_url ? statusOf(signed_url) : response.status;
   };
-  expect([await signed('person-sam'), await signed('stranger'), await signed()]).toEqual([200, 404, 401]);
+  const all = async () => [await signed('person-sam'), await signed('stranger'), await signed()];
+  expect(await all()).toEqual([404, 404, 401]);
+  await ask(backend, token, `mutation { createPhoto(input: { input: { key: "${key}" } }) { photo { id } } }`);
+  expect(await all()).toEqual([200, 404, 401]);
 });

@@ -2,6 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { getOperationAST, Kind, type SelectionSetNode } from 'graphql';
 import { memberIdsOf, peopleAround } from '../access.ts';
+import { relativesIn } from '../belonging.ts';
 import type { Change, Context } from '../context.ts';
 import { type Operation, read, run } from '../graphql/graphql.ts';
 import { HttpError } from '../http.ts';
@@ -151,11 +152,10 @@ function audienceOf(service: Service, change: Change): string[] {
   if (change.what === 'personGone') return [];
   if (change.what === 'calendars' || change.what === 'read') return [change.personId];
   if (change.what === 'folderGone') return change.personIds;
-  if (change.what === 'family')
-    return service.store
-      .table('people')
-      .where('familyId', change.familyId)
-      .map(({ id }) => id);
+  if (change.what === 'family') {
+    const family = service.store.table('families').get(change.familyId);
+    return family ? relativesIn(service, family).map(({ id }) => id) : [];
+  }
   if (change.what === 'person') {
     const person = service.store.table('people').get(change.personId);
     return person ? peopleAround(service, person).map(({ id }) => id) : [];

@@ -1,5 +1,5 @@
 // The demo family's folders, around the present day.
-import { editFolder } from '../domains/folders/folders.ts';
+import { editFolder, removeFolder } from '../domains/folders/folders.ts';
 import { addTool } from '../domains/folders/toolTemplate.ts';
 import { addItems } from '../domains/lists/items.ts';
 import { knownRecipes, toFields } from '../domains/recipes/knownRecipes.ts';
@@ -7,7 +7,7 @@ import { addStack } from '../domains/tools/stacks.ts';
 import { setMark, updateTool } from '../domains/tools/tools.ts';
 import type { Person, RecipeFields } from '../records.ts';
 import type { Store } from '../storage/store.ts';
-import type { DemoFamily } from './people.ts';
+import { type DemoFamily, firstFolder } from './people.ts';
 import { addCover, addPublicPicture } from './pictures.ts';
 import { Writer } from './writer.ts';
 
@@ -36,6 +36,8 @@ const recipeChanges: Partial<Record<string, Partial<RecipeFields>>> = {
 export function seedFolders(store: Store, family: DemoFamily, now: Date): void {
   const { nora, sam, maya, rose, leo } = family;
   const everybody = [nora, sam, maya, rose, leo];
+  const { context } = new Writer(store, nora, now, 150);
+  const first = firstFolder(context, everybody);
   archive(new Writer(store, nora, now, 120), [nora, sam, maya, leo]);
   health(new Writer(store, sam, now, 60), family);
   trip(new Writer(store, sam, now, 12), family);
@@ -44,6 +46,7 @@ export function seedFolders(store: Store, family: DemoFamily, now: Date): void {
   school(new Writer(store, nora, now, 20), family);
   meals(new Writer(store, nora, now, 40), everybody);
   home(new Writer(store, nora, now, 1), family, everybody);
+  removeFolder(context, first);
   readMost(store, everybody);
 }
 

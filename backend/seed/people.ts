@@ -1,5 +1,7 @@
+import type { Context } from '../context.ts';
+import { createFolder } from '../domains/folders/folders.ts';
 import { newPerson } from '../people.ts';
-import type { FamilyRecord, Person } from '../records.ts';
+import type { FamilyRecord, Folder, Person } from '../records.ts';
 import type { Store } from '../storage/store.ts';
 
 export interface DemoFamily {
@@ -19,7 +21,9 @@ export interface DemoFamily {
 const MONTH = 30 * 24 * 60 * 60 * 1000;
 
 export function seedPeople(store: Store, now: Date): DemoFamily {
-  const family = store.table('families').put({ id: 'family-parker', name: 'Parker Household' });
+  const family = store
+    .table('families')
+    .put({ id: 'family-parker', name: 'Parker Household', makerId: 'person-nora' });
   const timeZone = Intl.DateTimeFormat().resolvedOptions().timeZone;
   const add = (firstName: string, monthsAgo: number, given: Partial<Person> = {}) => {
     const email = `${firstName.toLowerCase()}@parker.example`;
@@ -28,7 +32,6 @@ export function seedPeople(store: Store, now: Date): DemoFamily {
         id: `person-${firstName.toLowerCase()}`,
         firstName,
         lastName: 'Parker',
-        familyId: family.id,
         timeZone,
         foldersHeaderTitle: 'The Parkers',
         ...(given.createdById ? {} : { email, emailConfirmed: true, onboarded: true, demo: true }),
@@ -37,9 +40,20 @@ export function seedPeople(store: Store, now: Date): DemoFamily {
     );
   };
   const nora = add('Nora', 14);
-  const sam = add('Sam', 14, { employee: true, featureFlag: true });
-  const maya = add('Maya', 9);
-  const rose = add('Rose', 5);
-  const leo = add('Leo', 13, { createdById: nora.id });
+  const hostIds = [nora.id];
+  const sam = add('Sam', 14, { hostIds, employee: true, featureFlag: true });
+  const maya = add('Maya', 9, { hostIds });
+  const rose = add('Rose', 5, { hostIds });
+  const leo = add('Leo', 13, { createdById: nora.id, familyId: family.id });
   return { family, nora, sam, maya, rose, leo };
+}
+
+/** A folder of the first one that all are in: people add those whom they know, and belong to whose folders they share. */
+export function firstFolder(context: Context, people: Person[]): Folder {
+  const folder = createFolder(context, { name: 'First' });
+  const memberships = context.store.table('memberships');
+  const [own] = memberships.where('folderId', folder.id);
+  for (const { id } of people)
+    if (own && id !== own.personId) memberships.put({ ...own, id: `${folder.id} ${id}`, personId: id });
+  return folder;
 }

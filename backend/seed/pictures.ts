@@ -90,6 +90,7 @@ export function seedPictures(store: Store, { family, ...people }: DemoFamily, no
     store.table('photos').put({
       id: `photo-${name}`,
       familyId: family.id,
+      createdById: people.nora.id,
       cover: index === 0,
       mobileKey: null,
       key: addUpload(store, `family-${name}`, people.nora),

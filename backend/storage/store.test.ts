@@ -12,14 +12,14 @@ test('a transaction that fails leaves nothing, in memory or on disk', () => {
   const file = join(folder, 'a.db');
   const families = (store: Store) => store.table('families');
   const store = new Store(file);
-  for (const id of ['a', 'b', 'c']) families(store).put({ id, name: 'x' });
+  for (const id of ['a', 'b', 'c']) families(store).put({ id, name: 'x', makerId: 'm' });
   const before = families(store).all();
   expect(families(store).where('name', 'x')).toEqual(before);
   expect(() =>
     store.transaction(() => {
       families(store).delete('a');
       families(store).update('b', { name: 'y' });
-      families(store).put({ id: 'd', name: 'x' });
+      families(store).put({ id: 'd', name: 'x', makerId: 'm' });
       throw new Error('no');
     }),
   ).toThrow('no');
@@ -29,9 +29,9 @@ test('a transaction that fails leaves nothing, in memory or on disk', () => {
   families(store).update('c', { name: 'z' });
   store.close();
   expect(families(new Store(file)).all()).toEqual([
-    { id: 'a', name: 'x' },
-    { id: 'b', name: 'x' },
-    { id: 'c', name: 'z' },
+    { id: 'a', name: 'x', makerId: 'm' },
+    { id: 'b', name: 'x', makerId: 'm' },
+    { id: 'c', name: 'z', makerId: 'm' },
   ]);
 });
 
@@ -49,4 +49,48 @@ test('a file of an older version gains what its records lack; one of a newer ver
   newer.exec('PRAGMA user_version = 1000');
   newer.close();
   expect(() => new Store(file)).toThrow('newer version');
+});
+
+test('people of an older file keep the family of whoever made it, and events that ask them to come from outside', () => {
+  const file = join(folder, 'c.db');
+  const old = new DatabaseSync(file);
+  const put = (table: string, records: object) => {
+    old.exec(`CREATE TABLE ${table} (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT`);
+    for (const [id, record] of Object.entries(records))
+      old.prepare(`INSERT INTO ${table} VALUES (?, ?)`).run(id, JSON.stringify({ id, ...record }));
+  };
+  const person = (firstName: string, addedAt: string, more = {}) => ({
+    ...{ firstName, addedAt, familyId: 'family', email: `${firstName}@example.com`, foldersHeaderTitle: '' },
+    ...more,
+  });
+  put('families', { family: { name: 'Oak' } });
+  put('people', {
+    gran: person('Gran', '2026-01-01', { isGuest: true }),
+    mum: person('Mum', '2026-01-02'),
+    friend: person('Friend', '2026-01-03'),
+    sitter: person('Sitter', '2026-01-04', { familyId: null }),
+    leo: person('Leo', '2026-01-05', { email: null, createdById: 'mum' }),
+  });
+  put('invites', { i: { senderId: 'gran', answeredById: 'friend', status: 'accepted' } });
+  put('folders', { home: { ownerId: 'mum' } });
+  put('memberships', { m: { folderId: 'home', personId: 'mum' } });
+  put('messages', { m: { folderId: 'home', personId: null, text: 'Mum removed Sitter' } });
+  put('events', { play: { folderId: 'home', userIds: ['mum', 'gran', 'sitter'] } });
+  old.exec('PRAGMA user_version = 16');
+  old.close();
+  const store = new Store(file);
+  expect(store.table('families').all()).toMatchObject([{ makerId: 'mum' }]);
+  const hosts = store
+    .table('people')
+    .all()
+    .map(({ id, familyId, hostIds }) => [id, familyId, ...hostIds]);
+  expect(hosts).toEqual([
+    ['gran', null, 'mum'],
+    ['mum', null],
+    ['friend', null],
+    ['sitter', null],
+    ['leo', 'family'],
+  ]);
+  expect(store.table('events').get('play')?.invitedIds).toEqual(['gran']);
+  store.close();
 });

@@ -76,6 +76,46 @@ function moveKeysToTries({ all, save }: OldRecords): void {
     }
 }
 
+/** Families had lists of those who belong. Now whoever signed up first has made them, and invited the others. */
+function findMakers({ all, save }: OldRecords): void {
+  const people = all('people');
+  const signUps = people.filter(({ email }) => email).sort((a, b) => a.addedAt.localeCompare(b.addedAt));
+  const makers = new Map<string, Old>();
+  for (const family of all('families')) {
+    const members = signUps.filter(({ familyId }) => familyId === family.id);
+    const maker = members.find(({ isGuest }) => !isGuest) ?? members[0];
+    if (maker) makers.set(family.id, maker);
+    save('families', { ...family, makerId: maker?.id ?? '' });
+  }
+
+  const accepted = Map.groupBy(
+    all('invites').filter(({ status }) => status === 'accepted'),
+    ({ answeredById }) => answeredById,
+  );
+  const owners = new Map(all('folders').map(({ id, ownerId }) => [id, ownerId]));
+  const memberships = Map.groupBy(all('memberships'), ({ personId }) => personId);
+  for (const { isGuest: _, ...person } of people) {
+    const maker = makers.get(person.familyId);
+    if (!person.email) {
+      // Theirs alone who had no family when they added the profile.
+      const familyId = person.familyId ?? `family-of-${person.createdById}`;
+      if (!person.familyId) save('families', { id: familyId, name: null, makerId: person.createdById });
+      save('people', { ...person, familyId, hostIds: [] });
+      continue;
+    }
+    const invites = accepted.get(person.id);
+    const isGuest =
+      maker && maker.id !== person.id && (invites?.some(({ senderId }) => senderId === maker.id) ?? true);
+    const belongs =
+      isGuest && memberships.get(person.id)?.some(({ folderId }) => owners.get(folderId) === maker.id);
+    const foldersHeaderTitle = person.foldersHeaderTitle || (belongs ? maker.foldersHeaderTitle : '');
+    save('people', { ...person, foldersHeaderTitle, familyId: null, hostIds: isGuest ? [maker.id] : [] });
+  }
+
+  const senders = new Map(all('uploads').map(({ key, personId }) => [key, personId]));
+  for (const photo of all('photos')) save('photos', { ...photo, createdById: senders.get(photo.key) ?? '' });
+}
+
 /** In the order of their making. Add to the end only: a file remembers how many of them it has had. */
 export const upgrades: readonly Upgrade[] = [
   { table: 'sections', change: (section) => ({ idempotencyKey: null, ...section }) },
@@ -105,6 +145,7 @@ export const upgrades: readonly Upgrade[] = [
   { table: 'schedules', change: onItsMakersClock },
   inviteNobodyWhoLeft,
   moveKeysToTries,
+  findMakers,
 ];
 
 export const createTable = (db: DatabaseSync, kind: string): void =>

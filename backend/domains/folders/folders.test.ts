@@ -92,7 +92,8 @@ test('Only the owner deletes a folder or removes others; who leaves as the owner
   expect(home.changes).toContainEqual({ what: 'folderGone', folderId: discussionId, personIds: ['ann'] });
   expect(() => remove('bob', ['bob'])).toThrow('Delete it');
   destroy('bob');
-  expect(home.store.table('stacks').size + home.store.table('memberships').size).toBe(0);
+  for (const kind of ['stacks', 'memberships'] as const)
+    expect(home.store.table(kind).where('folderId', discussionId)).toEqual([]);
 });
 
 test('A folder is made once for one key; its order is that of each member', () => {
@@ -122,7 +123,7 @@ test('Editing changes only what is sent; a new cover has a new id', () => {
     reminderUserIds: ['ann'],
     reminderBody: 'Look',
   };
-  edit({ reminderInput, discussionInput: { photoInput: { key: upload('ann') } } });
+  edit({ reminderInput, discussionInput: { photoInput: { key: upload('bob') } } });
   const { coverPhoto } = edit({ description: 'Ours' });
   expect(edit({ name: '🏠 House' })).toMatchObject({
     description: 'Ours',
@@ -134,7 +135,7 @@ test('Editing changes only what is sent; a new cover has a new id', () => {
   expect(() => cover(upload('stranger'))).toThrow('uploaded');
   const emptied = edit({ reminderInput: {}, discussionInput: { photoInput: {}, archived: true } });
   expect(emptied).toMatchObject({ reminder: null, coverPhoto: null });
-  expect([names('ann'), names('ann', 'sort:archived_at', ['archived'])]).toEqual([[], ['🏠 House']]);
+  expect([names('ann'), names('ann', 'sort:archived_at', ['archived'])]).toEqual([[], ['First', '🏠 House']]);
 });
 
 test('A template makes one folder with its tools, however often it is asked for', () => {

@@ -6,15 +6,14 @@ import type { Context } from '../../context.ts';
 import type { Folder } from '../../records.ts';
 import { firstPlace } from '../../storage/ordering.ts';
 import { endInvitations } from '../events/eventAccess.ts';
-import { leaveFamily } from '../people/families.ts';
 
 /** Adds people whom the viewer knows; whoever is a member already stays as they are. */
 export function addMembers(context: Context, folder: Folder, personIds: readonly string[]): void {
   const { store, viewer } = context;
   const known = new Set(peopleAround(context, viewer).map(({ id }) => id));
-  const members = new Set(memberIdsOf(context, folder.id));
-  const isNew = members.size === 0;
   const memberships = store.table('memberships');
+  const members = new Set(memberships.where('folderId', folder.id).map(({ personId }) => personId));
+  const isNew = members.size === 0;
   const now = context.now().toISOString();
   for (const personId of new Set(personIds)) {
     if (members.has(personId)) continue;
@@ -33,6 +32,9 @@ export function addMembers(context: Context, folder: Folder, personIds: readonly
     });
     if (!isNew) tellOfJoining(context, folder, personId);
   }
+  const present = memberIdsOf(context, folder.id);
+  if (!personIds.every((id) => present.includes(id)))
+    throw new Error('Only their own family can add children and pets.');
   endInvitations(context, folder.id);
   context.changed({ what: 'folder', folderId: folder.id });
 }
@@ -82,7 +84,6 @@ export function removeMembers(context: Context, folderId: string, personIds: str
   for (const { id } of leaving) memberships.delete(id);
   const gone = leaving.map(({ personId }) => personId);
   if (gone.length > 0) context.changed({ what: 'folderGone', folderId, personIds: gone });
-  leaveFamily(context, folderId, gone);
 
   const heirs = memberships
     .where('folderId', folderId)
@@ -98,6 +99,9 @@ export function removeMembers(context: Context, folderId: string, personIds: str
     );
   }
   context.changed({ what: 'folder', folderId });
+  // With a folder of its maker people may have left the family as well.
+  for (const { id } of store.table('families').where('makerId', folder.ownerId))
+    context.changed({ what: 'family', familyId: id });
   if (!gone.includes(folder.ownerId)) return folder;
   return store.table('folders').update(folderId, { ownerId: heirs[0].personId });
 }

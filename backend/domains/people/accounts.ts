@@ -7,6 +7,7 @@ import { endOtherSessions } from '../../signIn/sessions.ts';
 import type { UserInput } from '../../types.generated.ts';
 import { removeFolder } from '../folders/folders.ts';
 import { removeMembers } from '../folders/members.ts';
+import { passOnFamilies } from './families.ts';
 import { removePerson } from './removePerson.ts';
 
 function freeEmail({ store, viewer }: Context, email: string): string {
@@ -55,29 +56,10 @@ export function editAccount(context: Context, input: UserInput): Person {
 /** Deletes the viewer's account. Folders go on with their other members; those without any go as well. */
 export function deleteAccount(context: Context): void {
   const { store, viewer } = context;
+  passOnFamilies(context);
   for (const { folderId } of store.table('memberships').where('personId', viewer.id)) {
     const folder = openFolder(context, folderId);
     if (!removeMembers(context, folderId, [viewer.id])) removeFolder(context, folder);
   }
-  const profiles = store.table('people').where('createdById', viewer.id);
   removePerson(context, viewer.id);
-  // Profiles stay with the family, as long as there is somebody in it who can sign in.
-  const family = viewer.familyId ? store.table('people').where('familyId', viewer.familyId) : profiles;
-  const heir = family.find(({ email }) => email);
-  if (heir) {
-    keepFamilyPhotos(context, viewer, heir);
-    return;
-  }
-  for (const { id } of family) removePerson(context, id);
-  for (const { id } of store.table('photos').where('familyId', viewer.familyId ?? ''))
-    store.table('photos').delete(id);
-  store.table('families').delete(viewer.familyId ?? '');
-}
-
-/** What somebody added to the photos of the family stays with it. */
-function keepFamilyPhotos({ store }: Context, from: Person, heir: Person): void {
-  const photos = store.table('photos').where('familyId', from.familyId ?? '');
-  const keys = new Set(photos.flatMap(({ key, mobileKey }) => [key, mobileKey]));
-  for (const { id, key } of store.table('uploads').where('personId', from.id))
-    if (keys.has(key)) store.table('uploads').update(id, { personId: heir.id });
 }

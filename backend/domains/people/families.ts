@@ -1,47 +1,81 @@
 import { randomUUID } from 'node:crypto';
 import { memberIdsOf } from '../../access.ts';
+import { familiesOf, relativesIn } from '../../belonging.ts';
 import type { Context } from '../../context.ts';
-import type { FamilyRecord } from '../../records.ts';
+import type { FamilyRecord, Person } from '../../records.ts';
+import { removePerson } from './removePerson.ts';
 
-/** A person has one family: whoever has one already keeps it. */
+/** Whoever belongs to a family already keeps it. */
 export function createFamily({ store, viewer }: Context, name: string | null): FamilyRecord {
+  const [family] = familiesOf({ store }, viewer);
+  return family ?? store.table('families').put({ id: randomUUID(), name, makerId: viewer.id });
+}
+
+/** Where the photos and profiles that the viewer adds belong. */
+export const ownFamily = (context: Context): FamilyRecord => createFamily(context, null);
+
+/** The viewer has accepted an invitation of this person, and belongs to the family that they have made. */
+export function joinFamily(context: Context, host: Person): void {
+  const { store, viewer } = context;
   const families = store.table('families');
-  const people = store.table('people');
-  const own = families.get(viewer.familyId);
-  if (own) return own;
-  const family = families.put({ id: randomUUID(), name });
-  people.update(viewer.id, { familyId: family.id });
-  for (const profile of people.where('createdById', viewer.id))
-    if (!profile.familyId) people.update(profile.id, { familyId: family.id });
-  return family;
+  const hostIds = [...new Set([...viewer.hostIds, host.id])];
+  const joined = families.where('makerId', host.id);
+  const foldersHeaderTitle = viewer.foldersHeaderTitle || (joined[0] ? host.foldersHeaderTitle : '');
+  store.table('people').update(viewer.id, { hostIds, foldersHeaderTitle });
+  if (!joined[0]) return;
+  context.changed({ what: 'family', familyId: joined[0].id });
+  // Everybody starts with a family. Where nothing is in it yet, it gives way to the one that is shared.
+  for (const own of families.where('makerId', viewer.id)) {
+    const isAlone = relativesIn(context, own).length === 1;
+    if (isAlone && store.table('photos').where('familyId', own.id).length === 0) families.delete(own.id);
+  }
 }
 
-/** Takes the viewer into another person's family, unless there is anybody or anything in the viewer's own. */
-export function joinFamily({ store, viewer }: Context, personId: string): void {
-  const people = store.table('people');
-  const familyId = people.get(personId)?.familyId;
-  if (!familyId || familyId === viewer.familyId || people.where('createdById', viewer.id).length > 0) return;
-  if (viewer.familyId) {
-    const isAlone = people.where('familyId', viewer.familyId).length === 1;
-    if (!isAlone || store.table('photos').where('familyId', viewer.familyId).length > 0) return;
-    store.table('families').delete(viewer.familyId);
-  }
-  people.update(viewer.id, { familyId, isGuest: true });
+/** What a family shares is deleted by whoever added it, or by who made the family. */
+export function checkDeletable(
+  { store, viewer }: Context,
+  { familyId, createdById }: Pick<Person, 'familyId' | 'createdById'>,
+  what: string,
+): void {
+  const family = store.table('families').get(familyId);
+  const people = store.table('people').getAll(new Set([createdById ?? '', family?.makerId ?? '']));
+  if (people.some(({ id }) => id === viewer.id)) return;
+  const entitled = people.filter((person) => familiesOf({ store }, person).some(({ id }) => id === familyId));
+  const names = entitled.map(({ firstName }) => firstName ?? 'who made the family');
+  throw new Error(`Only ${names.join(' or ')} can delete ${what}.`);
 }
 
-/** Who came into a family by a link goes again with the last folder that they shared with it. */
-export function leaveFamily(context: Context, folderId: string, personIds: readonly string[]): void {
-  const { store } = context;
-  const people = store.table('people');
-  for (const { id, familyId, isGuest } of people.getAll(personIds)) {
-    if (!familyId || !isGuest) continue;
-    // A child or a pet in a folder of one's own is nobody to share it with.
-    const others = people.where('familyId', familyId).filter((person) => person.email && person.id !== id);
-    const relatives = new Set(others.map((person) => person.id));
-    const isShared = (folder: string) => memberIdsOf(context, folder).some((member) => relatives.has(member));
-    const rest = store.table('memberships').where('personId', id);
-    if (!isShared(folderId) || rest.some((one) => isShared(one.folderId))) continue;
-    people.update(id, { familyId: null, isGuest: false });
-    context.changed({ what: 'family', familyId });
+/** Who takes over from a maker: the relative who shares most of their folders, among several the one longest there. */
+function heirOf({ store, viewer }: Context): Person | undefined {
+  const folders = store.table('folders').where('ownerId', viewer.id);
+  const places = folders.flatMap(({ id }) => store.table('memberships').where('folderId', id));
+  const heirs = [...Map.groupBy(places, ({ personId }) => personId)].flatMap(([personId, shared]) => {
+    const person = store.table('people').get(personId);
+    const since = shared.map(({ joinedAt }) => joinedAt).sort()[0] ?? '';
+    return person?.hostIds.includes(viewer.id) ? [{ person, shared, since }] : [];
+  });
+  heirs.sort((a, b) => b.shared.length - a.shared.length || a.since.localeCompare(b.since));
+  return heirs[0]?.person;
+}
+
+/** What the viewer has made goes on with a relative, before the viewer's account is deleted; else it goes as well. */
+export function passOnFamilies(context: Context): void {
+  const { store, viewer } = context;
+  const families = store.table('families').where('makerId', viewer.id);
+  const heir = heirOf(context);
+  if (!heir) {
+    for (const { id: familyId } of families) {
+      for (const { id } of store.table('people').where('familyId', familyId)) removePerson(context, id);
+      for (const { id } of store.table('photos').where('familyId', familyId))
+        store.table('photos').delete(id);
+      store.table('families').delete(familyId);
+    }
+    return;
   }
+  for (const { id } of families) store.table('families').update(id, { makerId: heir.id });
+  for (const { id } of store.table('folders').where('ownerId', viewer.id))
+    if (memberIdsOf(context, id).includes(heir.id)) store.table('folders').update(id, { ownerId: heir.id });
+  for (const { id, hostIds } of store.table('people').all())
+    if (hostIds.includes(viewer.id) && id !== heir.id)
+      store.table('people').update(id, { hostIds: [...new Set([...hostIds, heir.id])] });
 }

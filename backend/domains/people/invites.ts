@@ -53,7 +53,8 @@ export function answerInvite(context: Context, token: string, status: InviteToke
     const folders = invitedFolders(context, invite);
     if (folders.length === 0) throw new Error('The folders of this invite are gone.');
     for (const folder of folders) addMembers(context, folder, [viewer.id]);
-    joinFamily(context, invite.senderId);
+    const sender = store.table('people').get(invite.senderId);
+    if (sender) joinFamily(context, sender);
   }
   return store.table('invites').update(invite.id, { status, answeredById: viewer.id });
 }

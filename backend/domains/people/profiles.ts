@@ -5,6 +5,7 @@ import { newPerson } from '../../people.ts';
 import type { Person } from '../../records.ts';
 import type { CreateProfileUserInput, ProfileUserInput } from '../../types.generated.ts';
 import { addMembers, removeMembers } from '../folders/members.ts';
+import { checkDeletable, ownFamily } from './families.ts';
 import { removePerson } from './removePerson.ts';
 
 const fieldsOf = ({ firstName, lastName, avatarUrl }: ProfileUserInput) => ({
@@ -15,7 +16,7 @@ const fieldsOf = ({ firstName, lastName, avatarUrl }: ProfileUserInput) => ({
 
 export function createProfile(context: Context, input: CreateProfileUserInput): Person {
   const { store, viewer, now } = context;
-  const own = { createdById: viewer.id, familyId: viewer.familyId, timeZone: viewer.timeZone };
+  const own = { createdById: viewer.id, familyId: ownFamily(context).id, timeZone: viewer.timeZone };
   const fields = fieldsOf(input.profileUserInput);
   const person = store.table('people').put(newPerson(now(), { ...own, ...fields }));
   setFolders(context, person.id, input.discussionIds ?? []);
@@ -29,8 +30,11 @@ export function setFolders(context: Context, personId: string, folderIds: readon
   for (const id of folderIds) addMembers(context, openFolder(context, id), [personId]);
 }
 
-function openProfile(context: Context, id: string): void {
-  if (!isOwnProfile(context, id)) throw new Error('Only their own family can change this profile.');
+function openProfile(context: Context, id: string): Person {
+  const profile = context.store.table('people').get(id);
+  if (!profile || !isOwnProfile(context, id))
+    throw new Error('Only their own family can change this profile.');
+  return profile;
 }
 
 export function editProfile(context: Context, id: string, input: ProfileUserInput): Person {
@@ -41,7 +45,8 @@ export function editProfile(context: Context, id: string, input: ProfileUserInpu
 
 export function deleteProfile(context: Context, id: string): void {
   const { store } = context;
-  openProfile(context, id);
+  const profile = openProfile(context, id);
+  checkDeletable(context, profile, `the profile of ${profile.firstName}`);
   for (const { folderId } of store.table('memberships').where('personId', id))
     context.changed({ what: 'folder', folderId });
   // Their family lists them in whatever folders they are.

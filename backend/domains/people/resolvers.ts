@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { folderIdsOf, isOwnProfile, peopleAround, visibleFolder } from '../../access.ts';
+import { familiesOf, relativesIn } from '../../belonging.ts';
 import type { Context } from '../../context.ts';
 import { reachable } from '../../files/files.ts';
 import { page } from '../../graphql/connection.ts';
@@ -109,7 +110,7 @@ export const people: Resolvers = {
     discussions: (_, __, context) => activeFolders(context),
     employee: ({ employee = false }) => ({ enabled: employee }),
     featureFlag: ({ featureFlag = false }) => featureFlag,
-    currentFamily: ({ familyId }, _, { store }) => store.table('families').get(familyId),
+    currentFamily: (person, _, context) => familiesOf(context, person)[0],
     pushNotificationSetting: pushSetting,
     planPermissions: () => [],
     customSort: ({ id, todoSort }, _, context) => toSort(context, id, todoSort),
@@ -139,7 +140,7 @@ export const people: Resolvers = {
   },
 
   Family: {
-    users: ({ id }, _, { store }) => store.table('people').where('familyId', id),
+    users: (family, _, context) => relativesIn(context, family),
   },
 
   InviteToken: {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { openFolder, pictureKey } from '../../access.ts';
+import { familiesOf } from '../../belonging.ts';
 import type { Context } from '../../context.ts';
 import { signedUrl } from '../../files/files.ts';
 import { page } from '../../graphql/connection.ts';
@@ -7,13 +8,17 @@ import { notThere } from '../../notThere.ts';
 import type { PhotoRecord } from '../../records.ts';
 import { once } from '../../tries.ts';
 import type { PhotoInput, Resolvers } from '../../types.generated.ts';
-import { createFamily } from '../people/families.ts';
+import { checkDeletable, ownFamily } from '../people/families.ts';
 
 const newestFirst = (a: PhotoRecord, b: PhotoRecord) => b.createdAt.localeCompare(a.createdAt);
 
-function photosOf({ store, viewer }: Context): PhotoRecord[] {
-  return viewer.familyId ? store.table('photos').where('familyId', viewer.familyId).sort(newestFirst) : [];
-}
+const photosIn = ({ store }: Context, familyId: string): PhotoRecord[] =>
+  store.table('photos').where('familyId', familyId).sort(newestFirst);
+
+const photosOf = (context: Context): PhotoRecord[] =>
+  familiesOf(context, context.viewer)
+    .flatMap(({ id }) => photosIn(context, id))
+    .sort(newestFirst);
 
 const findPhoto = (context: Context, id: string) => photosOf(context).find((entry) => entry.id === id);
 
@@ -36,7 +41,7 @@ const toPhoto = (context: Context, { id, key, mobileKey, cover }: PhotoRecord) =
 function save(context: Context, photo: PhotoRecord): PhotoRecord {
   const photos = context.store.table('photos');
   if (photo.cover)
-    for (const other of photosOf(context))
+    for (const other of photosIn(context, photo.familyId))
       if (other.cover && other.id !== photo.id) photos.update(other.id, { cover: false });
   context.changed({ what: 'family', familyId: photo.familyId });
   return photos.put(photo);
@@ -47,7 +52,8 @@ function createPhoto(context: Context, input: PhotoInput): PhotoRecord {
   if (!key) throw new Error('Say which picture should be added.');
   return save(context, {
     id: randomUUID(),
-    familyId: context.viewer.familyId ?? createFamily(context, null).id,
+    familyId: ownFamily(context).id,
+    createdById: context.viewer.id,
     key,
     mobileKey: pictureKey(context, input.mobileKey),
     cover: input.cover ?? false,
@@ -100,9 +106,11 @@ export const photos: Resolvers = {
       photo: toPhoto(context, editPhoto(context, id, input)),
     }),
     destroyPhoto: (_, { input: { id } }, context) => {
-      const { cover, familyId } = openPhoto(context, id);
+      const photo = openPhoto(context, id);
+      const { cover, familyId } = photo;
+      checkDeletable(context, photo, 'this photo');
       context.store.table('photos').delete(id);
-      const [next] = photosOf(context);
+      const [next] = photosIn(context, familyId);
       if (cover && next) context.store.table('photos').update(next.id, { cover: true });
       context.changed({ what: 'family', familyId });
       return { photoId: id };
@@ -111,7 +119,8 @@ export const photos: Resolvers = {
 
   AuthenticatedUser: {
     coverPhoto: (_, __, context) => {
-      const cover = photosOf(context).find((photo) => photo.cover);
+      const families = familiesOf(context, context.viewer);
+      const cover = families.flatMap(({ id }) => photosIn(context, id)).find((photo) => photo.cover);
       return cover && toPhoto(context, cover);
     },
     photos: (_, args, context) => {

@@ -1,0 +1,35 @@
+// Who belongs to which family. Nobody keeps a list: it follows from who made the family, from whose invitations people
+// have accepted, and from the folders that they share now. So leaving and coming back need no code of their own.
+import type { Context } from './context.ts';
+import type { FamilyRecord, Person } from './records.ts';
+
+type Known = Pick<Context, 'store'>;
+
+/** Whether somebody is in a folder of this person, archived ones included. */
+const isInFolderOf = ({ store }: Known, ownerId: string, personId: string): boolean =>
+  store
+    .table('memberships')
+    .where('personId', personId)
+    .some(({ folderId }) => store.table('folders').get(folderId)?.ownerId === ownerId);
+
+/** The families to which a person belongs, the one that they have made first. */
+export function familiesOf(known: Known, { id, familyId, hostIds }: Person): FamilyRecord[] {
+  const families = known.store.table('families');
+  if (familyId) return families.getAll([familyId]);
+  const hosts = hostIds.filter((hostId) => isInFolderOf(known, hostId, id));
+  return [id, ...hosts].flatMap((makerId) => families.where('makerId', makerId));
+}
+
+/** Everybody who belongs to a family, its maker first. */
+export function relativesIn(known: Known, { id, makerId }: FamilyRecord): Person[] {
+  const people = known.store.table('people');
+  const folders = known.store.table('folders').where('ownerId', makerId);
+  const around = folders.flatMap(({ id: folderId }) =>
+    known.store
+      .table('memberships')
+      .where('folderId', folderId)
+      .map(({ personId }) => personId),
+  );
+  const guests = people.getAll(new Set(around)).filter(({ hostIds }) => hostIds.includes(makerId));
+  return [...people.getAll([makerId]), ...guests, ...people.where('familyId', id)];
+}
