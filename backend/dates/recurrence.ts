@@ -112,6 +112,11 @@ export class Recurrence {
     return meant === undefined ? text : new Date(meant - this.#offset).toISOString();
   }
 
+  /** The day of the occurrence that is named so. */
+  dayNamed = (text: string): string => dayOf(this.#floatingOf(this.exclusion(text)));
+
+  isLeftOut = (text: string): boolean => this.#excluded.has(this.#floatingOf(this.exclusion(text)));
+
   fallsAt = (moment: number): boolean => this.#falls(toFloating(moment, this.#timeZone));
 
   #falls(floating: number): boolean {

@@ -5,7 +5,7 @@ import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { changedRule } from '../../dates/ruleDays.ts';
-import { notThere } from '../../notThere.ts';
+import { calledOff, notThere } from '../../notThere.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type {
@@ -17,7 +17,7 @@ import { checkDays, dateFields, given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
 import { guestsFor, sendInvitations } from './guests.ts';
-import { findOccurrence, isOccurrenceId } from './occurrences.ts';
+import { dayId, findOccurrence, isOccurrenceId } from './occurrences.ts';
 import { followSeries } from './ownDays.ts';
 
 type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
@@ -29,7 +29,7 @@ function open<E extends AnyEvent>(context: Context, event: E | undefined): E {
 }
 
 export const openEvent = (context: Context, id: string): EventRecord =>
-  open(context, context.store.table('events').get(id) ?? findOccurrence(context.store, id));
+  open(context, findOccurrence(context.store, id));
 
 export const openSeries = (context: Context, id: string): EventSeries =>
   open(context, context.store.table('eventSeries').get(id));
@@ -141,7 +141,7 @@ export function createEvent(context: Context, input: DailyPlanItemInput, origin?
   const { store } = context;
   if (origin) changeable(context, origin);
   const series = input.userFamilyDutyId ? openSeries(context, input.userFamilyDutyId) : undefined;
-  if (series && input.exdateInstanceStart) exclude(context, series, input.exdateInstanceStart);
+  if (series && input.exdateInstanceStart) return editDay(context, series, input);
   const dates = {
     occurringOn: null,
     endingOn: null,
@@ -162,23 +162,33 @@ export function createEvent(context: Context, input: DailyPlanItemInput, origin?
   return event;
 }
 
+/** Changes one day of a series by itself. What isn't given is as the series has it, or as somebody has left that day. */
+function editDay(context: Context, series: EventSeries, input: DailyPlanItemInput): EventRecord {
+  const { userFamilyDutyId, exdateInstanceStart, ...change } = input;
+  const id = dayId(series, exdateInstanceStart ?? '');
+  if (!findOccurrence(context.store, id)) throw calledOff();
+  return editEvent(context, id, change);
+}
+
 /** A day of a series that is changed by itself goes on as an event of its own, to which its guests are invited anew. */
 function leaveSeries(context: Context, occurrence: EventRecord): EventRecord {
-  const { seriesId, occurringOn, externalAttendees } = occurrence;
-  exclude(context, openSeries(context, seriesId ?? ''), occurringOn ?? '');
+  const { seriesId, folderId, externalAttendees } = occurrence;
+  exclude(context, openSeries(context, seriesId ?? ''), startOf(occurrence));
   const guests = guestsFor(
     externalAttendees.map(({ email }) => email),
     [],
   );
-  context.store.table('events').put({ ...occurrence, externalAttendees: guests });
+  // Outside a folder it goes on belonging to whoever made the series.
+  const createdById = folderId ? context.viewer.id : occurrence.createdById;
+  context.store.table('events').put({ ...occurrence, createdById, externalAttendees: guests });
   return { ...occurrence, externalAttendees: [] };
 }
 
 export function editEvent(context: Context, id: string, input: DailyPlanItemInput): EventRecord {
   const found = changeable(context, openEvent(context, id));
-  const before = context.store.table('events').get(id) ? found : leaveSeries(context, found);
+  const before = context.store.table('events').get(found.id) ? found : leaveSeries(context, found);
   const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
-  const event = context.store.table('events').update(id, change);
+  const event = context.store.table('events').update(found.id, change);
   sendInvitations(context, event, before.externalAttendees);
   tell(context, 'updated', event);
   announce(context, before, event);
@@ -188,10 +198,10 @@ export function editEvent(context: Context, id: string, input: DailyPlanItemInpu
 export function destroyEvent(context: Context, id: string): void {
   const { store } = context;
   // The series may have been ended just before, and the day with it.
-  if (isOccurrenceId(id) && !store.table('events').get(id) && !findOccurrence(store, id)) return;
+  if (isOccurrenceId(id) && !findOccurrence(store, id)) return;
   const event = changeable(context, openEvent(context, id));
-  if (!store.table('events').delete(id))
-    exclude(context, openSeries(context, event.seriesId ?? ''), event.occurringOn ?? '');
+  if (!store.table('events').delete(event.id))
+    exclude(context, openSeries(context, event.seriesId ?? ''), startOf(event));
   tell(context, 'deleted', event);
   announce(context, event);
 }
@@ -253,7 +263,16 @@ export function endSeries(store: Store, id: string): void {
   store.table('eventSeries').delete(id);
 }
 
-export function exclude(context: Context, series: EventSeries, start: string): EventSeries {
+const startOf = ({ startDate, occurringOn }: EventRecord): string => startDate ?? occurringOn ?? '';
+
+/** Calls off one day of a series, with what somebody has made of it. */
+export function excludeDay(context: Context, series: EventSeries, start: string): EventSeries {
+  const day = findOccurrence(context.store, dayId(series, start));
+  if (day && context.store.table('events').get(day.id)) destroyEvent(context, day.id);
+  return exclude(context, series, start);
+}
+
+function exclude(context: Context, series: EventSeries, start: string): EventSeries {
   changeable(context, series);
   const exclusion = recurrenceOf(series, series.timeZone).exclusion(start);
   const exdates = [...new Set([...series.exdates, exclusion])];

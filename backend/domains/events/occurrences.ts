@@ -1,5 +1,5 @@
 // Apps follow a series on the clock of their reader. Whoever has other clocks than the series gets its days one by one.
-import { dayOf } from '../../dates/dates.ts';
+import { dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import { haveSameClocks } from '../../dates/ruleDays.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
@@ -13,27 +13,53 @@ export const isOccurrenceId = (id: string): boolean => OCCURRENCE_ID.test(id);
 export const isOnOtherClock = ({ originalStartDate, timeZone }: EventSeries, reader: string): boolean =>
   originalStartDate === null && !haveSameClocks(timeZone, reader);
 
-/** A day of a series as an event. Its id names the day, which stays when the series moves to another time. */
-export function toEvent(series: EventSeries, { floating, at }: Occurrence): EventRecord {
-  const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate, ...rest } = series;
-  const { rrule, exdates, timeZone, ...fields } = rest;
-  const length = originalEndingOn ? Date.parse(originalEndingOn) - Date.parse(originalOccurringOn ?? '') : 0;
-  return {
-    ...fields,
-    id: `${series.id}~${dayOf(floating)}`,
-    occurringOn: new Date(at).toISOString(),
-    endingOn: originalEndingOn && new Date(at + length).toISOString(),
-    startDate: null,
-    endDate: null,
-    seriesId: series.id,
-  };
+export type Dates = Pick<EventRecord, 'occurringOn' | 'endingOn' | 'startDate' | 'endDate'>;
+
+/** When a series would take place on a day. */
+export function datesOn(series: EventSeries, day: string): Dates {
+  const { originalStartDate, originalEndDate, originalOccurringOn, originalEndingOn, timeZone } = series;
+  const midnight = Date.parse(day);
+  const momentOf = (floating: number) => new Date(fromFloating(floating, timeZone)).toISOString();
+  if (originalStartDate) {
+    const length = originalEndDate ? Date.parse(originalEndDate) - Date.parse(originalStartDate) : DAY;
+    const [startDate, endDate] = [day, dayOf(midnight + length)];
+    return { occurringOn: momentOf(midnight), endingOn: momentOf(midnight + length - 1), startDate, endDate };
+  }
+  const start = toFloating(Date.parse(originalOccurringOn ?? ''), timeZone);
+  const length = originalEndingOn ? toFloating(Date.parse(originalEndingOn), timeZone) - start : 0;
+  const from = midnight + (start % DAY);
+  const endingOn = originalEndingOn && momentOf(from + length);
+  return { occurringOn: momentOf(from), endingOn, startDate: null, endDate: null };
 }
 
+/** A day of a series as an event. Its id names the day, which stays when the series moves to another time. */
+export function toEvent(series: EventSeries, { floating }: Pick<Occurrence, 'floating'>): EventRecord {
+  const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate, ...rest } = series;
+  const { rrule, exdates, timeZone, ...fields } = rest;
+  const day = dayOf(floating);
+  return { ...fields, id: `${series.id}~${day}`, ...datesOn(series, day), seriesId: series.id };
+}
+
+/** How apps name a day of a series that they change: by its start. */
+export const dayId = (series: EventSeries, start: string): string =>
+  `${series.id}~${recurrenceOf(series, series.timeZone).dayNamed(start)}`;
+
+/** One day of a series, as it is or as somebody has changed it by itself; nothing once it was called off. */
 export function findOccurrence(store: Store, id: string): EventRecord | undefined {
+  const events = store.table('events');
   const [, seriesId, day = ''] = OCCURRENCE_ID.exec(id) ?? [];
   const series = store.table('eventSeries').get(seriesId);
-  if (!series || series.originalStartDate) return undefined;
+  if (!series || events.get(id)) return events.get(id);
   const start = Date.parse(day);
   const [occurrence] = recurrenceOf(series, series.timeZone).between(start, start + DAY - 1);
-  return occurrence && toEvent(series, occurrence);
+  if (occurrence) return toEvent(series, occurrence);
+  // Older ones have an id of any kind, and are known by the day on which they are.
+  const dayOn = ({ startDate, occurringOn }: EventRecord) =>
+    startDate ?? dayOf(toFloating(Date.parse(occurringOn ?? ''), series.timeZone));
+  return events
+    .where('seriesId', series.id)
+    .find(
+      (event) =>
+        !OCCURRENCE_ID.test(event.id) && (event.occurringOn || event.startDate) && dayOn(event) === day,
+    );
 }

@@ -1,12 +1,11 @@
 // Days of a repeating event that were changed by themselves.
 import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
-import { dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
+import { dayOf, toFloating } from '../../dates/dates.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
 import { guestsFor, sendInvitations } from './guests.ts';
-
-const DAY = 24 * 60 * 60 * 1000;
+import { type Dates, datesOn } from './occurrences.ts';
 
 /** What goes together is somebody's own as a whole. */
 const PARTS = [
@@ -19,24 +18,6 @@ const PARTS = [
   ['minutesBefore', 'notifyType'],
   ['background'],
 ] as const;
-
-type Dates = Pick<EventRecord, 'occurringOn' | 'endingOn' | 'startDate' | 'endDate'>;
-
-/** When a series would take place on a day. */
-function datesOn(series: EventSeries, day: string): Dates {
-  const { originalStartDate, originalEndDate, originalOccurringOn, originalEndingOn, timeZone } = series;
-  const midnight = Date.parse(day);
-  const momentOf = (floating: number) => new Date(fromFloating(floating, timeZone)).toISOString();
-  if (originalStartDate) {
-    const length = originalEndDate ? Date.parse(originalEndDate) - Date.parse(originalStartDate) : DAY;
-    const [startDate, endDate] = [day, dayOf(midnight + length)];
-    return { occurringOn: momentOf(midnight), endingOn: momentOf(midnight + length - 1), startDate, endDate };
-  }
-  const start = toFloating(Date.parse(originalOccurringOn ?? ''), timeZone);
-  const length = originalEndingOn ? toFloating(Date.parse(originalEndingOn), timeZone) - start : 0;
-  const from = midnight + (start % DAY);
-  return { occurringOn: momentOf(from), endingOn: momentOf(from + length), startDate: null, endDate: null };
-}
 
 const timesOf = ({ startDate, endDate, occurringOn, endingOn }: Dates) =>
   startDate ? [startDate, endDate] : [occurringOn, endingOn ?? occurringOn];

@@ -16,7 +16,7 @@ import {
   destroySeries,
   editEvent,
   editSeries,
-  exclude,
+  excludeDay,
   openEvent,
   openSeries,
 } from './events.ts';
@@ -94,7 +94,7 @@ export const events: Resolvers = {
       return { userFamilyDutyId };
     },
     excludeEvent: (_, { input }, context) => ({
-      userFamilyDuty: exclude(context, openSeries(context, input.userFamilyDutyId), input.dateTime),
+      userFamilyDuty: excludeDay(context, openSeries(context, input.userFamilyDutyId), input.dateTime),
     }),
     handleExternalAttendeeResponse: (_, { input: { id, accept } }, context) => {
       const { event, guest } = settleProposal(context.store, id, accept, (found) =>

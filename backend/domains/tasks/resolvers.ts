@@ -7,9 +7,10 @@ import type { Item, Schedule } from '../../records.ts';
 import type { QueryTaskSchedulesArgs, QueryTasksArgs, Resolvers } from '../../types.generated.ts';
 import { dueOf, keyOf, toListItem } from '../lists/rows.ts';
 import { openItem, openSchedule } from './input.ts';
+import { callOff } from './occurrences.ts';
 import { seenFrom, shownStart } from './otherClocks.ts';
 import { saveSchedule, saveTask } from './retries.ts';
-import { destroySchedule, editSchedule, excludeOccurrence } from './schedules.ts';
+import { destroySchedule, editSchedule } from './schedules.ts';
 import { destroyTask, editTask, editTaskPartial } from './tasks.ts';
 import { findTodos, todoLists } from './todos.ts';
 
@@ -89,7 +90,11 @@ export const tasks: Resolvers = {
       return { taskScheduleId };
     },
     excludeTask: (_, { input }, context) => ({
-      taskSchedule: excludeOccurrence(context, input.taskScheduleId, input.date || input.dateTime),
+      taskSchedule: callOff(
+        context,
+        openSchedule(context, input.taskScheduleId),
+        input.date || input.dateTime,
+      ),
     }),
   },
   Tasks: {

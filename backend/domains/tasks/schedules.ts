@@ -20,7 +20,7 @@ import {
   sectionOf,
   toEmoji,
 } from './input.ts';
-import { ownStart, seenFrom } from './otherClocks.ts';
+import { seenFrom } from './otherClocks.ts';
 
 function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): Partial<Schedule> {
   const { originalOccurringOn: occurringOn, originalStartDate: startDate, originalEndDate: endDate } = input;
@@ -115,28 +115,6 @@ function changedSeries(context: Context, before: Schedule, fields: Partial<Sched
   changed.exdates = then!.exclusionsFor(now!);
   if (isSetAnew(before, fields, viewer)) return changed;
   return { ...seriesOn(changed, before.timeZone, context.now()), timeZone: before.timeZone };
-}
-
-/** Takes one occurrence out of a series, or gives it back. */
-export function setOccurrence(
-  context: Context,
-  schedule: Schedule,
-  start: string,
-  isOpen: boolean,
-): Schedule {
-  const recurrence = recurrenceOf(schedule, schedule.timeZone);
-  const exclusion = ownStart(context, schedule, start);
-  const same = (text: string) => Date.parse(recurrence.exclusion(text)) === Date.parse(exclusion);
-  const others = schedule.exdates.filter((text) => !same(text));
-  const exdates = isOpen ? others : [...others, exclusion];
-  return context.store.table('schedules').update(schedule.id, { exdates });
-}
-
-export function excludeOccurrence(context: Context, id: string, start: string | null | undefined): Schedule {
-  if (!start) throw new Error('Say which occurrence of the repeating to-do is meant.');
-  const schedule = setOccurrence(context, openSchedule(context, id), start, false);
-  toolChanged(context, schedule.listId);
-  return schedule;
 }
 
 export function destroySchedule(context: Context, id: string): void {

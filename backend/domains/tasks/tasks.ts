@@ -1,8 +1,7 @@
 import { knownIds, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
-import { addDays, readDay, readMoment } from '../../dates/dates.ts';
-import type { Item, ListRecord, Schedule } from '../../records.ts';
+import type { Item, Schedule } from '../../records.ts';
 import type {
   ActivityActionTypeEnum,
   EditTaskPartialInput,
@@ -14,8 +13,8 @@ import { sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { leaveSeries } from './endSchedule.ts';
 import { commonOf, dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
-import { ownStart } from './otherClocks.ts';
-import { destroySchedule, setOccurrence } from './schedules.ts';
+import { giveBack, takeOut } from './occurrences.ts';
+import { destroySchedule } from './schedules.ts';
 
 /** Only to-dos are told of: nobody wants to read about every carrot. */
 function tell(context: Context, actionType: ActivityActionTypeEnum, item: Item): void {
@@ -48,26 +47,30 @@ function fieldsOf(context: Context, input: TaskInput, listId: string): Partial<I
 
 /** A repeating to-do that it is made from goes on as this one. */
 export function createTask(context: Context, input: TaskInput, origin?: Schedule): Item {
+  if (input.taskScheduleId)
+    return editOccurrence(context, openSchedule(context, input.taskScheduleId), input);
   const list = listFor(context, input, origin);
   if (origin) destroySchedule(context, origin.id);
-  const fields = fieldsOf(context, input, list.id);
-  const schedule = input.taskScheduleId ? openSchedule(context, input.taskScheduleId) : undefined;
-  const { occurringOn } = fields;
-  const own = {
-    ...(origin && { id: origin.id, ...commonOf(origin, list) }),
-    ...fields,
-    name: input.name ?? origin?.name ?? '',
-    scheduleId: schedule?.id ?? null,
-    // Of an occurrence, as the series names it.
-    occurringOn: schedule && occurringOn ? readMoment(ownStart(context, schedule, occurringOn)) : occurringOn,
-  };
-  const [item] = addItems(context, list, [given(own) as Item]) as [Item];
-  // An occurrence that is changed on its own leaves its series.
-  const start = item.startDate ?? item.occurringOn;
-  if (schedule && start) setOccurrence(context, schedule, start, false);
+  const [item] = addItems(context, list, [
+    {
+      name: '',
+      ...(origin && { id: origin.id, ...commonOf(origin, list) }),
+      ...fieldsOf(context, input, list.id),
+    },
+  ]) as [Item];
   tell(context, 'created', item);
   toolChanged(context, list.id);
   return item;
+}
+
+/** Changes an occurrence by itself. The dates of the input say which one is meant. */
+function editOccurrence(
+  context: Context,
+  schedule: Schedule,
+  { startDate, endDate, occurringOn, ...input }: TaskInput,
+): Item {
+  const own = takeOut(context, schedule, (schedule.originalStartDate && startDate) || occurringOn);
+  return editTask(context, own.id, input);
 }
 
 export function editTask(context: Context, id: string, input: TaskInput): Item {
@@ -109,7 +112,8 @@ export function editTaskPartial(
   let task: Item | undefined;
   if (isSchedule) {
     const schedule = store.table('schedules').update(id, change);
-    if (status) task = setStatusOfOccurrence(context, schedule, list, instanceOf(schedule, input), status);
+    const instance = (schedule.originalStartDate && input.instanceStartDate) || input.instanceOccurringOn;
+    if (status) task = setStatusOfOccurrence(context, schedule, instance, status);
   } else {
     const finished = status && status !== (record as Item).status ? completion(context, status) : {};
     task = store.table('items').update(id, { ...change, ...finished });
@@ -120,41 +124,16 @@ export function editTaskPartial(
   return { task, taskSchedule: store.table('schedules').get(isSchedule ? id : null) };
 }
 
-function instanceOf(
-  { originalStartDate }: Schedule,
-  { instanceOccurringOn, instanceStartDate }: EditTaskPartialInput['taskPartialInput'],
-): string {
-  const instance = (originalStartDate && instanceStartDate) || instanceOccurringOn;
-  if (!instance) throw new Error('Say which occurrence of the repeating to-do is meant.');
-  return instance;
-}
-
 /** A finished occurrence becomes a to-do of its own; opening it again gives it back to the series. */
 function setStatusOfOccurrence(
   context: Context,
   schedule: Schedule,
-  list: ListRecord,
-  instance: string,
+  instance: string | null | undefined,
   status: TaskStatus,
 ): Item | undefined {
-  const items = context.store.table('items');
-  const { timeZone } = context.viewer;
-  const day = schedule.originalStartDate ? readDay(instance, timeZone) : null;
-  const start = day ? null : readMoment(ownStart(context, schedule, instance));
-  const own = items
-    .where('scheduleId', schedule.id)
-    .find((item) => (day ? item.startDate === day : item.occurringOn === start));
-  setOccurrence(context, schedule, instance, status === 'pending');
-  if (status === 'pending') {
-    if (own) items.delete(own.id);
-    return undefined;
-  }
-  if (own) return items.update(own.id, completion(context, status));
-  const endDate = day && addDays(day, 1);
-  const dates = { occurringOn: start, startDate: day, endDate, scheduleId: schedule.id };
-  return addItems(context, list, [
-    { ...commonOf(schedule, list), ...dates, ...completion(context, status) },
-  ])[0];
+  const own = (status === 'complete' ? takeOut : giveBack)(context, schedule, instance);
+  if (!own || own.status === status) return own;
+  return context.store.table('items').update(own.id, completion(context, status));
 }
 
 export function destroyTask(context: Context, id: string): void {

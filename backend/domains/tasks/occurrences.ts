@@ -1,0 +1,70 @@
+// Single occurrences of a repeating to-do. One that somebody ticks or changes by itself becomes a to-do of its own, whose
+// id names its day: whoever comes second goes on with it, wherever it was moved.
+import { isDeepStrictEqual } from 'node:util';
+import { openList } from '../../access.ts';
+import type { Context } from '../../context.ts';
+import { addDays } from '../../dates/dates.ts';
+import { recurrenceOf } from '../../dates/recurrence.ts';
+import { calledOff } from '../../notThere.ts';
+import type { Item, Schedule } from '../../records.ts';
+import { addItems } from '../lists/items.ts';
+import { toolChanged } from '../tools/tools.ts';
+import { commonOf } from './input.ts';
+import { ownStart } from './otherClocks.ts';
+
+/** What apps call an occurrence, on the clock of their reader. */
+type Named = string | null | undefined;
+
+function find(context: Context, schedule: Schedule, named: Named) {
+  if (!named) throw new Error('Say which occurrence of the repeating to-do is meant.');
+  const items = context.store.table('items');
+  const exclusion = ownStart(context, schedule, named);
+  const day = recurrenceOf(schedule, schedule.timeZone).dayNamed(exclusion);
+  const id = `${schedule.id}~${day}`;
+  const isWholeDay = schedule.originalStartDate !== null;
+  const start = isWholeDay ? exclusion : new Date(exclusion).toISOString();
+  // Older ones have an id of any kind.
+  const isSame = (item: Item) => (isWholeDay ? item.startDate === day : item.occurringOn === start);
+  const own = items.get(id) ?? items.where('scheduleId', schedule.id).find(isSame);
+  const dates = isWholeDay
+    ? { occurringOn: null, startDate: day, endDate: addDays(day, 1) }
+    : { occurringOn: start, startDate: null, endDate: null };
+  return { id, start, own, dates };
+}
+
+function setOpen(context: Context, schedule: Schedule, start: string, isOpen: boolean): Schedule {
+  const recurrence = recurrenceOf(schedule, schedule.timeZone);
+  const others = schedule.exdates.filter((text) => recurrence.dayNamed(text) !== recurrence.dayNamed(start));
+  const exdates = isOpen ? others : [...others, start];
+  return context.store.table('schedules').update(schedule.id, { exdates });
+}
+
+/** Takes an occurrence out of its series, unless it has left it. */
+export function takeOut(context: Context, schedule: Schedule, named: Named): Item {
+  const { id, start, own, dates } = find(context, schedule, named);
+  if (own) return own;
+  if (recurrenceOf(schedule, schedule.timeZone).isLeftOut(start)) throw calledOff();
+  setOpen(context, schedule, start, false);
+  const list = openList(context, schedule.listId);
+  const fields = { id, ...commonOf(schedule, list), ...dates, scheduleId: schedule.id };
+  return addItems(context, list, [fields])[0] as Item;
+}
+
+/** Gives an occurrence back to its series. Answers it when it can't go back: somebody has made something else of it. */
+export function giveBack(context: Context, schedule: Schedule, named: Named): Item | undefined {
+  const { start, own } = find(context, schedule, named);
+  const list = openList(context, schedule.listId);
+  const isSame = !own || isDeepStrictEqual(commonOf(own, list), commonOf(schedule, list));
+  if (own && !(isSame && own.scheduleId)) return own;
+  if (own) context.store.table('items').delete(own.id);
+  setOpen(context, schedule, start, true);
+  return undefined;
+}
+
+/** Leaves an occurrence out for good, with what somebody has made of it. */
+export function callOff(context: Context, schedule: Schedule, named: Named): Schedule {
+  const { start, own } = find(context, schedule, named);
+  if (own) context.store.table('items').delete(own.id);
+  toolChanged(context, schedule.listId);
+  return setOpen(context, schedule, start, false);
+}
