@@ -46,17 +46,8 @@ export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
     reactiveActiveExpenseRowId(key);
     const row = saved.find((row) => rowKey(row) === key);
     if (!row) return;
-    const { amount } = row;
-    const name = row.name ?? '';
-    Analytics.track('expense_row_dragged', { name, amount });
-    handleModifyExpenseListItem({
-      listId,
-      name,
-      amount,
-      listItemId: row.id,
-      sortOrder,
-      isDragging: true,
-    }).catch(takeBack);
+    Analytics.track('expense_row_dragged', { name: row.name ?? '', amount: row.amount });
+    handleModifyExpenseListItem({ listId, listItemId: row.id, sortOrder, isDragging: true }).catch(takeBack);
   };
 
   return (

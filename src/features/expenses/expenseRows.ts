@@ -1,3 +1,4 @@
+import { randomUUID } from 'expo-crypto';
 import { useSyncExternalStore } from 'react';
 import { type Letter, outbox } from '@/core/data/outbox';
 import { type ExpenseRow, NEW_EXPENSE_LIST_ITEM } from './expenseSheet';
@@ -8,9 +9,11 @@ export interface TypedRow {
   listId: string;
   /** None makes a new row. */
   listItemId?: string | undefined;
+  /** Of a change: the row may be changed again later, under the same id. */
+  retryKey?: string | undefined;
   name?: string | undefined;
   amount?: number | undefined;
-  /** None as long as it stands in the entry row. */
+  /** Of a new row; none as long as it stands in the entry row. */
   sortOrder?: number | undefined;
 }
 
@@ -20,11 +23,11 @@ type Letters = readonly Letter<TypedRow>[];
 const LAST = 2 ** 31 - 1;
 
 export const expenseRows = outbox<TypedRow>('expense', {
-  send: (row, id) => modifyExpenseListItem({ ...row, idempotencyKey: row.listItemId ? undefined : id }),
+  send: ({ retryKey, ...row }, id) => modifyExpenseListItem({ ...row, idempotencyKey: retryKey ?? id }),
   laneOf: ({ listId }) => listId,
   // In the entry row, half an expense waits for its other half.
   finish(row) {
-    if (row.sortOrder !== undefined) return row;
+    if (row.listItemId || row.sortOrder !== undefined) return row;
     return row.name && row.amount !== undefined ? { ...row, sortOrder: LAST } : undefined;
   },
 });
@@ -48,6 +51,14 @@ export function typeEntry(listId: string, change: Pick<TypedRow, 'name' | 'amoun
   const entry = entryOf(letters, listId);
   if (!entry) for (const { id } of newRows(letters, listId)) passed.add(id);
   expenseRows.keep({ ...entry?.input, listId, ...change, sortOrder: undefined }, entry?.id);
+}
+
+/** Keeps what is typed into a row that is there already. */
+export function typeRow(listId: string, row: ExpenseRow, change: Pick<TypedRow, 'name' | 'amount'>): void {
+  const key = rowKey(row);
+  const typed = letterOf(expenseRows.all(), listId, key)?.input;
+  const input = typed ?? { listId, listItemId: row.id, retryKey: randomUUID() };
+  expenseRows.keep({ ...input, ...change }, key);
 }
 
 /** Makes a row of what stands in the entry row, which is free for the next one. */

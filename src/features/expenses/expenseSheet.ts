@@ -1,4 +1,4 @@
-import { DEFAULT_TOOL_TITLE, EXPENSE_LIST_PAGINATION_SIZE } from '@/core/config/constants';
+import { EXPENSE_LIST_PAGINATION_SIZE } from '@/core/config/constants';
 import { reactiveActiveExpenseRowId } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -46,18 +46,11 @@ interface SheetChange {
   currency?: string;
 }
 
-/** Changes what a sheet has beside its rows. The server is always sent all of it. */
+/** Changes what a sheet has beside its rows. */
 export function useEditExpenseSheet(sheet: ListRecord | undefined) {
   const { handleEditList } = useEditList({ listType: 'ExpenseList' });
   const sayNotSaved = useNotSavedNotice();
   return ({ name, ...change }: SheetChange): void => {
-    if (!sheet) return;
-    const metadata = {
-      budget_total: sheet.budgetTotal ?? 0,
-      show_budget: sheet.showBudget ?? false,
-      currency: sheet.currency ?? undefined,
-      ...change,
-    };
-    handleEditList(sheet.id, name ?? sheet.name ?? DEFAULT_TOOL_TITLE, metadata).catch(sayNotSaved);
+    if (sheet) handleEditList(sheet.id, name, change).catch(sayNotSaved);
   };
 }

@@ -17,7 +17,7 @@ interface RowChange {
   sortOrder?: number | undefined;
   /** None makes a new row. */
   listItemId?: string | undefined;
-  /** Of a new row: the server makes one of it, however often it arrives. */
+  /** The server makes one of it, however often it arrives. */
   idempotencyKey?: string | undefined;
   /** Of a row that is deleted. */
   listItemKey?: string;
@@ -51,7 +51,7 @@ export async function modifyExpenseListItem(change: RowChange): Promise<void> {
         });
         cache.gc();
       } else if (row) {
-        if (idempotencyKey && !before) sentKeys.set(row.id, idempotencyKey);
+        if (idempotencyKey && !listItemId && !before) sentKeys.set(row.id, idempotencyKey);
         showRow(cache, change, row);
       }
     },

@@ -10,7 +10,7 @@ import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { EmojiField } from '@/design/pickers/EmojiField';
 import { Box } from '@/design/primitives/Box';
-import { type MergeTimes, useMergedTimes } from './useMergedTimes';
+import { type MergeTimes, useMergedFields } from './useMergedFields';
 
 interface ItemFormProps<Values extends FieldValues & { when: object }>
   extends Pick<HeaderFormButtonsProps, 'title' | 'saveButtonLabel' | 'backButtonAnalyticsEventName'> {
@@ -45,7 +45,7 @@ export function ItemForm<Values extends FieldValues & { when: object }>({
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });
-  useMergedTimes(form as never, values.when, mergeTimes);
+  useMergedFields(form as never, values, mergeTimes);
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   return (
     <Form form={form} onSubmit={(changed, _, isCurrent) => onSave(changed, values, isCurrent)}>

@@ -1,5 +1,4 @@
-import { randomUUID } from 'expo-crypto';
-import { useState } from 'react';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { Analytics } from '@/core/reporting/analytics';
 import type { IsCurrent } from '@/design/forms/Form';
 import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
@@ -33,7 +32,7 @@ export function useEditEvent() {
   const [editItem] = useEditDailyPlanItemMutation();
   const [createSeries] = useCreateUserFamilyDutyMutation();
   const [editSeries] = useEditUserFamilyDutyMutation();
-  const [idempotencyKey] = useState(randomUUID);
+  const once = useRetryKeys();
   const finish = useFinishForm();
 
   return function editEventActions(event: EventRecord, values: Values, before: Values, isCurrent: IsCurrent) {
@@ -48,20 +47,23 @@ export function useEditEvent() {
           Analytics.track('edit_event', { ...tracked, numberOfExternalInvites });
         }, mayClose),
     });
-    const saveItem = () => {
-      const dailyPlanItemInput = changedFields(toItemInput(values), toItemInput(before));
-      return editItem({ variables: { input: { dailyPlanItemId: id, dailyPlanItemInput } } });
-    };
+    const changes = changedFields(toItemInput(values), toItemInput(before));
+    const saveItem = () =>
+      once('event', (idempotencyKey) => {
+        const dailyPlanItemInput = { ...changes, idempotencyKey };
+        return editItem({ variables: { input: { dailyPlanItemId: id, dailyPlanItemInput } } });
+      });
     const single = { id, type: 'event', previousType: 'event' };
     const cancel = { title: DEFAULT_ESCAPE_TEXT };
 
     if (!series) {
       if (!values.when.rrule) return [option('Yes', saveItem, single), cancel];
-      const repeat = () => {
-        const input = translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(values));
-        const userFamilyDutyInput = { ...input, createdFromDailyPlanItemId: id, idempotencyKey };
-        return createSeries({ variables: { input: { userFamilyDutyInput } } });
-      };
+      const repeat = () =>
+        once('series', (idempotencyKey) => {
+          const input = translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(values));
+          const userFamilyDutyInput = { ...input, createdFromDailyPlanItemId: id, idempotencyKey };
+          return createSeries({ variables: { input: { userFamilyDutyInput } } });
+        });
       return [
         option('Yes, only this event', saveItem, single),
         // It lives on as a series, and this form has nothing left to change.
@@ -70,19 +72,17 @@ export function useEditEvent() {
       ];
     }
 
-    const saveAll = () => {
-      const userFamilyDutyInput = toSeriesChange(series, values, before);
-      return editSeries({ variables: { input: { userFamilyDutyId: series.id, userFamilyDutyInput } } });
-    };
-    const leaveSeries = () => {
-      const dailyPlanItemInput = {
-        ...toItemInput(values),
-        userFamilyDutyId: series.id,
-        exdateInstanceStart: event.startDate ?? event.occurringOn,
-        idempotencyKey,
-      };
-      return createItem({ variables: { input: { dailyPlanItemInput } } });
-    };
+    const saveAll = () =>
+      once('series', (idempotencyKey) => {
+        const userFamilyDutyInput = { ...toSeriesChange(series, values, before), idempotencyKey };
+        return editSeries({ variables: { input: { userFamilyDutyId: series.id, userFamilyDutyInput } } });
+      });
+    const leaveSeries = () =>
+      once('day', (idempotencyKey) => {
+        const exdateInstanceStart = event.startDate ?? event.occurringOn;
+        const origin = { userFamilyDutyId: series.id, exdateInstanceStart, idempotencyKey };
+        return createItem({ variables: { input: { dailyPlanItemInput: { ...changes, ...origin } } } });
+      });
     const recurring = { id: series.id, previousType: 'event-schedule' };
     return [
       option('Edit all instances of this recurring event', saveAll, {

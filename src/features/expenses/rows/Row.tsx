@@ -42,7 +42,6 @@ export const Row = memo(function Row({
   const { texts, enter, typeName, typeAmount, leaveName, leaveAmount } = useRowEditing({
     listId,
     item,
-    index,
     currency,
   });
   const nameInput = useRef<TextInputInstance>(null);

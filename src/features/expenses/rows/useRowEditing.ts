@@ -4,8 +4,16 @@ import { formatCurrency, readAmount } from '@/core/money/currency';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveListInputFocused } from '@/core/state/reactiveVariables';
 import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
-import { expenseRows, letterOf, sendEntry, type TypedRow, typeEntry, useTypedRow } from '../expenseRows';
-import { type ExpenseRow, isEntryRow, isNewRow } from '../expenseSheet';
+import {
+  expenseRows,
+  letterOf,
+  sendEntry,
+  type TypedRow,
+  typeEntry,
+  typeRow,
+  useTypedRow,
+} from '../expenseRows';
+import { type ExpenseRow, isEntryRow } from '../expenseSheet';
 import { rowKey } from '../useModifyExpenseListItem';
 
 /** The row whose field is typed into. */
@@ -14,12 +22,11 @@ let focusedKey: string | undefined;
 interface RowToEdit {
   listId: string;
   item: ExpenseRow;
-  index: number;
   currency: string;
 }
 
 /** The texts of a row, which are sent when somebody leaves its fields. */
-export function useRowEditing({ listId, item, index, currency }: RowToEdit) {
+export function useRowEditing({ listId, item, currency }: RowToEdit) {
   const key = rowKey(item);
   const isEntry = isEntryRow(item);
   const typed = useTypedRow(listId, key);
@@ -29,24 +36,13 @@ export function useRowEditing({ listId, item, index, currency }: RowToEdit) {
     typeof amount === 'number' ? formatCurrency(amount, currency)[1] : '';
 
   const letter = () => letterOf(expenseRows.all(), listId, key);
-  const place = () => ({
-    ...letter()?.input,
-    listId,
-    listItemId: isNewRow(item) ? undefined : item.id,
-    sortOrder: index,
-  });
-
   const type = (change: Pick<TypedRow, 'name' | 'amount'>) =>
-    isEntry ? typeEntry(listId, change) : expenseRows.keep({ ...place(), ...change }, key);
+    isEntry ? typeEntry(listId, change) : typeRow(listId, item, change);
 
   const save = () => {
-    let row: TypedRow | undefined;
-    if (isEntry) row = sendEntry(listId);
-    else {
-      row = { name: item.name ?? '', amount: readAmount(write(item.amount), currency), ...place() };
-      expenseRows.send(row, key);
-    }
+    const row = isEntry ? sendEntry(listId) : letter()?.input;
     if (!row) return;
+    if (!isEntry) expenseRows.send(row, key);
     Analytics.track('expense_row_added', { name: row.name, amount: row.amount, from: 'bottom_of_list' });
   };
 

@@ -1,16 +1,27 @@
 import { expect, it } from 'vitest';
 import { rememberPreferences } from './unconfirmedPreferences';
 
-it('carries what is on its way, and leaves what is confirmed to the server', () => {
-  const stored = { __typename: 'MealPlanPreference', id: '1', diet: ['vegan'], allergies: null };
-  const allergies = rememberPreferences('plan', { allergies: ['Nuts'] }).mergeInto(stored);
-  expect(allergies.record).toEqual({ diet: ['vegan'], allergies: ['Nuts'] });
+const stored = { __typename: 'MealPlanPreference', id: '1', diet: ['vegan'], allergies: ['Soy'] };
 
-  const dislikes = rememberPreferences('plan', { dislikes: ['Olives'] }).mergeInto(stored);
-  expect(dislikes.record).toEqual({ diet: ['vegan'], allergies: ['Nuts'], dislikes: ['Olives'] });
-  dislikes.confirm();
+it('sends what was touched, and what is still on its way', () => {
+  const allergies = { values: { allergies: ['Soy', 'Nuts'] }, before: { allergies: ['Soy'] } };
+  expect(rememberPreferences('plan', allergies).mergeInto(stored).record).toEqual({
+    allergies: ['Soy', 'Nuts'],
+  });
+  const dislikes = { values: { dislikes: ['Olives'] }, before: { dislikes: [] } };
+  const second = rememberPreferences('plan', dislikes).mergeInto(stored);
+  expect(second.record).toEqual({ allergies: ['Soy', 'Nuts'], dislikes: ['Olives'] });
+  second.confirm();
+  const untouched = { values: { diet: ['vegan'] }, before: { diet: ['vegan'] } };
+  expect(rememberPreferences('plan', untouched).mergeInto(stored).record).toEqual({});
+});
 
-  const changed = { diet: ['vegan'], allergies: ['Nuts', 'Gluten'], dislikes: ['Olives'] };
-  const family = rememberPreferences('plan', { numberOfAdults: 3 }).mergeInto(changed);
-  expect(family.record).toEqual({ ...changed, numberOfAdults: 3 });
+it('adds an allergy to those that somebody else has added, and saves the first ones as shown', () => {
+  const gluten = { values: { allergies: ['Gluten'] }, before: { allergies: ['Soy'] } };
+  const others = { ...stored, allergies: ['Soy', 'Peanuts'] };
+  expect(rememberPreferences('other', gluten).mergeInto(others).record).toEqual({
+    allergies: ['Peanuts', 'Gluten'],
+  });
+  const shown = { values: { diet: ['classic'] }, before: { diet: ['classic'] } };
+  expect(rememberPreferences('new', shown).mergeInto(null).record).toEqual({ diet: ['classic'] });
 });

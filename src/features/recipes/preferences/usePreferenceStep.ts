@@ -32,8 +32,9 @@ export function usePreferenceStep<Values extends FieldValues>(
       isDirty,
       submit: () => {
         const values = complete(form.getValues());
+        const before = toInput(form.formState.defaultValues as Values);
         form.reset(values);
-        handleUpdateMealPlanPreference(listId, toInput(values)).catch(sayNotSaved);
+        handleUpdateMealPlanPreference(listId, toInput(values), before).catch(sayNotSaved);
       },
     }),
   );

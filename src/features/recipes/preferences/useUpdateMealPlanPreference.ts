@@ -1,5 +1,4 @@
 import { useApolloClient } from '@apollo/client/react';
-import { getFormattedListMetadata } from '@/features/tools/listMetadata';
 import { useEditList } from '@/features/tools/useEditList';
 import {
   ListDocument,
@@ -9,24 +8,25 @@ import {
 } from '@/graphql/operations.generated';
 import { rememberPreferences } from './unconfirmedPreferences';
 
-/** Saves some of a meal plan's preferences. All else about the plan is sent as the server has it now. */
+/** Saves what somebody has changed in a meal plan's preferences, given what the form showed before. */
 export function useUpdateMealPlanPreference() {
   const client = useApolloClient();
-  const type = ListTypeEnum.MealPlan;
-  const { handleEditList } = useEditList({ listType: type });
+  const { handleEditList } = useEditList({ listType: ListTypeEnum.MealPlan });
   return {
-    async handleUpdateMealPlanPreference(listId: string, values: MealPlanPreferenceInput) {
-      const { mergeInto } = rememberPreferences(listId, values);
+    async handleUpdateMealPlanPreference(
+      listId: string,
+      values: MealPlanPreferenceInput,
+      before?: MealPlanPreferenceInput,
+    ) {
+      const { mergeInto } = rememberPreferences(listId, { values, before });
       const variables = { listId };
       const { data } = await client.query({ query: ListDocument, variables, fetchPolicy: 'no-cache' });
       const plan = data?.list as MealPlanDataFragment | null | undefined;
       if (!plan) throw new Error("The meal plan can't be read");
       const { record, confirm } = mergeInto(plan.preference);
-      const reminderUserIds = (plan.reminderUsers ?? []).map(({ id }) => id);
-      const metadata = getFormattedListMetadata(type, plan);
-      const result = await handleEditList(listId, plan.name, metadata, reminderUserIds, record);
+      if (Object.keys(record).length > 0)
+        await handleEditList(listId, undefined, undefined, undefined, record);
       confirm();
-      return result;
     },
   };
 }

@@ -18,12 +18,10 @@ interface CompleteButtonProps {
   task: TranslatedTask;
   /** Not from a list, whose row would have to go. */
   fromCalendar: boolean;
-  /** Gets the to-do that a ticked occurrence has become; none once it is open again. */
-  onFlip?: ((taskId: string | undefined) => void) | undefined;
 }
 
 /** Ticks the to-do of a form, or opens it again, and closes the form unless something in it isn't saved yet. */
-export function CompleteButton({ task, fromCalendar, onFlip }: CompleteButtonProps) {
+export function CompleteButton({ task, fromCalendar }: CompleteButtonProps) {
   const editTaskStatus = useEditTaskStatus('TaskList');
   const goBack = useGoBack();
   const { notify } = useNotificationContext();
@@ -36,14 +34,13 @@ export function CompleteButton({ task, fromCalendar, onFlip }: CompleteButtonPro
     const { occurringOn, startDate } = instanceDatesOf(task);
     setStatus(from === TaskStatus.complete ? TaskStatus.pending : TaskStatus.complete);
     try {
-      const { data } = await editTaskStatus(
+      await editTaskStatus(
         { ...task, status: from },
         task.listId ?? '',
         !fromCalendar,
         occurringOn,
         startDate,
       );
-      onFlip?.(data?.editTaskPartial?.task?.id);
       return true;
     } catch (error) {
       setStatus(from);

@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { randomUUID } from 'expo-crypto';
-import { useState } from 'react';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { type TranslatedTask, tasksToTask } from '@/core/dates/taskRecords';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
@@ -59,20 +58,20 @@ export function EditOneOffTask() {
 function useSaveTask(taskId: string) {
   const [editTask] = useEditTaskMutation();
   const [createTaskSchedule] = useCreateTaskScheduleMutation();
-  const [idempotencyKey] = useState(randomUUID);
+  const once = useRetryKeys();
 
   const editOneOffTask = async (values: TaskFormValues, before: TaskFormValues) => {
-    const taskInput = changedFields(taskFormToTaskInput(values), taskFormToTaskInput(before));
-    await editTask({ variables: { input: { taskId, taskInput } } });
+    const changes = changedFields(taskFormToTaskInput(values), taskFormToTaskInput(before));
+    await once('task', (idempotencyKey) =>
+      editTask({ variables: { input: { taskId, taskInput: { ...changes, idempotencyKey } } } }),
+    );
     Analytics.track('task_edited', { isRecurring: false, instanceOnly: true });
   };
-  const updateTaskToRecurring = async (values: TaskFormValues) => {
-    const taskScheduleInput = {
-      ...taskFormToTaskScheduleInput(values),
-      createdFromTaskId: taskId,
-      idempotencyKey,
-    };
-    await createTaskSchedule({ variables: { input: { taskScheduleInput } } });
-  };
+  const updateTaskToRecurring = (values: TaskFormValues) =>
+    once('series', (idempotencyKey) => {
+      const origin = { createdFromTaskId: taskId, idempotencyKey };
+      const taskScheduleInput = { ...taskFormToTaskScheduleInput(values), ...origin };
+      return createTaskSchedule({ variables: { input: { taskScheduleInput } } });
+    });
   return { editOneOffTask, updateTaskToRecurring };
 }

@@ -20,7 +20,7 @@ export function EditRecurringTask() {
   });
   const task = data?.taskSchedule ? occurrenceOn(data.taskSchedule, taskScheduleStartISO) : undefined;
   useLeaveWhenRefused('task', { id: taskScheduleId, error, isLoaded: task !== undefined });
-  const { save, setOwnId } = useEditRecurringTask(task);
+  const save = useEditRecurringTask(task);
   if (!task) return <LoadingForm title="Edit task" />;
 
   const { listId, sectionId } = task;
@@ -29,7 +29,7 @@ export function EditRecurringTask() {
       task={task}
       values={toFormValues(task, { discussionId, listId, sectionId })}
       onSave={save}
-      CheckButton={<CompleteButton task={task} fromCalendar={fromCalendar} onFlip={setOwnId} />}
+      CheckButton={<CompleteButton task={task} fromCalendar={fromCalendar} />}
       DeleteButton={<DeleteTaskButton task={task} />}
     />
   );

@@ -1,5 +1,4 @@
-import { randomUUID } from 'expo-crypto';
-import { useRef, useState } from 'react';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
 import type { IsCurrent } from '@/design/forms/Form';
@@ -20,36 +19,30 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
   const [editTask] = useEditTaskMutation();
   const [editTaskSchedule] = useEditTaskScheduleMutation();
   const [confirmAction] = useConfirmAction();
-  const [idempotencyKey] = useState(randomUUID);
+  const once = useRetryKeys();
   const finish = useFinishForm();
 
-  /** The to-do that the occurrence has become, if it was ticked here. */
-  const ownId = useRef<string>(undefined);
-
   const editOne = async (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
-    const { occurringOn, startDate, endDate, status, ...fields } = taskFormToTaskInput(values);
-    // The day that leaves the series is the occurrence's own; only then it can move.
-    const moved = movedOccurrence(occurrence, values.when, before.when);
-    if (ownId.current) {
-      const taskInput = { ...fields, ...moved };
-      await editTask({ variables: { input: { taskId: ownId.current, taskInput } } });
-      return;
-    }
-    const origin = { taskScheduleId: occurrence.id, idempotencyKey, ...instanceDatesOf(occurrence) };
-    const { data } = await createTask({
-      variables: { input: { taskInput: { ...fields, status, ...origin } } },
+    const changes = changedFields(taskFormToTaskInput(values), taskFormToTaskInput(before));
+    const { occurringOn, startDate, endDate, ...fields } = changes;
+    const { data } = await once('day', (idempotencyKey) => {
+      const origin = { taskScheduleId: occurrence.id, idempotencyKey, ...instanceDatesOf(occurrence) };
+      return createTask({ variables: { input: { taskInput: { ...fields, ...origin } } } });
     });
     const taskId = data?.createTask?.task?.id;
+    // The day that leaves the series is the occurrence's own; only then it can move.
+    const moved = movedOccurrence(occurrence, values.when, before.when);
     if (moved && taskId) await editTask({ variables: { input: { taskId, taskInput: moved } } });
   };
   const editAll = (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
-    const input = changedFields(taskFormToTaskScheduleInput(values), taskFormToTaskScheduleInput(before));
-    return editTaskSchedule({
-      variables: { input: { taskScheduleId: occurrence.id, taskScheduleInput: input } },
+    const changes = changedFields(taskFormToTaskScheduleInput(values), taskFormToTaskScheduleInput(before));
+    return once('series', (idempotencyKey) => {
+      const taskScheduleInput = { ...changes, idempotencyKey };
+      return editTaskSchedule({ variables: { input: { taskScheduleId: occurrence.id, taskScheduleInput } } });
     });
   };
 
-  const save = async (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => {
+  return async (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => {
     const run = (action: typeof editOne | typeof editAll, instanceOnly: boolean) => () =>
       void finish(async () => {
         if (task) await action(task, values, before);
@@ -60,8 +53,4 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
       run(editAll, false),
     ]);
   };
-  const setOwnId = (taskId: string | undefined) => {
-    ownId.current = taskId;
-  };
-  return { save, setOwnId };
 }
