@@ -81,16 +81,21 @@ test('another web page can neither sign in by a tap nor read letters', async () 
   }
 });
 
-test('a new password signs out all others, on their live connections too', async () => {
+test('a new password signs out all others, on their live connections and open pages too', async () => {
   backend = await startBackend({ demo: true });
   const [own, other] = [signIn(backend, 'person-nora'), signIn(backend, 'person-nora')];
   const subscribe = (token: string) => ask(backend, token, CHANGED, { userId: 'person-nora' });
   for (const { access_token } of [own, other]) await subscribe(access_token);
+  const open = 'mutation { createAuthenticatedWebviewToken(input: {}) { authenticatedWebviewToken } }';
+  const { data } = await ask<{ createAuthenticatedWebviewToken: object }>(backend, other.access_token, open);
+  const [token] = Object.values(data.createAuthenticatedWebviewToken);
   const user = '{ password: "correct horse", passwordConfirmation: "correct horse" }';
   const change = `mutation { editUser(input: { user: ${user} }) { user { id } } }`;
   expect((await ask(backend, own.access_token, change)).errors).toBeUndefined();
   expect(await me(own.access_token)).toHaveProperty('data.currentUser');
   expect(await me(other.access_token)).toHaveProperty('errors');
+  const page = await fetch(`${backend.url}/webview/auth?authenticated_webview_token=${token}`);
+  expect(page.status).toBe(403);
 
   const [folder] = backend.store.table('memberships').where('personId', 'person-nora');
   const input = `{ discussionId: "${folder?.folderId}", name: "Home" }`;

@@ -11,7 +11,7 @@ import { madeUpCalendar } from '../domains/calendars/madeUpCalendar.ts';
 import { HttpError, html, type Route, type Routes, readFormWithFile, type SentFile } from '../http.ts';
 import type { OutsideCalendar, Person } from '../records.ts';
 import type { Service } from '../service.ts';
-import { holderOf, issueWebviewToken, spendWebviewToken } from '../signIn/webviewTokens.ts';
+import { holderOf, openPage } from '../signIn/webviewTokens.ts';
 import type { Source } from '../types.generated.ts';
 import { escapeHtml, pageLayout } from './layout.ts';
 
@@ -109,9 +109,9 @@ const refusal = pageLayout(
 );
 
 const showPage: Route = ({ url }, service) => {
-  const person = spendWebviewToken(service, url);
-  if (!person) return html(refusal, 403);
-  return html(connectPage(service, person, url, { key: issueWebviewToken(service, person.id) }));
+  const visit = openPage(service, url);
+  if (!visit) return html(refusal, 403);
+  return html(connectPage(service, visit.person, url, { key: visit.key }));
 };
 
 interface Given {

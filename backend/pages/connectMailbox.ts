@@ -1,5 +1,5 @@
 import { html, type Route } from '../http.ts';
-import { spendWebviewToken } from '../signIn/webviewTokens.ts';
+import { openPage } from '../signIn/webviewTokens.ts';
 import { escapeHtml, pageLayout } from './layout.ts';
 
 const greeting = (name: string) =>
@@ -18,6 +18,6 @@ const refusal = pageLayout(
 
 /** For whoever the app sends here with a token, which is good for one visit. */
 export const connectMailbox: Route = ({ url }, service) => {
-  const person = spendWebviewToken(service, url);
-  return person ? html(greeting(person.firstName ?? '')) : html(refusal, 403);
+  const visit = openPage(service, url);
+  return visit ? html(greeting(visit.person.firstName ?? '')) : html(refusal, 403);
 };

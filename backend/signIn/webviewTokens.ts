@@ -1,6 +1,7 @@
 // Pages that open beside the app know by a token who opens them.
 import { randomUUID } from 'node:crypto';
-import type { Person } from '../records.ts';
+import type { Context } from '../context.ts';
+import type { Person, WebviewToken } from '../records.ts';
 import type { Service } from '../service.ts';
 import { hashToken, randomToken } from './secrets.ts';
 
@@ -8,30 +9,36 @@ const LASTS_MS = 30 * 60_000;
 
 type Known = Pick<Service, 'store' | 'now'>;
 
-export function issueWebviewToken({ store, now }: Known, personId: string): string {
+function issue({ store }: Pick<Known, 'store'>, fields: Omit<WebviewToken, 'id' | 'tokenHash'>): string {
   const token = randomToken();
-  store.table('webviewTokens').put({
-    id: randomUUID(),
-    personId,
-    tokenHash: hashToken(token),
-    expiresAt: new Date(now().getTime() + LASTS_MS).toISOString(),
-  });
+  store.table('webviewTokens').put({ ...fields, id: randomUUID(), tokenHash: hashToken(token) });
   return token;
 }
 
-/** The person for whom a token was made. */
-export function holderOf({ store, now }: Known, token: string): Person | undefined {
-  const [known] = store.table('webviewTokens').where('tokenHash', hashToken(token));
-  return known && known.expiresAt >= now().toISOString()
-    ? store.table('people').get(known.personId)
-    : undefined;
+export function issueWebviewToken({ store, viewer, chainId = '', now }: Context): string {
+  const expiresAt = new Date(now().getTime() + LASTS_MS).toISOString();
+  return issue({ store }, { personId: viewer.id, chainId, expiresAt });
 }
 
-/** The same for the token in an address, which is good for one visit. */
-export function spendWebviewToken({ store, now }: Known, { searchParams }: URL): Person | undefined {
-  const token = searchParams.get('authenticated_webview_token') ?? '';
-  const person = holderOf({ store, now }, token);
-  for (const { id } of store.table('webviewTokens').where('tokenHash', hashToken(token)))
-    store.table('webviewTokens').delete(id);
-  return person;
+function find({ store, now }: Known, token: string): WebviewToken | undefined {
+  const [known] = store.table('webviewTokens').where('tokenHash', hashToken(token));
+  const isSignedIn = known && store.table('sessions').where('chainId', known.chainId).length > 0;
+  return isSignedIn && known.expiresAt >= now().toISOString() ? known : undefined;
+}
+
+/** The person for whom a token was made, until the sign-in ends that asked for it. */
+export const holderOf = (service: Known, token: string): Person | undefined =>
+  service.store.table('people').get(find(service, token)?.personId);
+
+/**
+ * Who opens a page. The token in its address is good for one visit; the forms of the page say a key instead, which
+ * lasts no longer.
+ */
+export function openPage(service: Known, { searchParams }: URL): { person: Person; key: string } | undefined {
+  const { store } = service;
+  const known = find(service, searchParams.get('authenticated_webview_token') ?? '');
+  const person = store.table('people').get(known?.personId);
+  if (!known || !person) return undefined;
+  store.table('webviewTokens').delete(known.id);
+  return { person, key: issue(service, known) };
 }

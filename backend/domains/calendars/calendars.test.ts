@@ -3,7 +3,6 @@ import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { hostsOfTests } from '../../proxy/guardedFetch.ts';
 import { type Backend, startBackend } from '../../server.ts';
-import { issueWebviewToken } from '../../signIn/webviewTokens.ts';
 import { ask, signIn } from '../../testing.ts';
 import { readAgain } from './readAgain.ts';
 
@@ -69,7 +68,11 @@ const share = (person: string, accountId: string, accessible: boolean) =>
 test('a connected calendar is its owner’s until it is shared, and follows what changes there', async () => {
   const { store, service } = backend;
   expect(await send('guessed', { do: 'connect', address })).toBe(403);
-  const key = issueWebviewToken(service, 'person-nora');
+  const made = await as(
+    'nora',
+    'mutation { createAuthenticatedWebviewToken(input: {}) { authenticatedWebviewToken } }',
+  );
+  const key = made.data.createAuthenticatedWebviewToken.authenticatedWebviewToken;
   expect(await send(key, { do: 'connect', address: 'http://127.0.0.1/' })).toBe(403);
   expect(await send(key, { do: 'connect', address })).toBe(200);
   expect([await trips('nora'), await trips('sam')]).toEqual([['2027-05-12'], []]);

@@ -26,7 +26,7 @@ const accessOf = (account: CalendarAccount, _: object, context: Context) =>
 export const calendars: Resolvers = {
   Mutation: {
     createAuthenticatedWebviewToken: (_, __, context) => ({
-      authenticatedWebviewToken: issueWebviewToken(context, context.viewer.id),
+      authenticatedWebviewToken: issueWebviewToken(context),
     }),
     updateUserExternalCalendarAccountAccess: (_, { input }, context) => {
       const before = accountsOf(context, context.viewer.id).find(({ id }) => id === input.accountId);
