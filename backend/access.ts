@@ -111,8 +111,7 @@ export function openUpload(context: Pick<Context, 'store' | 'viewer'>, key: stri
   const { store, viewer } = context;
   const upload = store.table('uploads').where('key', key)[0];
   if (!upload || upload.public) return upload;
-  if (upload.folderId)
-    return memberIdsOf({ store }, upload.folderId).includes(viewer.id) ? upload : undefined;
+  if (upload.folderIds.length > 0) return isInFolders({ store }, viewer.id, upload) ? upload : undefined;
   const photos = [
     ...store.table('photos').where('key', key),
     ...store.table('photos').where('mobileKey', key),
@@ -120,6 +119,16 @@ export function openUpload(context: Pick<Context, 'store' | 'viewer'>, key: stri
   const isOpen = upload.personId === viewer.id || photos.some(({ familyId }) => belongsTo(context, familyId));
   return isOpen ? upload : undefined;
 }
+
+export const isInFolders = (
+  { store }: Pick<Context, 'store'>,
+  personId: string,
+  { folderIds }: Upload,
+): boolean =>
+  store
+    .table('memberships')
+    .where('personId', personId)
+    .some(({ folderId }) => folderIds.includes(folderId));
 
 /** The key of a picture that a record is to show from now on. */
 export function pictureKey(context: Context, key: string | null | undefined): string | null {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { deleteMessage, editMessage, openChat, sendMessage } from './chat/messages.ts';
 import { type Household, household } from './household.ts';
 import { newPerson } from './people.ts';
+import type { Upload } from './records.ts';
 
 const now = '2027-05-12T14:00:00Z';
 const times = { occurringOn: '2027-05-13T14:00:00Z', endingOn: '2027-05-13T15:00:00Z' };
@@ -16,12 +17,16 @@ const addFolder = (person: string, name: string, userIds: string[] = []) =>
 const addProfile = (person: string, firstName: string, discussionIds: string[]): string =>
   ask(person, 'CreateProfileUser', { input: { profileUserInput: { firstName }, discussionIds } })
     .createProfileUser.profileUser.id;
-function addPhoto(person: string): string {
-  const directUploadInput = { fileName: 'a.png', fileSize: 1, contentType: 'image/png', photo: true };
-  const { key } = ask(person, 'CreateDirectUpload', { input: { directUploadInput } }).createDirectUpload
-    .directUpload;
+function sendPicture(person: string, photo: boolean): Upload {
+  const directUploadInput = { fileName: 'a.png', fileSize: 1, contentType: 'image/png', photo };
+  const { directUpload } = ask(person, 'CreateDirectUpload', {
+    input: { directUploadInput },
+  }).createDirectUpload;
   const uploads = home.store.table('uploads');
-  uploads.update(uploads.where('key', key)[0]!.id, { stored: true });
+  return uploads.update(uploads.where('key', directUpload.key)[0]!.id, { stored: true });
+}
+function addPhoto(person: string): string {
+  const { key } = sendPicture(person, true);
   return ask(person, 'CreatePhoto', { input: { input: { key, cover: true } } }).createPhoto.photo.id;
 }
 
@@ -241,4 +246,16 @@ test('With a deleted account the family goes on around whoever shared most with 
   ask('Grandma', 'DeleteAccount', { input: {} });
   const { store } = home;
   expect([store.table('photos').size, store.table('people').get(ids.leo)]).toEqual([0, undefined]);
+});
+
+test('A picture that somebody has sent of a child outlives what else they show with it', () => {
+  accept('Sitter', 'Mum', ids.home);
+  const { id, key } = sendPicture('Sitter', false);
+  const avatarUrl = `http://localhost/${key}`;
+  ask('Sitter', 'EditProfileUser', { input: { profileUserId: ids.leo, profileUserInput: { avatarUrl } } });
+  remove('Mum', ids.home, 'Sitter');
+  const doll = addProfile('Sitter', 'Doll', []);
+  ask('Sitter', 'EditProfileUser', { input: { profileUserId: doll, profileUserInput: { avatarUrl } } });
+  ask('Sitter', 'DeleteProfileUser', { input: { profileUserId: doll } });
+  expect(home.store.table('uploads').get(id)?.stored).toBe(true);
 });

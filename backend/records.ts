@@ -427,7 +427,8 @@ export interface Upload {
   key: string;
   contentType: string;
   personId: Id;
-  folderId: Id | null;
+  /** Where something shows it. */
+  folderIds: Id[];
   public: boolean;
   createdAt: Moment;
   stored: boolean;
@@ -494,6 +495,8 @@ export interface Secret {
 export interface WebviewToken {
   id: Id;
   personId: Id;
+  /** The sign-in that it ends with. */
+  chainId: Id;
   tokenHash: string;
   expiresAt: Moment;
 }

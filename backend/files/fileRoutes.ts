@@ -1,4 +1,4 @@
-import { openUpload } from '../access.ts';
+import { isInFolders, openUpload } from '../access.ts';
 import { type Answer, HttpError, json, LIMITS, type Routes, readJson } from '../http.ts';
 import type { Upload } from '../records.ts';
 import { drawingRoutes } from '../seed/pictures.ts';
@@ -47,24 +47,50 @@ function crop(type: string, bytes: Uint8Array, ratio: string): Answer {
   };
 }
 
+/** The last file that is being kept for each upload: the next one waits, to see what there is by then. */
+const keeping = new Map<string, Promise<void>>();
+
+async function keep(service: Service, id: string, bytes: Uint8Array, type?: string): Promise<void> {
+  const turn = (keeping.get(id) ?? Promise.resolve())
+    .catch(() => {})
+    .then(() => keepNow(service, id, bytes, type));
+  keeping.set(id, turn);
+  try {
+    await turn;
+  } finally {
+    if (keeping.get(id) === turn) keeping.delete(id);
+  }
+}
+
+async function keepNow(
+  { store, files }: Service,
+  id: string,
+  bytes: Uint8Array,
+  type?: string,
+): Promise<void> {
+  const upload = store.table('uploads').get(id);
+  // Whoever began to send it may have left the folder since.
+  if (!upload || (upload.folderIds.length > 0 && !isInFolders({ store }, upload.personId, upload)))
+    throw new HttpError(403, 'This address takes no file');
+  // What others may see by now stays as it is. The same file comes again when its answer was lost.
+  const stored = upload.stored ? await files.read(id) : undefined;
+  if (stored && !Buffer.from(stored).equals(bytes)) throw new HttpError(409, 'There is another file already');
+  await files.write(id, bytes);
+  store.table('uploads').update(id, { stored: true, contentType: type ?? upload.contentType });
+}
+
 export const fileRoutes: Routes = {
   ...guideRoutes,
   ...drawingRoutes,
-  [`PUT ${OBJECTS}*` as const]: async ({ request, url, body }, { store, files, now }) => {
+  [`PUT ${OBJECTS}*` as const]: async ({ request, url, body }, service) => {
     const key = keyOf(url);
-    const upload = findUpload(store, key);
-    if (!upload || !isSignedUrl({ store, now }, url, key, 'PUT'))
+    const upload = findUpload(service.store, key);
+    if (!upload || !isSignedUrl(service, url, key, 'PUT'))
       throw new HttpError(403, 'This address takes no file');
     const bytes = await body(LIMITS.file);
-    // What others may see by now stays as it is. The same file comes again when its answer was lost.
-    const stored = upload.stored ? await files.read(upload.id) : undefined;
-    if (stored && !Buffer.from(stored).equals(bytes))
-      throw new HttpError(409, 'There is another file already');
-    await files.write(upload.id, bytes);
     // The bytes know better what they are than the request that announced them.
-    const [type = upload.contentType] =
-      /^[\w.+-]+\/[\w.+-]+/.exec(request.headers['content-type'] ?? '') ?? [];
-    store.table('uploads').update(upload.id, { stored: true, contentType: type });
+    const [type] = /^[\w.+-]+\/[\w.+-]+/.exec(request.headers['content-type'] ?? '') ?? [];
+    await keep(service, upload.id, bytes, type);
     return { status: 200 };
   },
 

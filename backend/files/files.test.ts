@@ -92,3 +92,28 @@ test('a photo that somebody sends is theirs alone until their family has it', as
   await ask(backend, token, `mutation { createPhoto(input: { input: { key: "${key}" } }) { photo { id } } }`);
   expect(await all()).toEqual([200, 404, 401]);
 });
+
+test('a file that takes long replaces nothing that came meanwhile, and arrives nowhere once its sender is out', async () => {
+  backend = await startBackend({ demo: true });
+  const token = signIn(backend, 'person-rose').access_token;
+  const begin = async (url: string) => {
+    const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>();
+    const writer = writable.getWriter();
+    const answer = fetch(url, { method: 'PUT', body: readable, duplex: 'half' } as RequestInit);
+    await writer.write(Buffer.from('x'));
+    return async () => {
+      await writer.close();
+      return (await answer).status;
+    };
+  };
+  const cover = await upload(token, { photo: true });
+  const finish = await begin(cover.url);
+  expect([await put(cover.url), await finish()]).toEqual([200, 409]);
+  expect(await (await fetch(cover.signedUrl)).text()).toBe('abc');
+
+  const memberships = backend.store.table('memberships').where('personId', 'person-rose');
+  const { url } = await upload(token, { discussionId: memberships[0]?.folderId });
+  const finishLate = await begin(url);
+  for (const { id } of memberships) backend.store.table('memberships').delete(id);
+  expect(await finishLate()).toBe(403);
+});

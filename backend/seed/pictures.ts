@@ -41,14 +41,13 @@ function addUpload(
   ending = 'webp',
 ): string {
   const id = demoPictureKey(name, ending);
-  const folderId = folder?.id ?? null;
   const isPrivate = folder || name.startsWith('family-');
   store.table('uploads').put({
     id,
     key: id,
     contentType: ending === 'mp4' ? 'video/mp4' : 'image/webp',
     personId,
-    folderId,
+    folderIds: folder ? [folder.id] : [],
     public: !isPrivate,
     createdAt: addedAt,
     stored: true,

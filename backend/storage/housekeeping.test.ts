@@ -25,7 +25,7 @@ test('files that nothing shows go after a while; those in use and whoever is sig
       id,
       key,
       contentType: 'image/png',
-      folderId: null,
+      folderIds: [],
       public: true,
       stored: true,
       personId: id === 'left behind' ? 'somebody who is gone' : 'ann',

@@ -146,6 +146,10 @@ export const upgrades: readonly Upgrade[] = [
   inviteNobodyWhoLeft,
   moveKeysToTries,
   findMakers,
+  {
+    table: 'uploads',
+    change: ({ folderId, ...upload }) => ({ ...upload, folderIds: folderId ? [folderId] : [] }),
+  },
 ];
 
 export const createTable = (db: DatabaseSync, kind: string): void =>

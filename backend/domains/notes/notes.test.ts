@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { openUpload } from '../../access.ts';
 import { household } from '../../household.ts';
 
 test('A note stays readable, and leads where it did, whatever addresses somebody writes into it', () => {
@@ -10,4 +11,27 @@ test('A note stays readable, and leads where it did, whatever addresses somebody
   const { id } = home.ask('ann', 'CreateNote', { input: { input: { discussionId, name: 'Plan', body } } })
     .createNote.note;
   expect(home.ask('bob', 'Note', { id }).note.body).toContain('"https://example.com/l/news"');
+});
+
+test('A note takes its picture along to another folder, and leaves it to whatever else shows it', () => {
+  const { ask, contextOf } = household('2026-03-05T15:00:00Z');
+  const folder = (userIds: string[]): string =>
+    ask('ann', 'CreateDiscussion', { input: { name: 'X', userIds } }).createDiscussion.discussion.id;
+  const [shared, secret] = [folder(['bob']), folder([])];
+  const file = { fileName: 'a.png', fileSize: 1, contentType: 'image/png', discussionId: shared };
+  const { key } = ask('bob', 'CreateDirectUpload', { input: { directUploadInput: file } }).createDirectUpload
+    .directUpload;
+  const add = (): string => {
+    const input = { discussionId: shared, name: 'Plan', body: `<img src="${key}">` };
+    return ask('ann', 'CreateNote', { input: { input } }).createNote.note.id;
+  };
+  const notes = [add(), add()];
+  const seen = notes.map((id) => {
+    ask('ann', 'EditNote', { input: { id, input: { discussionId: secret } } });
+    return ['ann', 'bob'].map((person) => openUpload(contextOf(person), key) !== undefined);
+  });
+  expect(seen).toEqual([
+    [true, true],
+    [true, false],
+  ]);
 });

@@ -51,7 +51,11 @@ export function removePerson(context: Context, personId: string): void {
 function forgetPhoto({ store, viewer }: Context, personId: string): void {
   const url = store.table('people').get(personId)?.avatarUrl;
   const [photo] = store.table('uploads').where('key', url?.split('/').at(-1) ?? '');
-  // Anybody's address can be given to a profile.
-  if (photo?.public && [personId, viewer.id].includes(photo.personId))
+  // Anybody's address can be given to a profile: others may show the same picture.
+  const isShared = store
+    .table('people')
+    .all()
+    .some((other) => other.id !== personId && photo && other.avatarUrl?.endsWith(photo.key));
+  if (photo?.public && !isShared && [personId, viewer.id].includes(photo.personId))
     store.table('uploads').update(photo.id, { stored: false });
 }

@@ -71,7 +71,7 @@ export const photos: Resolvers = {
   Mutation: {
     createDirectUpload: (_, { input: { directUploadInput: file } }, context) => {
       const { store, viewer, now } = context;
-      const folderId = file.discussionId ? openFolder(context, file.discussionId).id : null;
+      const folderIds = file.discussionId ? [openFolder(context, file.discussionId).id] : [];
       const ending = /\.[a-z0-9]{1,5}$/i.exec(file.fileName)?.[0] ?? '';
       const { id, key } = store.table('uploads').put({
         id: randomUUID(),
@@ -80,8 +80,8 @@ export const photos: Resolvers = {
           ? file.contentType
           : 'application/octet-stream',
         personId: viewer.id,
-        folderId,
-        public: !folderId && !file.photo,
+        folderIds,
+        public: !file.discussionId && !file.photo,
         createdAt: now().toISOString(),
         stored: false,
       });

@@ -2,7 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { opened, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import type { StackRecord, Tool } from '../../records.ts';
+import type { NoteRecord, StackRecord, Tool } from '../../records.ts';
 import { bySortOrder, lastPlace, moveTo, renumber, savePlace } from '../../storage/ordering.ts';
 import type { Store } from '../../storage/store.ts';
 import type { EditStackItemInput, StackInput } from '../../types.generated.ts';
@@ -52,10 +52,23 @@ export function moveToFolder(context: Context, tool: Tool, folderId: string): vo
       const invitedIds = invitedTo(context, { ...event, folderId }, event);
       store.table(kind).update(event.id, { folderId, invitedIds });
     }
-  if (tool.kind === 'Note')
-    for (const { id, key } of store.table('uploads').where('folderId', tool.folderId))
-      if (tool.body.includes(key)) store.table('uploads').update(id, { folderId });
+  if (tool.kind === 'Note') movePictures(store, tool, folderId);
   context.changed({ what: 'tool', folderId: tool.folderId, toolId: tool.id });
+}
+
+/** The pictures of a note go along, and stay where something else shows them too. */
+function movePictures(store: Store, { body, folderId: before }: NoteRecord, folderId: string): void {
+  const others = [
+    store.table('folders').get(before)?.coverPhoto,
+    ...store.table('notes').where('folderId', before),
+    ...store.table('messages').where('folderId', before),
+  ].map((record) => JSON.stringify(record));
+  for (const { id, key, folderIds } of store.table('uploads').all()) {
+    if (!folderIds.includes(before) || !body.includes(key)) continue;
+    const stays = others.some((text) => text?.includes(key));
+    const rest = stays ? folderIds : folderIds.filter((other) => other !== before);
+    store.table('uploads').update(id, { folderIds: [...new Set([...rest, folderId])] });
+  }
 }
 
 export function editStack(context: Context, id: string, { name, sortOrder }: StackInput): StackRecord {
