@@ -2,7 +2,7 @@ import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { openMeteoFrom } from './proxy/openMeteo.ts';
 import { startBackend } from './server.ts';
-import { startProblem } from './storage/startProblem.ts';
+import { CANNOT_START, startProblem } from './storage/startProblem.ts';
 
 const { TARVO_BACKEND_PORT, TARVO_DATA, TARVO_DEMO, TARVO_STATIC } = process.env;
 
@@ -28,7 +28,7 @@ const backend = await start().catch((error) => {
   const reason = startProblem(error, { port, folder });
   if (!reason) throw error;
   console.error(reason);
-  process.exit(1);
+  process.exit(CANNOT_START);
 });
 
 const members = backend.store

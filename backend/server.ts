@@ -1,6 +1,5 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { dirname, join } from 'node:path';
 import { openChatChannels } from './chat/chatChannels.ts';
 import { chatRoutes } from './chat/chatRoutes.ts';
 import { resumeRequests } from './domains/ai/requests.ts';
@@ -34,7 +33,7 @@ import { Service } from './service.ts';
 import { oauthRoutes } from './signIn/oauth.ts';
 import { sessionOf } from './signIn/sessions.ts';
 import { tidy } from './storage/housekeeping.ts';
-import type { Store } from './storage/store.ts';
+import { filesBeside, type Store } from './storage/store.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -85,9 +84,7 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
   const { port = 0, file = ':memory:', demo = false, now = () => new Date() } = options;
   const service = new Service({
     file,
-    files: withDemoPictures(
-      file === ':memory:' ? filesInMemory() : filesInFolder(join(dirname(file), 'files')),
-    ),
+    files: withDemoPictures(file === ':memory:' ? filesInMemory() : filesInFolder(filesBeside(file))),
     mailbox: new Mailbox(options.printLetters ?? false),
     now,
     demo,

@@ -2,7 +2,6 @@ interface Failure {
   code?: string;
   /** Of SQLite; the lowest byte tells the kind. */
   errcode?: number;
-  message: string;
 }
 
 interface Place {
@@ -10,8 +9,16 @@ interface Place {
   folder: string;
 }
 
+/** How the service ends when it can't start until somebody has changed something: trying again would be in vain. */
+export const CANNOT_START = 78;
+
+/** The data itself forbids the start. The message is for people. */
+export class UnusableData extends Error {}
+
 /** What keeps the service from starting, in a sentence that says what to do. */
-export function startProblem({ code, errcode = 0, message }: Failure, { port, folder }: Place) {
+export function startProblem(failure: Failure, { port, folder }: Place): string | undefined {
+  if (failure instanceof UnusableData) return failure.message;
+  const { code, errcode = 0 } = failure;
   if (code === 'EADDRINUSE')
     return `Port ${port} is taken. Stop what runs there, or set TARVO_BACKEND_PORT to another one.`;
   if (code === 'EACCES' || code === 'EROFS' || code === 'EPERM')
@@ -28,7 +35,5 @@ export function startProblem({ code, errcode = 0, message }: Failure, { port, fo
       return `The data in ${folder} is damaged. Bring back a copy of the folder, or set TARVO_DATA to another one.`;
     case 13:
       return `The disk is full. Make room for ${folder}, then start again.`;
-    default:
-      return /newer version|damaged/.test(message) ? message : undefined;
   }
 }

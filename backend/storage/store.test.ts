@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
@@ -49,6 +49,16 @@ test('a file of an older version gains what its records lack; one of a newer ver
   newer.exec('PRAGMA user_version = 1000');
   newer.close();
   expect(() => new Store(file)).toThrow('newer version');
+});
+
+test('pictures without their records are no new home, however often it is tried', () => {
+  const home = join(folder, 'home');
+  mkdirSync(join(home, 'files'), { recursive: true });
+  new Store(join(home, 'tarvo.db')).close();
+  rmSync(join(home, 'tarvo.db'));
+  writeFileSync(join(home, 'files', 'photo'), 'x');
+  for (let tries = 0; tries < 2; tries += 1)
+    expect(() => new Store(join(home, 'tarvo.db'))).toThrow('A part of the data is missing');
 });
 
 test('people of an older file keep the family of whoever made it, and events that ask them to come from outside', () => {

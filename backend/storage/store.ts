@@ -1,6 +1,9 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import { notThere } from '../notThere.ts';
 import type { Records } from '../records.ts';
+import { UnusableData } from './startProblem.ts';
 import { createTable, saveRecord, upgrade } from './upgrades.ts';
 
 export interface Row {
@@ -103,6 +106,11 @@ export class Table<R extends Row> {
   }
 }
 
+/** The folder of uploads beside a database. */
+export const filesBeside = (file: string): string => join(dirname(file), 'files');
+
+const hasFiles = (file: string) => existsSync(filesBeside(file)) && readdirSync(filesBeside(file)).length > 0;
+
 /** All records of the service: one SQLite table for each kind, holding an id and the record as JSON. */
 export class Store {
   readonly #db: DatabaseSync;
@@ -119,7 +127,12 @@ export class Store {
     // The records are held in memory, so no second service may write to the same file.
     // Better to learn of a damaged file now than when a record is missing.
     const { quick_check: state } = this.#db.prepare('PRAGMA quick_check(1)').get() ?? {};
-    if (state !== 'ok') throw new Error('The data is damaged. Please bring back a copy of the folder.');
+    if (state !== 'ok')
+      throw new UnusableData('The data is damaged. Please bring back a copy of the folder.');
+    if (hasFiles(file) && !this.#db.prepare('SELECT 1 FROM sqlite_schema').get())
+      throw new UnusableData(
+        `A part of the data is missing: ${dirname(file)} holds files of the family, but nothing of what they wrote. Bring back the whole copy of the folder, not only some of it.`,
+      );
     this.#db.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL');
     upgrade(this.#db);
   }

@@ -3,6 +3,7 @@ import { randomBytes } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { Records } from '../records.ts';
 import { markOf } from './marks.ts';
+import { UnusableData } from './startProblem.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
 type Old = any;
@@ -164,7 +165,9 @@ export const saveRecord = (db: DatabaseSync, kind: string, record: { id: string 
 export function upgrade(db: DatabaseSync): void {
   const had = Number(db.prepare('PRAGMA user_version').get()?.user_version);
   if (had > upgrades.length)
-    throw new Error('A newer version of Tarvo has written this data. Please update before you start again.');
+    throw new UnusableData(
+      'A newer version of Tarvo has written this data. Please update before you start again.',
+    );
   if (had === upgrades.length) return;
   const isThere = (table: string) =>
     db.prepare('SELECT 1 FROM sqlite_schema WHERE name = ?').get(table) !== undefined;
