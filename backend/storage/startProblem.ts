@@ -1,5 +1,6 @@
 interface Failure {
   code?: string;
+  syscall?: string;
   /** Of SQLite; the lowest byte tells the kind. */
   errcode?: number;
 }
@@ -18,16 +19,19 @@ export class UnusableData extends Error {}
 /** What keeps the service from starting, in a sentence that says what to do. */
 export function startProblem(failure: Failure, { port, folder }: Place): string | undefined {
   if (failure instanceof UnusableData) return failure.message;
-  const { code, errcode = 0 } = failure;
+  const { code, syscall, errcode = 0 } = failure;
   if (code === 'EADDRINUSE')
     return `Port ${port} is taken. Stop what runs there, or set TARVO_BACKEND_PORT to another one.`;
-  if (code === 'EACCES' || code === 'EROFS' || code === 'EPERM')
-    return `The folder ${folder} can't be written to. Change its rights, or set TARVO_DATA to another one.`;
+  if (code === 'ERR_SOCKET_BAD_PORT' || syscall === 'listen')
+    return `Port ${port} can't be used. Set TARVO_BACKEND_PORT to another one.`;
   if (code === 'ENOSPC') return `The disk is full. Make room for ${folder}, then start again.`;
+  if (syscall === 'mkdir')
+    return `The folder ${folder} can't be written to. Change its rights, or set TARVO_DATA to another one.`;
   switch (errcode & 0xff) {
     case 5:
       return `Another service uses the data in ${folder}. Stop it, or set TARVO_DATA to another folder.`;
     case 8:
+    case 10:
     case 14:
       return `The data in ${folder} can't be written to. Change its rights, or set TARVO_DATA to another one.`;
     case 11:

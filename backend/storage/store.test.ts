@@ -61,6 +61,22 @@ test('pictures without their records are no new home, however often it is tried'
     expect(() => new Store(join(home, 'tarvo.db'))).toThrow('A part of the data is missing');
 });
 
+test('a file is for one service at a time, and refused when one of its records is unreadable', () => {
+  const file = join(folder, 'd.db');
+  const open = () => new Store(file);
+  const first = open();
+  first.table('families').put({ id: 'a', name: 'x', makerId: 'm' });
+  first.close();
+  const second = open();
+  const other = new DatabaseSync(file);
+  const spoil = () => other.exec(`UPDATE families SET record = '{"id":'`);
+  expect(spoil).toThrow('locked');
+  second.close();
+  spoil();
+  other.close();
+  expect(open).toThrow('damaged');
+});
+
 test('people of an older file keep the family of whoever made it, and events that ask them to come from outside', () => {
   const file = join(folder, 'c.db');
   const old = new DatabaseSync(file);

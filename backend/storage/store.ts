@@ -111,6 +111,26 @@ export const filesBeside = (file: string): string => join(dirname(file), 'files'
 
 const hasFiles = (file: string) => existsSync(filesBeside(file)) && readdirSync(filesBeside(file)).length > 0;
 
+const tablesOf = (db: DatabaseSync): string[] =>
+  db
+    .prepare(`SELECT name FROM sqlite_schema WHERE type = 'table'`)
+    .all()
+    .map(({ name }) => String(name));
+
+/** Better to learn of it now than when a record is missing. */
+function checkData(db: DatabaseSync, file: string): void {
+  const { quick_check: state } = db.prepare('PRAGMA quick_check(1)').get() ?? {};
+  const tables = tablesOf(db);
+  const hasBadRecord = (table: string) =>
+    db.prepare(`SELECT 1 FROM "${table}" WHERE NOT json_valid(record) LIMIT 1`).get() !== undefined;
+  if (state !== 'ok' || tables.some(hasBadRecord))
+    throw new UnusableData('The data is damaged. Please bring back a copy of the folder.');
+  if (tables.length === 0 && hasFiles(file))
+    throw new UnusableData(
+      `A part of the data is missing: ${dirname(file)} holds files of the family, but nothing of what they wrote. Bring back the whole copy of the folder, not only some of it.`,
+    );
+}
+
 /** All records of the service: one SQLite table for each kind, holding an id and the record as JSON. */
 export class Store {
   readonly #db: DatabaseSync;
@@ -124,17 +144,16 @@ export class Store {
   constructor(file = ':memory:') {
     // A service that is being restarted may need a moment to let go of the file.
     this.#db = new DatabaseSync(file, { timeout: 3000 });
-    // The records are held in memory, so no second service may write to the same file.
-    // Better to learn of a damaged file now than when a record is missing.
-    const { quick_check: state } = this.#db.prepare('PRAGMA quick_check(1)').get() ?? {};
-    if (state !== 'ok')
-      throw new UnusableData('The data is damaged. Please bring back a copy of the folder.');
-    if (hasFiles(file) && !this.#db.prepare('SELECT 1 FROM sqlite_schema').get())
-      throw new UnusableData(
-        `A part of the data is missing: ${dirname(file)} holds files of the family, but nothing of what they wrote. Bring back the whole copy of the folder, not only some of it.`,
-      );
+    // The records are held in memory, so no second service may open the same file. It is locked by the first look into
+    // it, which therefore comes after these settings.
     this.#db.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL');
-    upgrade(this.#db);
+    try {
+      checkData(this.#db, file);
+      upgrade(this.#db);
+    } catch (error) {
+      this.#db.close();
+      throw error;
+    }
   }
 
   table<K extends keyof Records>(kind: K): Table<Records[K]> {
@@ -181,10 +200,7 @@ export class Store {
   /** The ids that records of any other kind name, be it within a text. */
   idsNamedOutside(kind: keyof Records): Set<string> {
     const ids = new Set<string>();
-    const tables = this.#db
-      .prepare(`SELECT name FROM sqlite_schema WHERE type = 'table' AND name <> ?`)
-      .all(kind);
-    for (const { name } of tables)
+    for (const name of tablesOf(this.#db).filter((name) => name !== kind))
       for (const { record } of this.#db.prepare(`SELECT record FROM "${name}"`).iterate())
         for (const [id] of String(record).matchAll(UUID)) ids.add(id);
     return ids;
