@@ -7,46 +7,86 @@ export const unsigned = (body: string): string => body.replace(/(src="[^"?]*)\?[
 
 const isEmpty = (body: string) => body === '' || body === EMPTY;
 
-/** What can't be divided. Each is one letter while texts are compared, of those that Unicode leaves free. */
-const WHOLE = /<[^>]*>|&#?\w+;|[\uE000-\uF8FF]/g;
-const FIRST_LETTER = 0xe000;
+const SPACE = String.raw`(?:\s|&nbsp;)+`;
+const LETTERS = String.raw`(?:&(?!nbsp;)|[^\s<&])+`;
+const STOPS = '[.,:!?]+';
+/** Tags that may stand within a word. */
+const INLINE = String.raw`</?(?:a|b|code|em|i|mark|s|span|strong|sub|sup|u)\b[^>]*>`;
 
-/** For each letter of the old text, and for its end, what the new one has before it, and whether it still has it. */
-function changesOf(old: string, next: string) {
-  const inserted = Array.from({ length: old.length + 1 }, () => '');
-  const isKept = Array.from({ length: old.length }, () => true);
-  let at = 0;
-  for (const [kind, text] of diff(old, next)) {
-    if (kind === diff.INSERT) inserted[at] += text;
-    else {
-      if (kind === diff.DELETE) isKept.fill(false, at, at + text.length);
-      at += text.length;
-    }
+/** What is taken or left as a whole: a word, a tag or a gap. */
+const PARTS = new RegExp(`${LETTERS}(?:(?:${INLINE})+(?!${STOPS})${LETTERS})*|<[^>]*>|${SPACE}`, 'g');
+const WORD_AND_STOPS = new RegExp(`^([^<].*[^.,:!?])(${STOPS})$`, 's');
+const ONLY = (kind: string) => new RegExp(`^(?:${kind})$`);
+const [isSpace, isStop, isInline] = [ONLY(SPACE), ONLY(STOPS), ONLY(INLINE)] as [RegExp, RegExp, RegExp];
+
+const partsOf = (body: string): string[] =>
+  (body.match(PARTS) ?? []).flatMap((part) => WORD_AND_STOPS.exec(part)?.slice(1) ?? [part]);
+
+/** Puts parts into one text. Words that stood in two texts don't run together. */
+function join(parts: readonly string[]): string {
+  let text = '';
+  let isWithinLine = false;
+  for (const part of parts) {
+    const isTag = part.startsWith('<');
+    const isWord = !isTag && !isSpace.test(part);
+    if (isWithinLine && isWord && !isStop.test(part)) text += ' ';
+    if (!isInline.test(part)) isWithinLine = isWord;
+    text += part;
   }
-  return { inserted, isKept };
+  return text;
 }
 
-/** Puts what two people made of the text `before` into one. */
+/** For each part of the old text, and for its end, what the new one has there. */
+function changesOf(old: string, next: string) {
+  const [added, instead] = [0, 1].map(() => Array.from({ length: old.length + 1 }, () => '')) as [
+    string[],
+    string[],
+  ];
+  const isKept = [...old].map(() => true);
+  let [at, gone, come] = [0, '', ''];
+  for (const [kind, letters] of [...diff(old, next), [diff.EQUAL, ''] as const]) {
+    if (kind === diff.DELETE) gone += letters;
+    else if (kind === diff.INSERT) come += letters;
+    else {
+      (gone ? instead : added)[at] = come;
+      isKept.fill(false, at, at + gone.length);
+      at += gone.length + letters.length;
+      [gone, come] = ['', ''];
+    }
+  }
+  return { added, instead, isKept };
+}
+
+/** Texts are compared part by part, each as one letter; those that come in pairs aren't used. */
+const letterOf = (index: number) => String.fromCharCode(index < 0xd800 ? index : index + 0x800);
+const MOST_LETTERS = 0xf800;
+
+/**
+ * Puts what two people made of the text `before` into one. Where both have put other words for the same ones, both
+ * stand there.
+ */
 export function mixTexts(before: string, mine: string, theirs: string): string {
   // Two texts that were begun on the same empty page stand below each other.
   if (isEmpty(before)) return isEmpty(theirs) ? mine : isEmpty(mine) ? theirs : mine + theirs;
   const letters = new Map<string, string>();
-  const wholes: string[] = [];
+  const parts = new Map<string, string>();
   const pack = (body: string) =>
-    body.replace(WHOLE, (whole) => {
-      const known = letters.get(unsigned(whole));
-      if (known) return known;
-      const letter = String.fromCharCode(FIRST_LETTER + wholes.length);
-      wholes.push(whole);
-      letters.set(unsigned(whole), letter);
-      return letter;
-    });
-  const old = pack(before);
-  const [own, other] = [changesOf(old, pack(mine)), changesOf(old, pack(theirs))];
+    partsOf(body)
+      .map((part) => {
+        const letter = letters.get(unsigned(part)) ?? letterOf(letters.size);
+        letters.set(unsigned(part), letter);
+        if (!parts.has(letter)) parts.set(letter, part);
+        return letter;
+      })
+      .join('');
+  const [old, own, others] = [before, mine, theirs].map(pack) as [string, string, string];
+  if (letters.size > MOST_LETTERS) return mine + theirs;
+  const [here, there] = [changesOf(old, own), changesOf(old, others)];
+  const both = (one = '', other = '') => (one === other ? one : one + other);
   let mixed = '';
   for (let at = 0; at <= old.length; at += 1) {
-    mixed += `${own.inserted[at]}${other.inserted[at]}`;
-    if (own.isKept[at] && other.isKept[at]) mixed += old[at];
+    mixed += both(here.added[at], there.added[at]) + both(here.instead[at], there.instead[at]);
+    if (here.isKept[at] && there.isKept[at]) mixed += old[at];
   }
-  return mixed.replace(/[\uE000-\uF8FF]/g, (letter) => wholes[letter.charCodeAt(0) - FIRST_LETTER] ?? letter);
+  return join([...mixed].map((letter) => parts.get(letter) ?? ''));
 }

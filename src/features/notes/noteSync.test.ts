@@ -165,11 +165,12 @@ async function writeTogether(seed: number, body: string) {
   const discussionId = ask('ann', 'CreateDiscussion', { input: folder }).createDiscussion.discussion.id;
   const { id } = ask('ann', 'CreateNote', { input: { input: { discussionId, body } } }).createNote.note;
   const live: (() => void)[] = [];
-  let typed = '';
+  const typed = { ann: [''], bob: [''] };
 
-  async function write(person: string, alphabet: string, isOffline: (count: number) => boolean) {
+  async function write(person: keyof typeof typed, alphabet: string, isOffline: (count: number) => boolean) {
     let editor = '';
     let count = 0;
+    let caret: number | undefined;
     const request = async (operation: string, variables: object) => {
       await wait(100 + random() * 900);
       if (isOffline(count)) return lost();
@@ -192,6 +193,7 @@ async function writeTogether(seed: number, body: string) {
       await wait(random() * 50);
       if (now !== undefined && now !== editor) return null;
       editor = text;
+      caret = undefined;
       return editor;
     };
     const sync = createNoteSync({
@@ -206,17 +208,19 @@ async function writeTogether(seed: number, body: string) {
     live.push(() => void refresh());
     sync.read({ version: 1, body });
     await wait(100);
-    for (let caret = 0; count < 70; count += 1) {
+    for (; count < 70; count += 1) {
       editor = editor.replace('<br>', '');
-      if (random() < 0.1 || !/<p>[^<]*$/.test(editor.slice(0, caret))) {
-        const places = [...editor.matchAll(/(?<=<p>[^<]*)(?=[^>]*<)/g)];
+      let key = alphabet[Math.floor(random() * alphabet.length)] ?? '';
+      if (caret === undefined || random() < 0.15) {
+        const places = [...editor.matchAll(/(?<=<p>[^<]*)(?<! )(?=[ <])/g)];
         caret = places[Math.floor(random() * places.length)]?.index ?? 0;
+        typed[person].unshift('');
+        if (editor[caret - 1] !== '>') key = ` ${key}`;
       }
-      const letter = alphabet[Math.floor(random() * alphabet.length)] ?? '';
-      const key = random() < 0.05 ? `${letter}</p><p>` : letter;
-      editor = editor.slice(0, caret) + key + editor.slice(caret);
-      caret += key.length;
-      typed += letter;
+      typed[person][0] += key.trim();
+      const end = random() < 0.05 ? '</p><p>' : '';
+      editor = editor.slice(0, caret) + key + end + editor.slice(caret);
+      caret = end ? undefined : caret + key.length;
       sync.type(editor);
       await wait(random() < 0.15 ? 400 + random() * 2500 : 60 + random() * 200);
     }
@@ -229,23 +233,27 @@ async function writeTogether(seed: number, body: string) {
   ]);
   await pass(180_000);
   const stored = store.table('notes').get(id)?.body ?? '';
-  const letters = (text: string) => [...text.replace(/<[^>]*>/g, '')].sort().join('');
-  expect(letters(stored), `seed ${seed}`).toBe(letters(body + typed));
+  const words = (text: string) =>
+    text
+      .split(/<[^>]*>| /)
+      .filter(Boolean)
+      .sort();
+  expect(words(stored), `seed ${seed}`).toEqual(words([body, ...typed.ann, ...typed.bob].join(' ')));
   expect((await writers).map((editor) => editor())).toEqual([stored, stored]);
 }
 
-it('loses and doubles no letter of two people who write at once', async () => {
+it('loses and doubles no word of two people who write at once', async () => {
   for (let seed = 1; seed <= Number(process.env.ROUNDS ?? 40); seed += 1)
     await writeTogether(seed, seed % 3 ? '<p>milk and eggs</p><p>bread</p>' : '<p><br></p>');
 });
 
 it('adds nothing twice that another tab has saved while this one slept', async () => {
   const sync = await open();
-  answers.push(lost, tooLate('abx'));
-  sync.type('ab');
+  answers.push(lost, tooLate('a b x'));
+  sync.type('a b');
   await pass(500);
   isTaken = true;
-  sync.type('abc');
+  sync.type('a b c');
   await pass(1000);
-  expect(sent).toEqual(['1 ab', '1 abc', '2 abcx']);
+  expect(sent).toEqual(['1 a b', '1 a b c', '2 a b c x']);
 });
