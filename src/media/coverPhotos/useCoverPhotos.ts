@@ -1,5 +1,7 @@
+import { isRefusal } from '@/core/data/outbox';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
+import { wait } from '@/core/timing/wait';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import {
   useCreatePhotoMutation,
@@ -11,10 +13,21 @@ import { keepPage } from '@/platform/history/keepPage';
 import { useCurrentUserPhotos } from './useCurrentUserPhotos';
 import { showUploadError, useHandlePhotoUpload } from './useHandlePhotoUpload';
 
-async function save<Result>(mutation: Promise<Result>): Promise<Result | undefined> {
+const FIRST_PAUSE_MS = 1000;
+const LONGEST_PAUSE_MS = 16_000;
+
+/** Saves what is uploaded already. Without an answer it is sent again: the server knows it by its file. */
+async function save<Result>(
+  send: () => Promise<Result>,
+  pause = FIRST_PAUSE_MS,
+): Promise<Result | undefined> {
   try {
-    return await mutation;
+    return await send();
   } catch (error) {
+    if (!isRefusal(error) && pause <= LONGEST_PAUSE_MS) {
+      await wait(pause);
+      return save(send, 2 * pause);
+    }
     sendError(error);
     showUploadError(error);
     return undefined;
@@ -55,7 +68,7 @@ export function useCoverPhotos() {
     if (!upload) return undefined;
     const { key, mobileKey } = upload;
     const input = { input: { key, mobileKey, cover: true } };
-    const response = await save(createPhoto({ variables: { input } }));
+    const response = await save(() => createPhoto({ variables: { input } }));
     if (response) Analytics.track('upload_cover_photo', { totalCount: totalCount + 1 });
     return response;
   };
@@ -64,7 +77,7 @@ export function useCoverPhotos() {
     const upload = await adjustPhoto(uri, details);
     if (!upload) return undefined;
     const input = { id, input: { mobileKey: upload.key, cover: true } };
-    const response = await save(editPhoto({ variables: { input } }));
+    const response = await save(() => editPhoto({ variables: { input } }));
     if (response) Analytics.track('change_cover_photo');
     return response && { ...upload, response };
   };

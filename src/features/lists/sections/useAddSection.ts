@@ -12,13 +12,20 @@ export function useAddSection() {
   const [createSection] = useCreateSectionMutation();
   const once = useRetryKeys();
   return {
-    handleAddSection: (discussionId: string | null | undefined, listId: string, name: string) =>
-      once(`${listId} ${name}`, (idempotencyKey) =>
+    /** The name tells one attempt from another, unless it may be corrected where it was typed. */
+    handleAddSection: (
+      discussionId: string | null | undefined,
+      listId: string,
+      name: string,
+      attempt: string = name,
+    ) =>
+      once(`${listId} ${attempt}`, (idempotencyKey) =>
         createSection({
           variables: { input: { name, listId, discussionId: discussionId ?? '', idempotencyKey } },
           update(cache, { data }) {
             const section = data?.createSection?.section;
-            if (section) changeSections(cache, listId, (sections) => [section, ...sections]);
+            const isOther = ({ id }: SectionDataFragment) => id !== section?.id;
+            if (section) changeSections(cache, listId, (sections) => [section, ...sections.filter(isOther)]);
           },
         }),
       ),

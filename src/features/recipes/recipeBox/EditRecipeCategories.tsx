@@ -26,7 +26,7 @@ export function EditRecipeCategories() {
 
   const add = ({ newCategoryName }: { newCategoryName: string }) => {
     form.setValue('newCategoryName', '');
-    return handleAddSection(discussion?.id, listId, newCategoryName).catch((error) => {
+    return handleAddSection(discussion?.id, listId, newCategoryName, '').catch((error) => {
       sayNotSaved(error);
       if (!form.getValues('newCategoryName')) form.setValue('newCategoryName', newCategoryName);
     });
