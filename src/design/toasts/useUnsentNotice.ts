@@ -30,7 +30,7 @@ export function useUnsentNotice<Input>(
   box: Outbox<Input>,
   letters: readonly Letter<Input>[],
   nameOf: (input: Input) => string,
-  outcome: 'added' | 'saved',
+  outcome: 'added' | 'saved' | 'sent',
 ): void {
   const waiting = letters.filter(({ state }) => state === 'waiting');
   // Behind one that has failed, the others wait for their turn.

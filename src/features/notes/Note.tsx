@@ -4,7 +4,7 @@ import { tellChange } from '@/core/data/changes';
 import type { Routes } from '@/core/navigation/routes';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
-import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
+import { useStayWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { LoadFailed } from '@/features/folders/LoadFailed';
 import { useNavigateToAIPrompt } from '@/features/lists/listActions/useNavigateToAIPrompt';
 import { ai, useIsGenerating } from '@/features/tools/aiFill';
@@ -15,9 +15,10 @@ import { NoteForm } from './NoteForm';
 /** One text that everybody in the folder writes. */
 export function Note() {
   const { id } = useRoute<RouteProp<Routes, 'Note'>>().params ?? {};
-  const { data, error } = useNoteQuery({ variables: { id }, fetchPolicy: 'network-only', skip: !id });
-  const note = data?.note;
-  useCloseWhenGone(error, !id || note === null);
+  const query = useNoteQuery({ variables: { id }, fetchPolicy: 'network-only', skip: !id });
+  const { data, previousData, error } = query;
+  const note = data?.note ?? previousData?.note;
+  useStayWhenGone(id, Boolean(note), error, !id || data?.note === null);
   useNavigateToAIPrompt('Note');
 
   const aiGeneratingAt = note?.aiGeneratingAt;

@@ -57,9 +57,26 @@ function changesOf(old: string, next: string) {
   return { added, instead, isKept };
 }
 
-/** Texts are compared part by part, each as one letter; those that come in pairs aren't used. */
+/** Those that come in pairs aren't used. */
 const letterOf = (index: number) => String.fromCharCode(index < 0xd800 ? index : index + 0x800);
 const MOST_LETTERS = 0xf800;
+
+/** Texts are compared part by part, each as one letter. */
+function pack(...bodies: string[]) {
+  const letters = new Map<string, string>();
+  const parts = new Map<string, string>();
+  const toLetter = (part: string) => {
+    const known = letters.get(unsigned(part));
+    if (known !== undefined) return known;
+    const letter = letterOf(letters.size);
+    letters.set(unsigned(part), letter);
+    parts.set(letter, part);
+    return letter;
+  };
+  const packed = bodies.map((body) => partsOf(body).map(toLetter).join(''));
+  const unpack = (text: string) => join([...text].map((letter) => parts.get(letter) ?? ''));
+  return { packed, unpack, isTooLong: letters.size > MOST_LETTERS };
+}
 
 /**
  * Puts what two people made of the text `before` into one. Where both have put other words for the same ones, both
@@ -68,19 +85,9 @@ const MOST_LETTERS = 0xf800;
 export function mixTexts(before: string, mine: string, theirs: string): string {
   // Two texts that were begun on the same empty page stand below each other.
   if (isEmpty(before)) return isEmpty(theirs) ? mine : isEmpty(mine) ? theirs : mine + theirs;
-  const letters = new Map<string, string>();
-  const parts = new Map<string, string>();
-  const pack = (body: string) =>
-    partsOf(body)
-      .map((part) => {
-        const letter = letters.get(unsigned(part)) ?? letterOf(letters.size);
-        letters.set(unsigned(part), letter);
-        if (!parts.has(letter)) parts.set(letter, part);
-        return letter;
-      })
-      .join('');
-  const [old, own, others] = [before, mine, theirs].map(pack) as [string, string, string];
-  if (letters.size > MOST_LETTERS) return mine + theirs;
+  const { packed, unpack, isTooLong } = pack(before, mine, theirs);
+  if (isTooLong) return mine + theirs;
+  const [old, own, others] = packed as [string, string, string];
   const [here, there] = [changesOf(old, own), changesOf(old, others)];
   const both = (one = '', other = '') => (one === other ? one : one + other);
   let mixed = '';
@@ -88,5 +95,18 @@ export function mixTexts(before: string, mine: string, theirs: string): string {
     mixed += both(here.added[at], there.added[at]) + both(here.instead[at], there.instead[at]);
     if (here.isKept[at] && there.isKept[at]) mixed += old[at];
   }
-  return join([...mixed].map((letter) => parts.get(letter) ?? ''));
+  return unpack(mixed);
+}
+
+/** What somebody has written into a text. */
+export function newWords(before: string, body: string): string {
+  const { packed, unpack } = pack(before, body);
+  const { added, instead } = changesOf(packed[0] ?? '', packed[1] ?? '');
+  const words = added.map((text, at) => unpack(`${text}${instead[at]}`)).join(' ');
+  return words
+    .replace(/(?:<[^>]*>|&nbsp;|\s)+/g, ' ')
+    .replaceAll('&lt;', '<')
+    .replaceAll('&gt;', '>')
+    .replaceAll('&amp;', '&')
+    .trim();
 }

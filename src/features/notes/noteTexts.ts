@@ -1,5 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { randomUUID } from 'expo-crypto';
+import { isDeletedHere } from '@/core/data/deleteHere';
 import { isGone } from '@/core/data/errors';
 import { outbox } from '@/core/data/outbox';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
@@ -41,7 +42,7 @@ export const noteTexts = outbox<TypedText>('note', {
     try {
       answer = await saveText(noteId, sent, version);
     } catch (error) {
-      if (isGone(error)) return;
+      if (isGone(error) && isDeletedHere(noteId)) return;
       throw error;
     }
     const { isSaved, note } = answer;
@@ -52,6 +53,9 @@ export const noteTexts = outbox<TypedText>('note', {
     noteTexts.send({ noteId, version: note.version, before: note.body, sent: next, body: mixed }, id);
   },
 });
+
+/** What the server refuses, as the note is gone or closed to its writer. */
+export const useLostTexts = () => noteTexts.useAll().filter(({ state }) => state === 'refused');
 
 /** The text of one editor, under a record of its own. */
 export function textOfEditor(noteId: string) {

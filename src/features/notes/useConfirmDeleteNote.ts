@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import { Analytics } from '@/core/reporting/analytics';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -14,13 +15,15 @@ export function useConfirmDeleteNote({ id, onDelete }: ConfirmDeleteNoteOptions)
   const sayNotDeleted = useNotSavedNotice('Not deleted');
   const destroy = async () => {
     try {
-      await destroyNote({
-        variables: { input: { id } },
-        update(cache) {
-          cache.evict({ id: cache.identify({ __typename: 'Note', id }) });
-          cache.gc();
-        },
-      });
+      await deleteHere(id, () =>
+        destroyNote({
+          variables: { input: { id } },
+          update(cache) {
+            cache.evict({ id: cache.identify({ __typename: 'Note', id }) });
+            cache.gc();
+          },
+        }),
+      );
     } catch {
       sayNotDeleted();
       return;

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import '@/core/chat/chatTasks';
+import { chatTasks } from '@/core/chat/chatTasks';
+import { useLostMessages } from '@/core/chat/useLostMessages';
 import { startSending } from '@/core/data/outbox';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { openRoute } from '@/core/navigation/navigationRef';
@@ -17,7 +18,8 @@ import { expenseRows } from '@/features/expenses/expenseRows';
 import { unsentTicks } from '@/features/lists/listItem/unsentTicks';
 import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
-import '@/features/notes/noteTexts';
+import { newWords } from '@/features/notes/mixTexts';
+import { noteTexts, useLostTexts } from '@/features/notes/noteTexts';
 import { paceStoreReview } from './storeReview';
 
 function useRequestStoreReview(): void {
@@ -52,6 +54,18 @@ export function StartupHooks() {
   useUnsentNotice(newItems, newItems.useAll(), ({ name }) => name, 'added');
   useUnsentNotice(unsentTicks, unsentTicks.useAll(), () => 'What you have ticked', 'saved');
   useUnsentNotice(expenseRows, expenseRows.useAll(), ({ name }) => name || 'An expense', 'saved');
+  useUnsentNotice(
+    noteTexts,
+    useLostTexts(),
+    ({ before, body }) => newWords(before, body) || 'A note',
+    'saved',
+  );
+  useUnsentNotice(
+    chatTasks,
+    useLostMessages(),
+    (task) => ('text' in task && task.text) || 'A message',
+    'sent',
+  );
   useConnectedCalendarsSubscription();
   useEffect(() => {
     startSending();

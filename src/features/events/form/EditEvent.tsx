@@ -13,7 +13,7 @@ import { editEventPrompt, useEditEvent } from './useEditEvent';
 export function EditEvent() {
   const { eventId, instanceStart, isAllDay } = useRoute<RouteProp<Routes, 'EditEvent'>>().params;
   const address = { eventId, instanceStart, isAllDay };
-  const { eventData } = useEvent(address);
+  const { eventData } = useEvent(address, true);
   const editEventActions = useEditEvent();
   const deleteEventActions = useDeleteEvent();
   const [SaveMenu, showSaveMenu] = useOptionsMenu('modal');

@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { getRRuleForEvent } from '@/core/dates/seriesRule';
 import { Analytics } from '@/core/reporting/analytics';
@@ -8,7 +9,6 @@ import {
   useEditUserFamilyDutyMutation,
   useExcludeEventMutation,
 } from '@/graphql/operations.generated';
-import { deleteHere } from '../record/deleteHere';
 import { type EventRecord, eventKindOf, type SeriesRecord } from '../record/eventRecord';
 import { endBefore } from '../repeat/endBefore';
 import { dayInOption, useFinishForm } from './useFinishForm';

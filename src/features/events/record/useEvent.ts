@@ -27,15 +27,18 @@ export function useEventRecord({ eventId, instanceStart, isAllDay }: EventAddres
     skip: isNew || instanceStart === undefined,
     context,
   });
-  const duty = series.data?.userFamilyDuty;
+  // What somebody deletes may still be written in.
+  const duty = (series.data ?? series.previousData)?.userFamilyDuty;
   const eventData: EventRecord | undefined =
-    single.data?.dailyPlanItem ?? (duty && instanceStart ? instanceOf(duty, instanceStart) : undefined);
+    (single.data ?? single.previousData)?.dailyPlanItem ??
+    (duty && instanceStart ? instanceOf(duty, instanceStart) : undefined);
   return { eventData, error: single.error ?? series.error };
 }
 
 /** For the screen of an event: it closes when the event can't be opened. */
-export function useEvent(address: EventAddress) {
+export function useEvent(address: EventAddress, isForm = false) {
   const { eventData, error } = useEventRecord(address);
-  useLeaveWhenRefused('event', { id: address.eventId, error, isLoaded: eventData !== undefined });
+  const id = address.eventId;
+  useLeaveWhenRefused('event', { id, error, isLoaded: eventData !== undefined, isForm });
   return { eventData };
 }

@@ -5,6 +5,7 @@ import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Text } from '@/design/primitives/Text';
+import { useStayWhenGone } from '@/design/toasts/useCloseWhenGone';
 import type { ListRecord } from '@/features/tools/listRecord';
 import { useListItemForFormQuery, useListSectionsQuery } from '@/graphql/operations.generated';
 import { ListItemForm } from './ListItemForm';
@@ -16,7 +17,8 @@ export function EditListItem() {
   // Without the sections the form would take the item out of its own.
   const sections = useListSectionsQuery({ variables: { listId } });
   const list = sections.data?.list as ListRecord | null | undefined;
-  const task = item.data?.task;
+  const task = (item.data ?? item.previousData)?.task;
+  useStayWhenGone(id, Boolean(task), item.error);
   const isLoading = item.loading || (sections.loading && !list);
   if (isLoading || !task || !list) return <Unloaded isLoading={isLoading} />;
   return <ListItemForm task={task} listType={listType} sections={list.sections ?? []} />;

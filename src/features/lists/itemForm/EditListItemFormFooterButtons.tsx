@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import { TextButton } from '@/design/buttons/TextButton';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -28,7 +29,7 @@ export function EditListItemFormFooterButtons({
 
   const destroy = async () => {
     try {
-      await destroyTask({ variables: { input: { taskId: id } } });
+      await deleteHere(id, () => destroyTask({ variables: { input: { taskId: id } } }));
       goBack();
     } catch (error) {
       sayNotSaved(error);

@@ -10,7 +10,7 @@ import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
-import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
+import { useStayWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { RecipeListItemDataFragment } from '@/graphql/operations.generated';
 import { type SavedRecipe, useEditRecipe } from '../record/useEditRecipe';
@@ -22,7 +22,7 @@ import { inputMethodsOf } from './useSaveNewRecipe';
 export function EditRecipe() {
   const { recipeId } = useRoute<RouteProp<Routes, 'EditRecipe'>>().params;
   const { listItem, error } = useListItem(recipeId);
-  useCloseWhenGone(error);
+  useStayWhenGone(recipeId, Boolean(listItem.id), error);
   if (!listItem.id) return <ActivityIndicatorScreen backgroundColor="white" />;
   return <EditRecipeForm recipe={listItem} />;
 }

@@ -2,7 +2,8 @@ import { type RecipeListItemDataFragment, useListItemQuery } from '@/graphql/ope
 
 /** A recipe. While there is none, its record is empty. */
 export function useListItem(id: string | undefined) {
-  const { data, loading, error } = useListItemQuery({ variables: { id: id ?? '' }, skip: !id });
-  const listItem = (data?.listItem ?? {}) as Partial<RecipeListItemDataFragment>;
-  return { loading, error, listItem };
+  const { data, previousData, loading, error } = useListItemQuery({ variables: { id: id ?? '' }, skip: !id });
+  // One that somebody else deletes may still be written in.
+  const listItem = (data ?? (error && previousData))?.listItem ?? {};
+  return { loading, error, listItem: listItem as Partial<RecipeListItemDataFragment> };
 }

@@ -30,13 +30,15 @@ export function EditOneOffTask() {
     discussionId,
     fromCalendar = false,
   } = useRoute<RouteProp<Routes, 'EditOneOffTask'>>().params;
-  const { data, error } = useTaskQuery({ variables: { id: taskId }, context: { inBackground: true } });
-  useLeaveWhenRefused('task', { id: taskId, error, isLoaded: Boolean(data?.task) });
+  const query = useTaskQuery({ variables: { id: taskId }, context: { inBackground: true } });
+  const record = (query.data ?? query.previousData)?.task;
+  const isLoaded = Boolean(record);
+  useLeaveWhenRefused('task', { id: taskId, error: query.error, isLoaded, isForm: true });
   const finish = useFinishForm();
   const { editOneOffTask, updateTaskToRecurring } = useSaveTask(taskId);
-  if (!data?.task) return <LoadingForm title="Edit task" />;
+  if (!record) return <LoadingForm title="Edit task" />;
 
-  const task: TranslatedTask = tasksToTask(data.task);
+  const task: TranslatedTask = tasksToTask(record);
   const { listId, sectionId } = task;
   const save = (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => {
     const isRepeated = repeats(values.when) && values.when.rrule !== before.when.rrule;

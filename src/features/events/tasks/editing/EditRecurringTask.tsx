@@ -14,12 +14,13 @@ import { useEditRecurringTask } from './useEditRecurringTask';
 export function EditRecurringTask() {
   const { params } = useRoute<RouteProp<Routes, 'EditRecurringTask'>>();
   const { taskScheduleId, taskScheduleStartISO, discussionId, fromCalendar = false } = params;
-  const { data, error } = useTaskScheduleQuery({
+  const { data, previousData, error } = useTaskScheduleQuery({
     variables: { id: taskScheduleId },
     context: { inBackground: true },
   });
-  const task = data?.taskSchedule ? occurrenceOn(data.taskSchedule, taskScheduleStartISO) : undefined;
-  useLeaveWhenRefused('task', { id: taskScheduleId, error, isLoaded: task !== undefined });
+  const schedule = (data ?? previousData)?.taskSchedule;
+  const task = schedule ? occurrenceOn(schedule, taskScheduleStartISO) : undefined;
+  useLeaveWhenRefused('task', { id: taskScheduleId, error, isLoaded: task !== undefined, isForm: true });
   const save = useEditRecurringTask(task);
   if (!task) return <LoadingForm title="Edit task" />;
 

@@ -1,4 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
+import { deleteHere } from '@/core/data/deleteHere';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
@@ -8,7 +9,6 @@ import {
   useExcludeTaskMutation,
 } from '@/graphql/operations.generated';
 import { useFinishForm } from '../../form/useFinishForm';
-import { deleteHere } from '../../record/deleteHere';
 import { instanceDatesOf } from './occurrence';
 
 /** Takes the rows of a to-do out of every list, all occurrences of a series or the one with the key. */

@@ -1,8 +1,8 @@
-import { isGone } from '@/core/data/errors';
+import { isGone } from './errors';
 
 const deleted = new Set<string>();
 
-/** Deletes an event or a to-do. It is done too when only the answer to an earlier try was lost. */
+/** Deletes what somebody may have open. It is done too when only the answer to an earlier try was lost. */
 export async function deleteHere(id: string, destroy: () => Promise<unknown>): Promise<void> {
   deleted.add(id);
   await destroy().catch((error: unknown) => {
