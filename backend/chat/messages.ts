@@ -22,7 +22,8 @@ export interface Draft {
 /** The folder whose chat this is, when the signed-in person may take part in it. */
 export function openChat(context: Context, externalChatId: string): Folder {
   const [folder] = context.store.table('folders').where('externalChatId', externalChatId);
-  if (!folder?.chatEnabled || !membershipOf(context, folder.id)) throw new HttpError(404, 'No such chat');
+  if (!folder?.chatEnabled || !membershipOf(context, folder.id))
+    throw new HttpError(404, "This chat isn't open to you.");
   return folder;
 }
 

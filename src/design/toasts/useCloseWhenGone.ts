@@ -4,27 +4,20 @@ import { isGone } from '@/core/data/errors';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { useNotificationContext } from './NotificationContext';
 
-/** Says that what a screen shows is gone. */
-export function useGoneNotice() {
-  const { notify } = useNotificationContext();
-  return (shouldPersist = false): void => {
-    notify({
-      icon: 'Exclamation',
-      iconColor: 'white',
-      textColor: 'white',
-      title: 'No longer here',
-      description: 'Somebody has deleted this, or you are no longer in its folder.',
-      shouldPersist,
-    });
-  };
-}
+const goneNotice = {
+  icon: 'Exclamation',
+  iconColor: 'white',
+  textColor: 'white',
+  title: 'No longer here',
+  description: 'Somebody has deleted this, or you are no longer in its folder.',
+} as const;
 
 /** Closes the calling screen, and says that what it showed is gone. */
 export function useCloseAsGone(): () => void {
   const closeScreen = useCloseScreen();
-  const tell = useGoneNotice();
+  const { notify } = useNotificationContext();
   return () => {
-    tell();
+    notify(goneNotice);
     closeScreen();
   };
 }
@@ -38,21 +31,26 @@ export function useCloseWhenGone(error: Error | undefined, isMissing = false): v
   }, [gone]);
 }
 
-/** The same for what people write: once it has loaded, it stays open with their words. */
+/** Says the same as long as somebody still has the words before them that they wrote there. */
+export function useGoneNotice(id: string, gone: boolean): void {
+  const { notify, clear } = useNotificationContext();
+  const tell = useEffectEvent(() => notify({ ...goneNotice, shouldPersist: true }));
+  const takeBack = useEffectEvent(clear);
+  useEffect(() => {
+    if (!gone || isDeletedHere(id)) return;
+    const notice = tell();
+    return () => takeBack(notice);
+  }, [id, gone]);
+}
+
+/** For the screen of what people write: once it has loaded, it stays open with their words. */
 export function useStayWhenGone(
   id: string,
   isLoaded: boolean,
   error: Error | undefined,
   isMissing = false,
 ): void {
-  const close = useCloseAsGone();
-  const tell = useGoneNotice();
-  const react = useEffectEvent(() => {
-    if (!isLoaded) close();
-    else if (!isDeletedHere(id)) tell(true);
-  });
   const gone = isMissing || isGone(error);
-  useEffect(() => {
-    if (gone) react();
-  }, [gone]);
+  useCloseWhenGone(undefined, gone && !isLoaded);
+  useGoneNotice(id, gone && isLoaded);
 }

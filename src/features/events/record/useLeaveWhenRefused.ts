@@ -22,15 +22,15 @@ export function useLeaveWhenRefused(
   { id, error, isLoaded, isForm = false }: Loading,
 ): void {
   const close = useCloseScreen();
-  const sayGone = useGoneNotice();
   const sayNotOpened = useNotSavedNotice('Not opened');
   const isRefused = isGone(error);
+  const isWritten = isForm && isLoaded;
+  useGoneNotice(id, isRefused && isWritten);
   const isUnreachable = error !== undefined && !isRefused && !isLoaded;
 
   const leave = useEffectEvent(() => {
     if (isDeletedHere(id)) close();
-    else if (isForm && isLoaded) sayGone(true);
-    else
+    else if (!isWritten)
       showAlert('An error occurred.', `You do not have access to this ${what}.`, [
         { text: 'Ok', onPress: () => openRoute('Dashboard', undefined, { pop: true }) },
       ]);
