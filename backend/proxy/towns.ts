@@ -1,12 +1,12 @@
 // The towns that are known without asking anybody.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { fold } from '../../src/core/texts/fold.ts';
 import { kilometresBetween } from './coordinates.ts';
 import type { Coordinates, Town } from './weatherSource.ts';
 
 const MOST = 10;
 const NEAR_KM = 50;
-const UNACCENTED: Record<string, string> = { ø: 'o', ł: 'l' };
 
 const [, ...lines] = readFileSync(join(import.meta.dirname, 'towns.tsv'), 'utf8')
   .trimEnd()
@@ -21,11 +21,7 @@ export const addressOf = ({ name, region, country }: Town): string =>
 
 /** The words of a text, each with a blank in front. */
 const wordsOf = (text: string): string =>
-  text
-    .toLowerCase()
-    .normalize('NFD')
-    .replace(/[\p{M}'’]/gu, '')
-    .replace(/[øł]/g, (letter) => UNACCENTED[letter] ?? letter)
+  fold(text.replace(/[-‐‑]/g, ' '))
     .replace(/[^\p{L}\p{N}]+/gu, ' ')
     .trim()
     .replace(/^(?=.)/, ' ');

@@ -5,6 +5,7 @@ import { GUIDES } from '../../files/guides.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { Folder, Membership } from '../../records.ts';
 import { bySortOrder, moveTo, savePlace } from '../../storage/ordering.ts';
+import { nameFinder } from '../../typedWords.ts';
 import type {
   CreateDiscussionInput,
   DiscussionState,
@@ -56,13 +57,12 @@ export function searchFolders(
   filter: Filter,
   states?: readonly DiscussionState[] | null,
 ): Folder[] {
-  const text = filter.search.toLocaleLowerCase();
+  const isFound = nameFinder(filter.search);
   const withChat = filter.flag('chat_enabled');
   // The messages of archived folders are counted nowhere either.
   const wanted = states ?? (withChat ? (['active'] as const) : undefined);
   const found = foldersOf(context, { sort: filter.text('sort'), states: wanted }).filter(
-    ({ name, chatEnabled }) =>
-      name.toLocaleLowerCase().includes(text) && (withChat === undefined || chatEnabled === withChat),
+    ({ name, chatEnabled }) => isFound(name) && (withChat === undefined || chatEnabled === withChat),
   );
   if (!withChat || filter.text('sort')) return found;
   const messages = context.store.table('messages');

@@ -3,6 +3,7 @@ import type { Context } from '../../context.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { Folder } from '../../records.ts';
 import { addCover, drawingUrl } from '../../seed/pictures.ts';
+import { nameFinder } from '../../typedWords.ts';
 import type { InstallPlanInput, Plan } from '../../types.generated.ts';
 import { createFolder } from './folders.ts';
 import { type FolderTemplate, folderTemplates } from './templateTable.ts';
@@ -23,10 +24,10 @@ const toPlan = (
 });
 
 export function findTemplates(context: Context, filter: Filter): Plan[] {
-  const search = filter.search.toLocaleLowerCase();
+  const isFound = nameFinder(filter.search);
   return folderTemplates
     .filter(({ onboarding }) => !filter.flag('onboarding') || onboarding)
-    .filter(({ name }) => name.toLocaleLowerCase().includes(search))
+    .filter(({ name }) => isFound(name))
     .map((template) => toPlan(context, template));
 }
 

@@ -3,6 +3,7 @@ import { knownIds, openFolder, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { ListRecord, MealPreference } from '../../records.ts';
+import { nameFinder } from '../../typedWords.ts';
 import type {
   EditListBulkStatusInput,
   EditListInput,
@@ -108,15 +109,13 @@ export function findLists(context: Context, filter: Filter): ListRecord[] {
   const kinds = filter.list('list_type');
   const folderIds = filter.list('discussion_id');
   const ids = filter.list('id');
-  const search = filter.search.toLocaleLowerCase();
+  const isFound = nameFinder(filter.search);
   const lists = foldersOf(context, folderIds || ids ? {} : { states: ['active'] })
     .filter(({ id }) => !folderIds || folderIds.includes(id))
     .flatMap(({ id }) => context.store.table('lists').where('folderId', id))
     .filter(
       (list) =>
-        (!kinds || kinds.includes(list.kind)) &&
-        (!ids || ids.includes(list.id)) &&
-        (list.name ?? '').toLocaleLowerCase().includes(search),
+        (!kinds || kinds.includes(list.kind)) && (!ids || ids.includes(list.id)) && isFound(list.name),
     );
   if (filter.text('sort') !== 'name') return lists;
   return lists.sort((a, b) => (a.name ?? '').localeCompare(b.name ?? '', undefined, { sensitivity: 'base' }));

@@ -2,6 +2,7 @@ import { membershipOf, opened } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { Item } from '../../records.ts';
+import { nameFinder } from '../../typedWords.ts';
 import type { MealCategoryType } from '../../types.generated.ts';
 import { findLists } from '../lists/lists.ts';
 import { recipeOf, toListItem } from '../lists/rows.ts';
@@ -19,22 +20,16 @@ const { compare } = new Intl.Collator(undefined, { sensitivity: 'base' });
 const byName = (a: Item, b: Item) => compare(a.name, b.name);
 const newestFirst = (a: Item, b: Item) => b.createdAt.localeCompare(a.createdAt) || a.sortOrder - b.sortOrder;
 
-/** Each word of a search must stand in the name or in a tag. */
-function matches({ name, recipe }: Item, words: readonly string[]): boolean {
-  const texts = [name, ...(recipe?.tags ?? [])].map((text) => text.toLocaleLowerCase());
-  return words.every((word) => texts.some((text) => text.includes(word)));
-}
-
 /** The items among which a filter's days, search text and order choose. */
 export function chosen(items: Item[], filter: Filter): Item[] {
   const from = filter.date('start_date')?.day;
   const to = filter.date('end_date')?.day;
-  const words = filter.search.toLocaleLowerCase().split(/\s+/).filter(Boolean);
+  const isFound = nameFinder(filter.search);
   const found = items.filter(
     (item) =>
       (!from || (item.startDate ?? '') >= from) &&
       (!to || (item.startDate !== null && item.startDate <= to)) &&
-      matches(item, words),
+      isFound([item.name, ...(item.recipe?.tags ?? [])].join('\n')),
   );
   const sort = filter.text('sort');
   if (sort === 'name') found.sort(byName);

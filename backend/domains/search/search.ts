@@ -1,6 +1,8 @@
+import { fold, foldedPlaces } from '../../../src/core/texts/fold.ts';
 import type { Context } from '../../context.ts';
 import { plainText } from '../../plainText.ts';
 import type { Item, ListRecord } from '../../records.ts';
+import { type TypedWords, typedWords } from '../../typedWords.ts';
 import type { ResolversParentTypes } from '../../types.generated.ts';
 import { visible } from '../events/agenda.ts';
 import { foldersOf } from '../folders/folders.ts';
@@ -21,48 +23,41 @@ interface Match {
   rank: number;
 }
 
-const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
-
-/** Without accents and in one kind of apostrophe, each sign in its place. */
-function fold(text: string): string {
-  const plain = text.replace(/[‘’ʼ´`]/g, "'").toLowerCase();
-  const folded = plain.replace(/[^\0-\x7f]/g, (sign) => sign.normalize('NFD').charAt(0));
-  return folded.length === text.length ? folded : text.toLowerCase();
+/** What is shown of a text: its words that hold what was typed are marked whole, as the app sets a blank after each. */
+function marked(text: string, { pattern }: TypedWords): string {
+  const isLong = text.length > AROUND * 4;
+  const first = isLong ? (foldedPlaces(text)[fold(text).search(pattern)] ?? 0) : 0;
+  const from = first > AROUND * 2 ? first - AROUND : 0;
+  const part = isLong ? text.slice(from, from + AROUND * 4) : text;
+  const places = foldedPlaces(part);
+  let shown = from ? '…' : '';
+  let end = 0;
+  for (const { 0: words, index } of fold(part).matchAll(new RegExp(`\\S*(?:${pattern.source})\\S*`, 'gu'))) {
+    const start = index ? (places[index - 1] ?? 0) + 1 : 0;
+    shown += part.slice(end, start);
+    end = places[index + words.length] ?? part.length;
+    shown += `<em>${part.slice(start, end)}</em>`;
+  }
+  return `${shown}${part.slice(end)}${isLong ? '…' : ''}`;
 }
 
-/** Finds texts in which every word of a term stands somewhere, and marks the words. */
+/** Finds texts in which every word of a term stands. */
 function matcher(term: string): (texts: Texts) => Match | undefined {
-  const words = fold(term.normalize()).split(/\s+/).filter(Boolean);
+  const typed = typedWords(term);
+  const { words, areIn, pattern } = typed;
   if (words.length === 0) return () => undefined;
-  const any = words.map(literally).join('|');
-  const pattern = new RegExp(any, 'gu');
-  // The app sets a blank after each mark.
-  const wholeWords = new RegExp(`\\S*(?:${any})\\S*`, 'gu');
-  const markAll = (text: string) => {
-    let marked = '';
-    let end = 0;
-    for (const { 0: word, index } of fold(text).matchAll(wholeWords)) {
-      marked += `${text.slice(end, index)}<em>${text.slice(index, index + word.length)}</em>`;
-      end = index + word.length;
-    }
-    return marked + text.slice(end);
-  };
-  const mark = (text: string) => {
-    const first = fold(text).search(pattern);
-    const from = first > AROUND * 2 ? first - AROUND : 0;
-    const part = text.length > AROUND * 4 ? text.slice(from, from + AROUND * 4) : text;
-    return markAll(part === text ? part : `${from ? '…' : ''}${part}…`);
-  };
   return (texts) => {
-    const all = fold(Object.values(texts).join('\n'));
-    if (!words.every((word) => all.includes(word))) return undefined;
-    const name = fold(texts.name ?? '');
-    const rank = name.startsWith(words.join(' ')) ? 0 : words.every((word) => name.includes(word)) ? 1 : 2;
+    if (!areIn(fold(Object.values(texts).join('\n')))) return undefined;
+    // The name of a folder begins with its emoji.
+    const name = fold(texts.name ?? '').replace(/^[^\p{L}\p{N}]+/u, '');
+    const rank = name.startsWith(words.join(' ')) ? 0 : areIn(name) ? 1 : 2;
     const highlights = () => {
       const found = Object.entries(texts).filter(
         ([field, text]) => text && (field === 'name' || fold(text).search(pattern) >= 0),
       );
-      return JSON.stringify(Object.fromEntries(found.map(([field, text]) => [field, mark(text ?? '')])));
+      return JSON.stringify(
+        Object.fromEntries(found.map(([field, text]) => [field, marked(text ?? '', typed)])),
+      );
     };
     return { rank, highlights };
   };
@@ -73,10 +68,13 @@ interface Dated {
   startDate?: string | null;
   endingOn?: string | null;
   endDate?: string | null;
+  /** What was done again and again has it in common. */
+  chore?: string;
 }
 
 interface Found {
   rank: number;
+  chore: string | undefined;
   /** Of what has a day. */
   time: number | undefined;
   isOver: boolean;
@@ -102,6 +100,7 @@ export function search(context: Context, term: string): Result[] {
     if (hit)
       found.push({
         rank: hit.rank,
+        chore: dates.chore,
         time,
         isOver: time !== undefined && (end ? Date.parse(end) : time + DAY) < now,
         make: () => ({ ...toResult(), highlights: hit.highlights() }) as unknown as Result,
@@ -125,16 +124,29 @@ export function search(context: Context, term: string): Result[] {
     add(textsOf(event), () => typed('DailyPlanItem', event), event);
   for (const series of visible(context, 'eventSeries'))
     add(textsOf(series), () => typed('UserFamilyDuty', series));
+  return mostUseful(found).map(({ make }) => make());
+}
+
+/** A chore counts once, with the last day on which it was done, and what is over gives way to all else. */
+function mostUseful(found: Found[]): Found[] {
+  const chores = new Set<string>();
+  const isNew = ({ chore }: Found) => !chore || (!chores.has(chore) && chores.add(chore));
   return found
     .sort(byUse)
+    .filter(isNew)
+    .sort((a, b) => Number(a.isOver) - Number(b.isOver))
     .slice(0, MOST)
-    .map(({ make }) => make());
+    .sort(byUse);
 }
 
 /** A to-do that is late is still to be done, and what is ticked off is over. */
 const datesOf = ({ kind }: ListRecord, item: Item): Dated =>
   item.completedAt
-    ? { occurringOn: item.completedAt, endingOn: item.completedAt }
+    ? {
+        occurringOn: item.completedAt,
+        endingOn: item.completedAt,
+        chore: item.scheduleId ?? `${item.listId} ${item.name}`,
+      }
     : kind === 'TaskList'
       ? {}
       : item;

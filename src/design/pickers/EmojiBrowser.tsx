@@ -4,6 +4,7 @@ import { FontScale } from '@/core/config/constants';
 import { emitEvent } from '@/core/state/eventBus';
 import { useReactiveSettings } from '@/core/state/settings';
 import type { EmojiRecord } from '@/core/state/settingsDefaults';
+import { fold } from '@/core/texts/fold';
 import { useFuse } from '@/core/texts/useFuse';
 import { useGoBack } from '../headers/useGoBack';
 import { TABLET_MAX_WIDTH } from '../layout/SurfaceAwareContainer';
@@ -133,8 +134,8 @@ export function EmojiBrowser({
 
 /** "home" means a house before the shoes and telephones that have it somewhere in a name. */
 function closestFirst(matches: readonly { item: EmojiRecord }[], search: string): EmojiRecord[] {
-  const word = search.trim().toLowerCase();
-  const begins = ({ short_names }: EmojiRecord) => short_names.some((name) => name.startsWith(word));
+  const words = fold(search.trim()).replace(/\s+/g, '_');
+  const begins = ({ short_names }: EmojiRecord) => short_names.some((name) => fold(name).startsWith(words));
   const emojis = matches.map(({ item }) => item);
   return [...emojis.filter(begins), ...emojis.filter((emoji) => !begins(emoji))];
 }
