@@ -241,7 +241,6 @@ test('an event, a note and a message stay with whoever writes them when their pl
   await expect(editorOf(sams)).toContainText('Ring twice.');
   await sams.goBack();
   await expect(sams.getByText(/Ring twice\./).locator('visible=true')).toBeVisible();
-  await sams.screenshot({ path: 'dist/refused-note.png' });
 
   const [health] = store
     .table('folders')
@@ -257,7 +256,6 @@ test('an event, a note and a message stay with whoever writes them when their pl
   await page.context().setOffline(false);
   await expect(page.getByText(/The pills are in the bag/).locator('visible=true')).toBeVisible();
   await expect(page.getByText('Not sent:')).toBeVisible();
-  await page.screenshot({ path: 'dist/refused-message.png' });
 });
 
 test('a category whose answer was lost is there once, as it was corrected', async ({ open, backend }) => {

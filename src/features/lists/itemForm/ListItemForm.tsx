@@ -1,5 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useForm, useWatch } from 'react-hook-form';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
@@ -40,6 +41,7 @@ export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
     resolver: yupResolver(listItemRules) as never,
   });
   const [editTask] = useEditTaskMutation();
+  const once = useRetryKeys();
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
   const { id, listId } = task;
@@ -48,8 +50,10 @@ export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
 
   const save = async (_: unknown, changed: Partial<ListItemFormValues>, isCurrent: IsCurrent) => {
     try {
-      const taskInput = toTaskInput(changed, listType);
-      await editTask({ variables: { input: { taskId: id, taskInput } } });
+      await once(id, (idempotencyKey) => {
+        const taskInput = { ...toTaskInput(changed, listType), idempotencyKey };
+        return editTask({ variables: { input: { taskId: id, taskInput } } });
+      });
       if (isCurrent()) goBack();
     } catch (error) {
       sayNotSaved(error);

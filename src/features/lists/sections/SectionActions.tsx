@@ -32,7 +32,7 @@ export function SectionActions({ listId, ref }: SectionActionsProps) {
     showDeleteSectionConfirmation: () => showConfirmation(),
   }));
   const rename = (name: string) => {
-    if (name && section) handleEditSection(section.id, name, section.position, listId).catch(sayNotSaved);
+    if (name && section) handleEditSection(section.id, { name }, listId).catch(sayNotSaved);
   };
   return (
     <>

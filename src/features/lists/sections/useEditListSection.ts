@@ -10,9 +10,9 @@ export function useEditListSection() {
     /** All sections in their new order. */
     order?: readonly SectionDataFragment[],
   ) => {
-    const { id, name, position } = section;
+    const { id, position } = section;
     return editSection({
-      variables: { input: { id, name, position } },
+      variables: { input: { id, position } },
       optimisticResponse: { editSection: null },
       update: (cache) =>
         changeOpenList(cache, listId, (list) => ({

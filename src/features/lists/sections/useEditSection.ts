@@ -1,19 +1,19 @@
-import { useEditSectionMutation } from '@/graphql/operations.generated';
+import { type EditSectionInput, useEditSectionMutation } from '@/graphql/operations.generated';
 import { changeSections } from './useAddSection';
 
-/** Renames a section or gives it another position. */
+/** Renames a section, or gives it another position: it takes that among the cached sections too. */
 export function useEditSection() {
   const [editSection] = useEditSectionMutation();
   return {
-    /** `isMoved`: it has been dragged, and takes its new place among the cached sections too. */
-    handleEditSection: (id: string, name: string, position: number | null, listId: string, isMoved = false) =>
+    handleEditSection: (id: string, change: Pick<EditSectionInput, 'name' | 'position'>, listId: string) =>
       editSection({
-        variables: { input: { id, name, position } },
+        variables: { input: { id, ...change } },
         update(cache, { data }) {
           const section = data?.editSection?.section;
-          if (!section || !isMoved) return;
+          const { position } = change;
+          if (!section || position == null) return;
           changeSections(cache, listId, (sections) =>
-            sections.filter((other) => other.id !== id).toSpliced(position ?? sections.length, 0, section),
+            sections.filter((other) => other.id !== id).toSpliced(position, 0, section),
           );
         },
       }),

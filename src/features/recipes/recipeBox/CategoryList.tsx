@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NAVIGATION_MODAL_HEADER_HEIGHT } from '@/core/config/constants';
 import { Analytics } from '@/core/reporting/analytics';
@@ -27,30 +26,15 @@ export function CategoryList({ listId }: { listId: string }) {
   const [DeleteMenu, confirmDelete] = useConfirmDeleteCategory();
   const { top, bottom } = useSafeAreaInsets();
 
-  const savedOrder = categories.map(keyOf).join();
-  /** As people see it: a drop may not be saved yet. */
-  const shownIds = useRef<string[]>([]);
-  useEffect(() => {
-    shownIds.current = savedOrder.split(',');
-  }, [savedOrder]);
-
   const rename = ({ id }: RecipeCategory, name: string) => {
     Analytics.track('edit_recipe_category', { name, type: 'renamed' });
-    handleEditSection(id, name, shownIds.current.indexOf(id), listId).catch(sayNotSaved);
+    handleEditSection(id, { name }, listId).catch(sayNotSaved);
   };
   const drop = (id: string, toIndex: number) => {
-    const from = categories.findIndex((category) => category.id === id);
-    const name = categories[from]?.name;
-    if (from < 0) return;
-    const place = (index: number) => {
-      shownIds.current = shownIds.current.filter((other) => other !== id).toSpliced(index, 0, id);
-    };
-    place(toIndex);
-    Analytics.track('edit_recipe_category', { name, type: 'sorted' });
-    handleEditSection(id, name ?? '', toIndex, listId, true).catch((error) => {
-      place(from);
-      takeBack(error);
-    });
+    const category = categories.find((other) => other.id === id);
+    if (!category) return;
+    Analytics.track('edit_recipe_category', { name: category.name, type: 'sorted' });
+    handleEditSection(id, { position: toIndex }, listId).catch(takeBack);
   };
   const askToDelete = ({ id, name }: RecipeCategory) => {
     Analytics.track('delete_recipe_category', { name });

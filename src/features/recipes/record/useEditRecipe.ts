@@ -1,4 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { type UpsertListItemMutation, useUpsertListItemMutation } from '@/graphql/operations.generated';
 import {
   type RecipeFormValues,
@@ -28,6 +29,7 @@ export function updateAllFieldsInCache(cache: ApolloCache, { __typename, id, inp
 /** Saves a recipe in place, of a form that was opened with values only what differs; one without an id is made. */
 export function useEditRecipe() {
   const [upsertListItem] = useUpsertListItemMutation();
+  const once = useRetryKeys();
   return {
     async handleEditRecipe(
       values: RecipeFormValues,
@@ -35,14 +37,16 @@ export function useEditRecipe() {
     ): Promise<SavedRecipe | undefined> {
       const { id, listId } = values;
       const input = opened ? recipeChanges(values, opened) : translateFormValuesToMutationInput(values);
-      const { data } = await upsertListItem({
-        variables: { input: { listItemId: id, listId, input } },
-        update(cache) {
-          if (!id) return;
-          const recipe = translateMutationInputToRecipeListItem(input);
-          updateAllFieldsInCache(cache, { __typename: 'RecipeListItem', id, input: recipe });
-        },
-      });
+      const { data } = await once(`${id}`, (idempotencyKey) =>
+        upsertListItem({
+          variables: { input: { listItemId: id, listId, input, idempotencyKey } },
+          update(cache) {
+            if (!id) return;
+            const recipe = translateMutationInputToRecipeListItem(input);
+            updateAllFieldsInCache(cache, { __typename: 'RecipeListItem', id, input: recipe });
+          },
+        }),
+      );
       return savedRecipeOf(data);
     },
   };

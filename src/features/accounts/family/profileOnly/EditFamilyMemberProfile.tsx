@@ -47,8 +47,8 @@ function MemberForm({ member }: { member: DiscussionUserInfoFragment }) {
       sayNotSaved(error);
     }
   };
-  const save = (values: ProfileUserValues, _: unknown, isCurrent: IsCurrent) =>
-    thenClose(editProfileUser(member.id, values), isCurrent);
+  const save = (_: unknown, changed: Partial<ProfileUserValues>, isCurrent: IsCurrent) =>
+    thenClose(editProfileUser(member.id, changed), isCurrent);
   const confirmDelete = () =>
     confirmAction({ title: 'Are you sure?', options: ['Delete profile'], destructiveButtonIndex: 0 }, [
       () => void thenClose(deleteProfileUser(member.id)),

@@ -23,7 +23,7 @@ export function useProfileUser() {
     },
     async editProfileUser(
       profileUserId: string,
-      { firstName, lastName, avatarUrl }: ProfileUserValues,
+      { firstName, lastName, avatarUrl }: Partial<ProfileUserValues>,
     ): Promise<void> {
       const profileUserInput = { firstName, lastName, avatarUrl };
       await edit({ variables: { input: { profileUserId, profileUserInput } } });
