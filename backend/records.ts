@@ -377,6 +377,8 @@ export interface OutsideCalendar {
   checkedAt: Moment;
   /** Since when the address can't be read. */
   unreadSince: Moment | null;
+  /** How long its file was when it last came without its end. */
+  brokenOffAt: number | null;
   /** Events that repeat in a way that isn't known here, so that only the first one is shown. */
   cutShort: string[];
 }

@@ -7,6 +7,7 @@ import {
   MAX_CALENDAR_BYTES,
   parseCalendar,
 } from '../domains/calendars/connecting.ts';
+import { hasEnd } from '../domains/calendars/iCalendar.ts';
 import { madeUpCalendar } from '../domains/calendars/madeUpCalendar.ts';
 import { HttpError, html, type Route, type Routes, readFormWithFile, type SentFile } from '../http.ts';
 import type { OutsideCalendar, Person } from '../records.ts';
@@ -53,9 +54,13 @@ const momentIn = (timeZone: string, moment: string) =>
     new Date(moment),
   );
 
-function calendarRow({ id, name, shown, unreadSince, cutShort }: OutsideCalendar, timeZone: string): string {
+function calendarRow(
+  { id, name, shown, unreadSince, brokenOffAt, cutShort }: OutsideCalendar,
+  timeZone: string,
+): string {
   const notes = [
     unreadSince && `Can't be read since ${momentIn(timeZone, unreadSince)}. What was read before stays.`,
+    !unreadSince && brokenOffAt !== null && 'Its file ends too early, so some events may be missing.',
     cutShort.length > 0 &&
       `Only the first date is shown of what repeats in an unusual way: ${[...new Set(cutShort)].slice(0, 5).join(', ')}${cutShort.length > 5 ? ' and others' : ''}.`,
   ];
@@ -131,7 +136,9 @@ async function readGiven(
     return { file: parseCalendar(file.text()), address: null, name: file.name.replace(/\.ics$/i, '') };
   const address = fields.get('address')?.trim();
   if (!address) throw new HttpError(400, 'Please give an address or choose a file.');
-  return { file: await fetchCalendar(address), address, name };
+  const text = await fetchCalendar(address);
+  // On a bad line the rest may come the second time.
+  return { file: parseCalendar(hasEnd(text) ? text : await fetchCalendar(address)), address, name };
 }
 
 const takeForm: Route = async (call, service) => {

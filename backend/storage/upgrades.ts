@@ -151,6 +151,7 @@ export const upgrades: readonly Upgrade[] = [
     table: 'uploads',
     change: ({ folderId, ...upload }) => ({ ...upload, folderIds: folderId ? [folderId] : [] }),
   },
+  { table: 'outsideCalendars', change: (calendar) => ({ brokenOffAt: null, ...calendar }) },
 ];
 
 export const createTable = (db: DatabaseSync, kind: string): void =>

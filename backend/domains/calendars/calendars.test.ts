@@ -1,10 +1,11 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { hostsOfTests } from '../../proxy/guardedFetch.ts';
 import { type Backend, startBackend } from '../../server.ts';
+import { Stopwatch } from '../../stopwatch.ts';
 import { ask, signIn } from '../../testing.ts';
-import { readAgain } from './readAgain.ts';
+import { readAgain, readDue } from './readAgain.ts';
 
 let backend: Backend;
 let school: Server;
@@ -12,12 +13,17 @@ let address: string;
 /** What the school hands out; nothing while its site is down. */
 let day: string | undefined = '20270512';
 let extra = '';
+/** How many of its next answers break off before their end. */
+let broken = 0;
+let time = '2027-05-12T14:00:00Z';
 
 beforeAll(async () => {
-  backend = await startBackend({ demo: true, now: () => new Date('2027-05-12T14:00:00Z') });
+  backend = await startBackend({ demo: true, now: () => new Date(time) });
   school = createServer((_, response) => {
     const trip = `BEGIN:VEVENT\nUID:1\nSUMMARY:School trip\nDTSTART;VALUE=DATE:${day}\n${extra}END:VEVENT`;
-    if (day) response.end(`BEGIN:VCALENDAR\nX-WR-CALNAME:School\n${trip}\nEND:VCALENDAR`);
+    const end = broken > 0 ? '' : '\nEND:VCALENDAR';
+    broken -= 1;
+    if (day) response.end(`BEGIN:VCALENDAR\nX-WR-CALNAME:School\n${trip}${end}`);
     else response.writeHead(503).end();
   });
   await new Promise<void>((resolve) => school.listen(0, '127.0.0.1', resolve));
@@ -41,6 +47,11 @@ async function trips(person: string): Promise<string[]> {
   return data.dailyPlanItems.flatMap((event: { name: string; startDate: string }) =>
     event.name === 'School trip' ? event.startDate : [],
   );
+}
+
+async function openPage(person: string): Promise<string> {
+  const open = 'mutation { createAuthenticatedWebviewToken(input: {}) { authenticatedWebviewToken } }';
+  return (await as(person, open)).data.createAuthenticatedWebviewToken.authenticatedWebviewToken;
 }
 
 async function send(key: string, fields: Record<string, string>): Promise<number> {
@@ -68,11 +79,7 @@ const share = (person: string, accountId: string, accessible: boolean) =>
 test('a connected calendar is its owner’s until it is shared, and follows what changes there', async () => {
   const { store, service } = backend;
   expect(await send('guessed', { do: 'connect', address })).toBe(403);
-  const made = await as(
-    'nora',
-    'mutation { createAuthenticatedWebviewToken(input: {}) { authenticatedWebviewToken } }',
-  );
-  const key = made.data.createAuthenticatedWebviewToken.authenticatedWebviewToken;
+  const key = await openPage('nora');
   expect(await send(key, { do: 'connect', address: 'http://127.0.0.1/' })).toBe(403);
   expect(await send(key, { do: 'connect', address })).toBe(200);
   expect([await trips('nora'), await trips('sam')]).toEqual([['2027-05-12'], []]);
@@ -109,4 +116,41 @@ test('a connected calendar is its owner’s until it is shared, and follows what
   expect([await trips('nora'), await trips('sam')]).toEqual([[], []]);
   await send(key, { do: 'disconnect' });
   expect(store.table('events').get(event?.id)).toBeUndefined();
+});
+
+test('what breaks off on its way is asked for again, and taken once it comes so twice', async () => {
+  const { store, service } = backend;
+  const readSchool = () => readAgain(service, store.table('outsideCalendars').all()[0]!);
+  [day, extra, broken] = ['20270512', '', 1];
+  await send(await openPage('sam'), { do: 'connect', address });
+  expect(store.table('outsideCalendars').all()).toMatchObject([{ brokenOffAt: null }]);
+
+  [day, broken] = ['20270513', 3];
+  await readSchool();
+  expect(await trips('sam')).toEqual(['2027-05-12']);
+  extra = 'LOCATION:Zoo\n';
+  await readSchool();
+  expect(await trips('sam')).toEqual(['2027-05-12']);
+  await readSchool();
+  expect(await trips('sam')).toEqual(['2027-05-13']);
+  day = '20270514';
+  await readSchool();
+  expect(await trips('sam')).toEqual(['2027-05-14']);
+  expect(store.table('outsideCalendars').all()).toMatchObject([{ brokenOffAt: null, unreadSince: null }]);
+});
+
+test('all calendars of a person share the time in which they are read again', async () => {
+  const { service } = backend;
+  const key = await openPage('maya');
+  day = '20270512';
+  for (const name of ['a', 'b', 'c']) await send(key, { do: 'connect', address: `${address}?${name}` });
+  const work = vi.spyOn(Stopwatch.prototype, 'ms', 'get').mockReturnValue(2000);
+  const readAt = async (hour: string, newDay: string) => {
+    [time, day] = [`2027-05-12T${hour}:00:00Z`, newDay];
+    await readDue(service);
+    return trips('maya');
+  };
+  expect(await readAt('15', '20270513')).toEqual(['2027-05-13', '2027-05-13', '2027-05-12']);
+  expect(await readAt('16', '20270514')).toEqual(['2027-05-14', '2027-05-13', '2027-05-14']);
+  work.mockRestore();
 });

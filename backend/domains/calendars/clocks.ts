@@ -9,6 +9,7 @@ export interface Time {
   floating: number;
   at: number;
   isDay: boolean;
+  isUtc: boolean;
 }
 
 type Clock = (floating: number) => number;
@@ -40,7 +41,7 @@ export class Clocks {
     );
     if (Number.isNaN(floating) || Number(year) < 1900 || Number(year) > 2199) return undefined;
     const at = utc ? floating : this.#clockOf(params.TZID)(floating);
-    return { floating, at, isDay: hour === undefined };
+    return { floating, at, isDay: hour === undefined, isUtc: Boolean(utc) };
   }
 
   /** All times of a property with several. */

@@ -6,7 +6,8 @@ import type { CalendarAccount, OutsideCalendar } from '../../records.ts';
 import type { Row, Table } from '../../storage/store.ts';
 import type { Source } from '../../types.generated.ts';
 import { accountsOf, announceCalendars, viewersOf } from './accounts.ts';
-import { type Component, readICalendar } from './iCalendar.ts';
+import { allowance, type Spend } from './allowance.ts';
+import { type Component, hasEnd, readICalendar } from './iCalendar.ts';
 import { readEvents } from './outsideEvents.ts';
 
 /** Years of a busy calendar fit in. */
@@ -22,20 +23,29 @@ const COLORS: Partial<Record<Source, string>> = {
   teamsnap: '#F5CB9B',
 };
 
-export function parseCalendar(text: string): Component {
-  const file = readICalendar(text);
-  if (!file) throw new HttpError(400, 'This is no calendar. Its address or file usually ends in ".ics".');
-  return file;
+interface CalendarFile {
+  content: Component;
+  /** How long it is, if its end is missing. */
+  brokenOffAt: number | null;
+  /** What it may still cost. */
+  spend: Spend;
+}
+
+export function parseCalendar(text: string, ms?: number): CalendarFile {
+  const spend = allowance(ms);
+  const content = readICalendar(text, spend);
+  if (!content) throw new HttpError(400, 'This is no calendar. Its address or file usually ends in ".ics".');
+  return { content, brokenOffAt: hasEnd(text) ? null : text.length, spend };
 }
 
 /** Gets the calendar of an address as calendar services hand it out, "webcal:" included. */
-export async function fetchCalendar(address: string): Promise<Component> {
+export async function fetchCalendar(address: string): Promise<string> {
   const { status, body } = await guardedFetch(address.replace(/^webcals?:/i, 'https:'), {
     maxBytes: MAX_CALENDAR_BYTES,
     maxMs: MAX_MS,
   });
   if (status !== 200) throw new HttpError(502, 'There is no calendar at this address');
-  return parseCalendar(body.toString());
+  return body.toString();
 }
 
 /** Rows that stay as they were aren't written again. */
@@ -56,15 +66,17 @@ function replaceRows<R extends Row & { calendarId: string | null }>(
 export function fillCalendar(
   { store, now }: Pick<Context, 'store' | 'now'>,
   calendar: OutsideCalendar,
-  file: Component,
+  { content, brokenOffAt, spend }: CalendarFile,
 ): boolean {
   const account = store.table('calendarAccounts').get(calendar.accountId);
   const owner = store.table('people').get(account?.personId);
   if (!account || !owner) return false;
-  const found = readEvents(file, { calendar, account, timeZone: owner.timeZone, now: now() });
+  const source = { calendar, account, timeZone: owner.timeZone, now: now() };
+  const found = readEvents(content, source, spend);
   store.table('outsideCalendars').update(calendar.id, {
     checkedAt: now().toISOString(),
     unreadSince: null,
+    brokenOffAt,
     cutShort: found.cutShort,
   });
   const events = replaceRows(store.table('events'), calendar.id, found.events);
@@ -72,7 +84,7 @@ export function fillCalendar(
 }
 
 interface Given {
-  file: Component;
+  file: CalendarFile;
   address: string | null;
   /** For a calendar that doesn't tell its own. */
   name: string;
@@ -85,11 +97,11 @@ export function connect(context: Context, source: Source, { file, address, name 
     accountsOf(context, viewer.id).find((other) => other.source === source) ??
     store.table('calendarAccounts').put({ id: randomUUID(), personId: viewer.id, source, sharedWithIds: [] });
   const calendars = store.table('outsideCalendars');
-  const title = file.text('X-WR-CALNAME') || name;
+  const title = file.content.text('X-WR-CALNAME') || name;
   const known = calendars
     .where('accountId', account.id)
     .find((other) => other.address === address && (address !== null || other.name === title));
-  const [color] = /^#[\da-f]{6}/i.exec(file.text('X-APPLE-CALENDAR-COLOR')) ?? [];
+  const [color] = /^#[\da-f]{6}/i.exec(file.content.text('X-APPLE-CALENDAR-COLOR')) ?? [];
   const calendar = calendars.put({
     id: known?.id ?? randomUUID(),
     accountId: account.id,
@@ -99,6 +111,7 @@ export function connect(context: Context, source: Source, { file, address, name 
     address,
     checkedAt: now().toISOString(),
     unreadSince: null,
+    brokenOffAt: null,
     cutShort: [],
   });
   fillCalendar(context, calendar, file);

@@ -1,6 +1,6 @@
 // The format in which calendar services hand out calendars: RFC 5545, as they write it.
 import { readRule } from '../../dates/recurrence.ts';
-import { allowance } from './allowance.ts';
+import type { Spend } from './allowance.ts';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -50,9 +50,11 @@ function readParams(text: string): Property['params'] {
   return params;
 }
 
+/** A file may break off on its way, and nothing but its last line tells. */
+export const hasEnd = (text: string): boolean => /^end:vcalendar(?![\s\S]*^begin:)/im.test(text.slice(-1000));
+
 /** Several calendars in one file are taken as one. Gives nothing for what is none, such as a calendar service's page. */
-export function readICalendar(text: string): Component | undefined {
-  const spend = allowance();
+export function readICalendar(text: string, spend: Spend): Component | undefined {
   const root = new Component('');
   const open = [root];
   const lines = text

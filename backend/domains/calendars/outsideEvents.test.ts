@@ -1,20 +1,18 @@
 import { expect, test } from 'vitest';
 import { recurrenceOf } from '../../dates/recurrence.ts';
+import { allowance } from './allowance.ts';
 import { readICalendar } from './iCalendar.ts';
 import { readEvents } from './outsideEvents.ts';
 
 const timeZone = 'America/New_York';
 
 function read(...lines: string[]) {
-  const file = readICalendar(['BEGIN:VCALENDAR', ...lines, 'END:VCALENDAR'].join('\r\n'));
+  const spend = allowance();
+  const file = readICalendar(['BEGIN:VCALENDAR', ...lines, 'END:VCALENDAR'].join('\r\n'), spend);
   if (!file) throw new Error('No calendar');
+  const calendar = { id: 'work', color: '#A9C7F5' };
   const account = { personId: 'nora', source: 'google' as const };
-  return readEvents(file, {
-    calendar: { id: 'work', color: '#A9C7F5' },
-    account,
-    timeZone,
-    now: new Date('2027-05-12T14:00:00Z'),
-  });
+  return readEvents(file, { calendar, account, timeZone, now: new Date('2027-05-12T14:00:00Z') }, spend);
 }
 
 const event = (...lines: string[]) => ['BEGIN:VEVENT', 'UID:1', 'SUMMARY:Trip', ...lines, 'END:VEVENT'];
@@ -175,6 +173,33 @@ test.each<[string, string[][], string[]]>([
     ['03-08T09:00', '03-15T09:00'],
   ],
   [
+    'two such changes, each counted from the days that the series had first',
+    [
+      [london, 'RRULE:FREQ=DAILY;COUNT=8'],
+      ['DTSTART;TZID=Europe/London:20270310T070000', 'RECURRENCE-ID;RANGE=THISANDFUTURE:20270311T090000Z'],
+      ['DTSTART;TZID=Europe/London:20270314T080000', 'RECURRENCE-ID;RANGE=THISANDFUTURE:20270313T090000Z'],
+    ],
+    [
+      '03-08T09:00',
+      '03-09T09:00',
+      '03-10T09:00',
+      '03-10T07:00',
+      '03-11T07:00',
+      '03-14T08:00',
+      '03-15T08:00',
+      '03-16T08:00',
+    ].sort(),
+  ],
+  [
+    'a day that was changed twice as it was left, whatever comes first in the file',
+    [
+      [london, 'RRULE:FREQ=DAILY;COUNT=2'],
+      ['RECURRENCE-ID:20270309T090000Z', 'DTSTART:20270309T120000Z', 'SEQUENCE:10'],
+      ['RECURRENCE-ID;TZID=Europe/London:20270309T090000', 'DTSTART:20270309T110000Z', 'SEQUENCE:9'],
+    ],
+    ['03-08T09:00', '03-09T12:00'],
+  ],
+  [
     'single whole days called off',
     [['DTSTART;VALUE=DATE:20270512', 'RRULE:FREQ=DAILY;COUNT=3', 'EXDATE;VALUE=DATE:20270513']],
     ['05-12', '05-14'],
@@ -188,6 +213,21 @@ test.each<[string, string[][], string[]]>([
     'an end without a zone',
     [['DTSTART;TZID=America/New_York:20270503T200000', 'RRULE:FREQ=DAILY;UNTIL=20270504T200000']],
     ['05-04T00:00', '05-05T00:00'],
+  ],
+  [
+    'an end at midnight without a zone',
+    [['DTSTART;TZID=America/New_York:20270503T200000', 'RRULE:FREQ=DAILY;UNTIL=20270505T000000']],
+    ['05-04T00:00', '05-05T00:00'],
+  ],
+  [
+    'the last whole day, named by its midnight in Berlin',
+    [['DTSTART;VALUE=DATE:20270503', 'RRULE:FREQ=DAILY;UNTIL=20270504T220000Z']],
+    ['05-03', '05-04', '05-05'],
+  ],
+  [
+    'no end in the year 9999',
+    [[london, 'RRULE:FREQ=MONTHLY;INTERVAL=6;UNTIL=99991231T235959Z']],
+    ['03-08T09:00', '09-08T08:00'],
   ],
   [
     'blanks and small letters in a rule',
@@ -230,6 +270,24 @@ test('leaves out series that ended more than a year ago', () => {
   expect(read(...ended('20260601'), ...ended('20260401')).series).toHaveLength(1);
 });
 
+test('names a changed day like its series when it has no name of its own', () => {
+  const { events } = read(
+    ...event('DTSTART:20270512T140000Z', 'RRULE:FREQ=DAILY'),
+    ...['BEGIN:VEVENT', 'UID:1', 'RECURRENCE-ID:20270513T140000Z', 'DTSTART:20270513T150000Z', 'END:VEVENT'],
+  );
+  expect(events).toMatchObject([{ name: 'Trip' }]);
+});
+
+test('has room for all birthdays of a long address book, and for years of series that have ended', () => {
+  const birthdays = Array.from({ length: 2000 }, () =>
+    event('DTSTART;VALUE=DATE:19850512', 'RRULE:FREQ=YEARLY'),
+  );
+  const ended = Array.from({ length: 3000 }, () =>
+    event('DTSTART:20200512T140000Z', 'RRULE:FREQ=WEEKLY;UNTIL=20210512T140000Z'),
+  );
+  expect(read(...birthdays.flat(), ...ended.flat()).series).toHaveLength(2000);
+});
+
 test('keeps events apart that a file gives the same name', () => {
   const { events } = read(...event('DTSTART:20270512T140000Z'), ...event('DTSTART:20270513T140000Z'));
   expect(new Set(events.map(({ id }) => id)).size).toBe(2);
@@ -237,7 +295,7 @@ test('keeps events apart that a file gives the same name', () => {
 
 test('reads all calendars of a file, also after a byte order mark', () => {
   const calendar = ['BEGIN:VCALENDAR', ...event('DTSTART:20270512T140000Z'), 'END:VCALENDAR'];
-  expect(readICalendar(`\uFEFF${[...calendar, ...calendar].join('\n')}`)?.parts).toHaveLength(2);
+  expect(readICalendar(`\uFEFF${[...calendar, ...calendar].join('\n')}`, allowance())?.parts).toHaveLength(2);
 });
 
 const zoneWithDailyChanges = [
@@ -264,5 +322,5 @@ test('gives up on a calendar with too much in it, and on no other for an absurd 
 });
 
 test('takes the page of a calendar service for no calendar', () => {
-  expect(readICalendar('<!doctype html><title>Calendar</title>')).toBeUndefined();
+  expect(readICalendar('<!doctype html><title>Calendar</title>', allowance())).toBeUndefined();
 });

@@ -2,28 +2,22 @@
 import { createHash } from 'node:crypto';
 import { addDays, dayOf, startOfDay, todayIn } from '../../dates/dates.ts';
 import { recurrenceOf } from '../../dates/recurrence.ts';
+import { moveRule } from '../../dates/ruleDays.ts';
 import { plainText } from '../../plainText.ts';
 import type { CalendarAccount, EventRecord, EventSeries, OutsideCalendar } from '../../records.ts';
-import { allowance, type Spend } from './allowance.ts';
-import {
-  type Change,
-  changesByEvent,
-  endBefore,
-  exdatesOf,
-  goOn,
-  isCancelled,
-  lasts,
-  startOfDayOf,
-} from './changedDays.ts';
+import type { Spend } from './allowance.ts';
+import { type Change, changesByEvent, isCancelled, lasts, withoutOutdated } from './changedDays.ts';
 import { Clocks, type Time } from './clocks.ts';
-import { type Component, readDuration, ruleOf } from './iCalendar.ts';
+import { type Component, readDuration } from './iCalendar.ts';
+import { DAY, dayIn, exdatesOf, type Repetition, readRepetition, ruleBetween } from './repetition.ts';
 
 const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 /** Every answer brings all series along, and old calendars are full of those that have ended. */
 const DAYS_KEPT = 366;
 /** What lasts longer than a year doesn't repeat. */
 const LONGEST_REPEATED = 366 * DAY;
+/** A series is on every page of the calendar, a long one many times over. */
+const COST_OF_SERIES = 20;
 
 interface Source {
   calendar: Pick<OutsideCalendar, 'id' | 'color'>;
@@ -70,9 +64,6 @@ function datesOf({ at, floating, isDay }: Time, length: number, timeZone: string
   };
 }
 
-/** Midnight names a whole day in the app's own rules, and a moment in those of others. */
-const withExactEnd = (rrule: string) => rrule.replace(/(UNTIL=\d{8}T\d{4})00Z/i, '$101Z');
-
 const idOf = (...names: string[]) =>
   createHash('sha256').update(names.join('\n')).digest('base64url').slice(0, 24);
 
@@ -80,40 +71,42 @@ const idOf = (...names: string[]) =>
 interface Stretch {
   fields: Omit<EventRecord, keyof Dates | 'seriesId'>;
   start: Time;
-  length: number;
-  rrule: string;
   timeZone: string;
-  leftOut: readonly Time[];
+  length: number;
+  /** Without one of its own it goes on as before. */
+  repetition: Repetition | undefined;
 }
 
 /** Reads the events of one calendar file. */
 class Reader {
   readonly found: Found = { events: [], series: [], cutShort: [] };
   readonly #source: Source;
-  readonly #spend: Spend = allowance();
+  readonly #spend: Spend;
   readonly #clocks: Clocks;
   readonly #entries: readonly Component[];
   readonly #changes: ReadonlyMap<string, Change[]>;
+  readonly #series: ReadonlyMap<string, Component>;
   readonly #ids = new Set<string>();
   /** The first day that still counts, as a floating time. */
   readonly #oldest: number;
 
-  constructor(file: Component, source: Source) {
+  constructor(file: Component, source: Source, spend: Spend) {
     this.#source = source;
-    this.#clocks = new Clocks(file, source.timeZone, this.#spend);
-    this.#entries = file.parts.filter(({ kind }) => kind === 'VEVENT');
-    this.#spend(this.#entries.length);
+    this.#spend = spend;
+    this.#clocks = new Clocks(file, source.timeZone, spend);
+    const entries = file.parts.filter(({ kind }) => kind === 'VEVENT');
+    spend(entries.length);
+    this.#entries = withoutOutdated(entries, this.#clocks);
     this.#changes = changesByEvent(this.#entries, this.#clocks);
+    const repeating = entries.filter((entry) => entry.text('RRULE') && !entry.first('RECURRENCE-ID'));
+    this.#series = new Map(repeating.map((entry) => [entry.text('UID'), entry]));
     this.#oldest = Date.parse(addDays(todayIn(source.timeZone, source.now), -DAYS_KEPT));
   }
 
   read(): Found {
-    const repeating = new Set(
-      this.#entries.filter((entry) => entry.text('RRULE')).map((entry) => entry.text('UID')),
-    );
     for (const entry of this.#entries) {
       // Its series brings it along.
-      if (lasts({ entry }) && repeating.has(entry.text('UID'))) continue;
+      if (lasts({ entry }) && this.#series.has(entry.text('UID'))) continue;
       this.#spend(0);
       if (!isCancelled(entry)) this.#add(entry);
     }
@@ -131,9 +124,10 @@ class Reader {
     const url = entry.text('URL');
     const description = entry.text('DESCRIPTION');
     const created = entry.first('CREATED');
+    const name = entry.text('SUMMARY') || this.#series.get(entry.text('UID'))?.text('SUMMARY');
     return {
       id,
-      name: entry.text('SUMMARY') || 'Busy',
+      name: name || 'Busy',
       emoji: null,
       description: (/<\w[^<>]*>/.test(description) ? plainText(description) : description) || null,
       location: entry.text('LOCATION') || null,
@@ -156,14 +150,22 @@ class Reader {
   #timesOf = (entry: Component, name: string): Time[] =>
     entry.all(name).flatMap((property) => this.#clocks.readAll(property));
 
-  #add(entry: Component): void {
+  #stretchOf(entry: Component): Stretch | undefined {
     const begin = entry.first('DTSTART');
     const start = begin && this.#clocks.read(begin);
-    if (!start) return;
+    if (!start || isCancelled(entry)) return undefined;
     const fields = this.#fieldsOf(entry, start);
     const length = lengthOf(entry, start, this.#clocks);
+    const clock = { start, timeZone: this.#clocks.zoneOf(begin) };
+    const repetition = length > LONGEST_REPEATED ? undefined : readRepetition(entry, clock, this.#clocks);
+    return { ...clock, fields, length, repetition };
+  }
+
+  #add(entry: Component): void {
+    const stretch = this.#stretchOf(entry);
+    if (!stretch) return;
+    const { fields, start, length, repetition } = stretch;
     const repeats = entry.text('RRULE') !== '' && !entry.first('RECURRENCE-ID');
-    const rrule = repeats && length <= LONGEST_REPEATED ? ruleOf(entry) : undefined;
     const changes = repeats ? (this.#changes.get(entry.text('UID')) ?? []) : [];
     const single = changes.filter((change) => !lasts(change)).map(({ which }) => which);
     const leftOut = [...this.#timesOf(entry, 'EXDATE'), ...single];
@@ -172,13 +174,11 @@ class Reader {
       this.found.events.push({ ...fields, id, ...dates, seriesId: null });
     };
 
-    const timeZone = this.#clocks.zoneOf(begin);
-    const series = rrule
-      ? this.#seriesOf({ fields, start, length, rrule, timeZone, leftOut }, changes.filter(lasts))
-      : [];
+    const series =
+      repeats && repetition ? this.#seriesOf(repetition, stretch, leftOut, changes.filter(lasts)) : [];
     this.found.series.push(...series);
-    if (!rrule) addSingle(fields.id, start);
-    if (repeats && !rrule) this.found.cutShort.push(fields.name);
+    if (!repeats || !repetition) addSingle(fields.id, start);
+    if (repeats && !repetition) this.found.cutShort.push(fields.name);
 
     const known = new Set([start, ...leftOut].map(({ at }) => at));
     for (const time of this.#timesOf(entry, 'RDATE')) {
@@ -189,52 +189,49 @@ class Reader {
     }
   }
 
-  /** A change that lasts ends a series, and another one begins. */
-  #seriesOf(stretch: Stretch, [change, ...later]: readonly Change[]): EventSeries[] {
-    const { fields, start, length, rrule, timeZone, leftOut } = stretch;
-    // A series is on every page of the calendar, a long one many times over.
-    this.#spend(50 + length / DAY);
+  /** A change that lasts ends a series, and another one begins. All name their days as the first rule has them. */
+  #seriesOf(
+    repetition: Repetition,
+    first: Stretch,
+    leftOut: readonly Time[],
+    changes: readonly Change[],
+  ): EventSeries[] {
+    const dayOn = (time: Time) => dayIn(repetition, time);
+    const stretches = [first, ...changes.map(({ entry }) => this.#stretchOf(entry))];
+    const begins = [first.start, ...changes.map(({ which }) => which)].map(dayOn);
+    return stretches.flatMap((stretch, index) => {
+      this.#spend(0);
+      const [from = 0, to = Infinity] = begins.slice(index);
+      if (!stretch) return [];
+      const moved = dayIn(stretch, stretch.start) - from;
+      const rrule = stretch.repetition
+        ? ruleBetween(stretch.repetition, from + moved, to + moved)
+        : moveRule(ruleBetween(repetition, from, to), moved / DAY);
+      const exdates = exdatesOf(
+        stretch,
+        leftOut.map((time) => dayOn(time) + moved),
+      );
+      return this.#keep(stretch, rrule, exdates);
+    });
+  }
+
+  #keep({ fields, start, timeZone, length }: Stretch, rrule: string, exdates: string[]): EventSeries[] {
     const dates = datesOf(start, length, this.#source.timeZone);
-    const ended = change ? endBefore(rrule, change.which) : rrule;
-    const series = {
+    const series: EventSeries = {
       ...fields,
       originalOccurringOn: dates.occurringOn,
       originalEndingOn: dates.endingOn,
       originalStartDate: dates.startDate,
       originalEndDate: dates.endDate,
-      rrule: start.isDay ? ended : withExactEnd(ended),
+      rrule,
       timeZone,
-      exdates: exdatesOf(leftOut, start, timeZone),
+      exdates,
     };
-    const kept = recurrenceOf(series, timeZone).next(this.#oldest) ? [series] : [];
-    const next = change && this.#stretchFrom(change, { ...series, rrule }, leftOut);
-    return next ? [...kept, ...this.#seriesOf(next, later)] : kept;
-  }
-
-  #stretchFrom(
-    { which, entry }: Change,
-    before: EventSeries & { rrule: string },
-    leftOut: readonly Time[],
-  ): Stretch | undefined {
-    const begin = entry.first('DTSTART');
-    const start = begin && this.#clocks.read(begin);
-    if (!start || isCancelled(entry)) return undefined;
-    const dayOn = (time: Time) => startOfDayOf(time, before.timeZone);
-    const moved = dayOn(start) - dayOn(which);
-    return {
-      fields: this.#fieldsOf(entry, start),
-      start,
-      length: lengthOf(entry, start, this.#clocks),
-      rrule: ruleOf(entry) || goOn(before, which, moved / DAY),
-      timeZone: this.#clocks.zoneOf(begin),
-      // What was left out stays so at its new time.
-      leftOut: leftOut.map((time) => ({
-        ...time,
-        isDay: true,
-        floating: dayOn(time) + moved,
-      })),
-    };
+    if (!recurrenceOf(series, timeZone).next(this.#oldest)) return [];
+    this.#spend(Math.max(COST_OF_SERIES, length / DAY));
+    return [series];
   }
 }
 
-export const readEvents = (file: Component, source: Source): Found => new Reader(file, source).read();
+export const readEvents = (file: Component, source: Source, spend: Spend): Found =>
+  new Reader(file, source, spend).read();

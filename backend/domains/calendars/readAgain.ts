@@ -1,17 +1,38 @@
 import { HttpError } from '../../http.ts';
 import type { OutsideCalendar } from '../../records.ts';
 import type { Service } from '../../service.ts';
+import { Stopwatch } from '../../stopwatch.ts';
 import { announceCalendars, viewersOf } from './accounts.ts';
-import { fetchCalendar, fillCalendar } from './connecting.ts';
-import type { Component } from './iCalendar.ts';
+import { MAX_MS } from './allowance.ts';
+import { fetchCalendar, fillCalendar, parseCalendar } from './connecting.ts';
+import { hasEnd } from './iCalendar.ts';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
+/** The time that all calendars of a person may take together in an hour. */
+interface Turn {
+  began: number;
+  left: number;
+}
+
+const turns = new WeakMap<Service, Map<string, Turn>>();
+
+function turnOf(service: Service, personId: string): Turn {
+  const known = turns.get(service) ?? new Map<string, Turn>();
+  turns.set(service, known);
+  const began = service.now().getTime();
+  const last = known.get(personId);
+  if (last && began - last.began < HOUR) return last;
+  const turn = { began, left: MAX_MS };
+  known.set(personId, turn);
+  return turn;
+}
+
 /** A file that breaks the reader costs its own calendar the news, and no other. */
-function fill(service: Service, calendar: OutsideCalendar, file: Component): boolean | undefined {
+function fill(service: Service, calendar: OutsideCalendar, text: string, ms: number): boolean | undefined {
   try {
-    return service.store.transaction(() => fillCalendar(service, calendar, file));
+    return service.store.transaction(() => fillCalendar(service, calendar, parseCalendar(text, ms)));
   } catch (error) {
     if (!(error instanceof HttpError)) console.error('A calendar could not be read:', error);
     return undefined;
@@ -19,29 +40,46 @@ function fill(service: Service, calendar: OutsideCalendar, file: Component): boo
 }
 
 /** Looks for what has changed in a calendar. When it can't be read, its events stay. */
-export async function readAgain(service: Service, { id, address }: OutsideCalendar): Promise<void> {
-  if (!address) return;
-  const file = await fetchCalendar(address).catch(() => undefined);
-  if (service.isClosed) return;
+export async function readAgain(
+  service: Service,
+  { id, accountId, address }: OutsideCalendar,
+): Promise<void> {
   const { store, now } = service;
+  const accounts = store.table('calendarAccounts');
+  const turn = turnOf(service, accounts.get(accountId)?.personId ?? '');
+  if (!address || turn.left <= 0) return;
+  const text = await fetchCalendar(address).catch(() => undefined);
+  if (service.isClosed) return;
   const calendars = store.table('outsideCalendars');
   // Meanwhile it may have been disconnected.
   const calendar = calendars.get(id);
-  const account = store.table('calendarAccounts').get(calendar?.accountId);
+  const account = accounts.get(calendar?.accountId);
   const owner = store.table('people').get(account?.personId);
   if (!calendar || !account || !owner) return;
-  const hasChanged = file && fill(service, calendar, file);
-  if (hasChanged === undefined) {
-    const moment = now().toISOString();
-    calendars.update(id, { checkedAt: moment, unreadSince: calendar.unreadSince ?? moment });
-    return;
+
+  const moment = now().toISOString();
+  const unread = { checkedAt: moment, unreadSince: calendar.unreadSince ?? moment };
+  const brokenOffAt = text === undefined || hasEnd(text) ? null : text.length;
+  if (text === undefined) calendars.update(id, unread);
+  // Some calendars never write their end: they come the same way again.
+  else if (brokenOffAt !== null && brokenOffAt !== calendar.brokenOffAt)
+    calendars.update(id, { ...unread, brokenOffAt });
+  else {
+    const { left } = turn;
+    const watch = new Stopwatch();
+    const hasChanged = fill(service, calendar, text, left);
+    turn.left -= watch.ms;
+    if (hasChanged) announceCalendars(service.contextFor(owner), viewersOf(service, account));
+    // When others have taken its time it stays due, and comes first in the next hour.
+    if (hasChanged === undefined && (turn.left > 0 || left === MAX_MS)) calendars.update(id, unread);
   }
-  if (hasChanged) announceCalendars(service.contextFor(owner), viewersOf(service, account));
 }
 
-async function readDue(service: Service): Promise<void> {
+/** Reads what nobody has looked at for an hour, what has waited longest first. */
+export async function readDue(service: Service): Promise<void> {
   const due = new Date(service.now().getTime() - HOUR).toISOString();
-  for (const calendar of service.store.table('outsideCalendars').all())
+  const calendars = service.store.table('outsideCalendars').all();
+  for (const calendar of calendars.sort((one, other) => one.checkedAt.localeCompare(other.checkedAt)))
     if (!service.isClosed && calendar.checkedAt <= due) await readAgain(service, calendar);
 }
 
