@@ -1,6 +1,6 @@
-import { addMinutes } from 'date-fns';
 import { AttendeeStatusEnum, Source } from '@/graphql/operations.generated';
 import type { CalendarTimeRange, TranslatedCalendarEvent } from './eventRecords';
+import { endOfPoint } from './intervals';
 
 type Excluded = Record<string, unknown> | null;
 
@@ -60,7 +60,7 @@ export function getEventStartAndEndTime({ timeRange }: { timeRange?: Omit<Calend
   if (!timeRange) return { start: EPOCH, end: EPOCH };
   const start = timeRange.currentOffsetStart ?? timeRange.start;
   const end = timeRange.currentOffsetEnd ?? timeRange.end;
-  return { start, end: end && end.getTime() !== start.getTime() ? end : addMinutes(start, 30) };
+  return { start, end: end && end.getTime() !== start.getTime() ? end : endOfPoint(start, 30) };
 }
 
 const ATTENDEE_COLORS = {

@@ -1,4 +1,5 @@
 import { differenceInCalendarDays, startOfDay } from 'date-fns';
+import { MINUTE } from './floatingTime';
 
 type Bound = Date | number | string | null | undefined;
 
@@ -12,6 +13,12 @@ const time = (bound: Bound) => (bound == null ? Number.NaN : new Date(bound).get
 // A missing bound is not a number, and every comparison with that is false.
 export const areIntervalsOverlapping = (first: Interval, second: Interval): boolean =>
   time(first.start) < time(second.end) && time(first.end) > time(second.start);
+
+/** What has no length is drawn with one, which ends with its day. */
+export function endOfPoint(start: Date, minutes: number): Date {
+  const midnight = new Date(start.getFullYear(), start.getMonth(), start.getDate() + 1);
+  return new Date(Math.min(start.getTime() + minutes * MINUTE, midnight.getTime()));
+}
 
 export const isWithinInterval = (date: Bound, { start, end }: Interval): boolean =>
   time(start) <= time(date) && time(date) <= time(end);

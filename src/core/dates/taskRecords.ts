@@ -1,4 +1,3 @@
-import { addMinutes as addTo } from 'date-fns';
 import type {
   TaskReminderFragment,
   TaskScheduleFragment,
@@ -8,6 +7,7 @@ import type {
 import { TaskStatus } from '@/graphql/operations.generated';
 import { nextOccurrences as nextOccurrencesFrom } from './eventOccurrences';
 import { addMinutes, seriesOffset, startOfLocalDay, utcToTimeZoneOffset, zoneOffset } from './floatingTime';
+import { endOfPoint } from './intervals';
 import { nextOccurrences } from './taskOccurrences';
 
 export interface TaskTimeRange {
@@ -183,5 +183,5 @@ export function getTaskStartAndEndTime({ timeRange }: { timeRange?: TaskTimeRang
   end: Date;
 } {
   const start = timeRange?.currentOffsetStart ?? timeRange?.start;
-  return start ? { start, end: addTo(start, 15) } : { start: new Date(0), end: new Date(0) };
+  return start ? { start, end: endOfPoint(start, 15) } : { start: new Date(0), end: new Date(0) };
 }

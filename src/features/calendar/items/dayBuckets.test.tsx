@@ -82,6 +82,12 @@ it.each<[string, object[], Question | undefined, string[]]>([
   ],
   ['ends a party at midnight', [event('Party', '10 20:00', '11 00:00')], undefined, ['10: , Party']],
   [
+    'keeps a deadline at the last minute on its day',
+    [event('Deadline', '10 23:59', '10 23:59')],
+    undefined,
+    ['10: , Deadline'],
+  ],
+  [
     'takes 24 hours for all day',
     [event('Shift', '10 09:00', '11 09:00'), event('Almost', '10 09:00', '11 08:59')],
     undefined,
