@@ -53,6 +53,12 @@ it.each([
   expect(getTileGap({ layout: { x: 0, y: 0, width, height: 32 }, numOverlaps }, false)).toBe(gap);
 });
 
+it('leaves out the icons of six that begin together where they would take the room of the names', () => {
+  const six = itemsOfDay([...'ABCDEF'].map((name) => `${name}|09:00-10:00`));
+  const isNarrow = (width: number) => generateDayViewData(day, width, six).map((plotted) => plotted.isNarrow);
+  expect([new Set(isNarrow(334)), new Set(isNarrow(167))]).toEqual([new Set([false]), new Set([true])]);
+});
+
 it('shows with each person what concerns them', () => {
   const columns = getPlottedDataByUserId({
     users: people('abc'),

@@ -17,6 +17,8 @@ export interface PlottedItem {
   layout: { x: number; y: number; width: number; height: number };
   /** How far the tile is indented. */
   numOverlaps: number;
+  /** So little of the tile is seen that its icon would leave no room for the name. */
+  isNarrow?: boolean;
 }
 
 /** A name needs as much room. */
@@ -29,6 +31,7 @@ export function getTileGap({ layout, numOverlaps }: Omit<PlottedItem, 'item'>, c
   return Math.max(Math.min(indent, room / 2), 0);
 }
 
+const ICON_WIDTH = 20;
 const CASCADE_MS = 15 * 60_000;
 
 /** Items that begin soon after each other share the width, each reaching to the right edge. */
@@ -41,6 +44,7 @@ function spreadCascade(cascade: readonly PlottedItem[], width: number): void {
     plotted.layout.x = index * step;
     plotted.layout.width = width - index * step;
     plotted.numOverlaps = numOverlaps + index;
+    plotted.isNarrow = step < LEAST_TILE_WIDTH.compact + ICON_WIDTH;
   }
 }
 

@@ -5,7 +5,7 @@ import { Source } from '@/graphql/operations.generated';
 import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
 import { type CalendarEvent, getCalendarItemColors } from '../../items/calendarItem';
 import { describeItemTime } from '../../items/describeItem';
-import { Tile, type TileInputs } from './Tile';
+import { showsOnlyName, Tile, type TileInputs } from './Tile';
 import { TileName } from './TileName';
 
 /** Two lines with some air need as much. */
@@ -18,10 +18,10 @@ interface CalendarEventItemProps extends TileInputs {
 export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
   const { secondaryTextColor: color } = getCalendarItemColors(event);
   const isLow = tile.layout.height < ROOMY_HEIGHT;
-  const name = <TileName name={event.name} color={color} compact={tile.compact} />;
+  const name = <TileName name={event.name} color={color} compact={showsOnlyName(tile)} />;
   return (
     <Tile item={event} {...tile}>
-      {tile.compact ? (
+      {showsOnlyName(tile) ? (
         name
       ) : (
         <>

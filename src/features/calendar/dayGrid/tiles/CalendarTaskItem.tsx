@@ -4,7 +4,7 @@ import type { TextVariant } from '@/design/theme/variants';
 import { TaskStatusIndicator } from '../../details/completion/TaskStatusIndicator';
 import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
 import { getCalendarItemColors } from '../../items/calendarItem';
-import { Tile, type TileInputs } from './Tile';
+import { showsOnlyName, Tile, type TileInputs } from './Tile';
 import { TileName } from './TileName';
 
 interface CalendarTaskItemProps extends TileInputs {
@@ -21,7 +21,7 @@ export function CalendarTaskItem({ task, ...tile }: CalendarTaskItemProps) {
     <TileName
       name={task.name}
       color={secondaryTextColor}
-      compact={tile.compact}
+      compact={showsOnlyName(tile)}
       isComplete={task.isComplete}
     />
   );
@@ -32,7 +32,7 @@ export function CalendarTaskItem({ task, ...tile }: CalendarTaskItemProps) {
           {icon('subtext')}
           {status}
         </Box>
-      ) : tile.compact ? (
+      ) : showsOnlyName(tile) ? (
         name
       ) : (
         <Box variant="basicRow" columnGap="xs">

@@ -7,7 +7,7 @@ import { ItemButton } from '../../items/ItemButton';
 import { getTileGap, type PlottedItem } from '../dayLayout';
 import { MONTH_CALENDAR_ITEM_HEIGHT } from '../gridSizes';
 
-export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps'> {
+export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps' | 'isNarrow'> {
   /** The day of the grid. */
   date: Date;
   calendarView: 'day' | 'month' | 'timeline';
@@ -20,8 +20,11 @@ interface TileProps extends TileInputs {
   children: ReactNode;
 }
 
+export const showsOnlyName = ({ compact, isNarrow }: TileInputs): boolean => compact || Boolean(isNarrow);
+
 /** An item in its place on a grid. */
-export function Tile({ item, date, layout, numOverlaps, calendarView, compact, children }: TileProps) {
+export function Tile({ item, children, ...tile }: TileProps) {
+  const { date, layout, numOverlaps, calendarView, compact } = tile;
   const { x, y, width, height } = layout;
   const gap = calendarView === 'timeline' ? 0 : getTileGap({ layout, numOverlaps }, compact);
   return (
@@ -32,7 +35,7 @@ export function Tile({ item, date, layout, numOverlaps, calendarView, compact, c
         styles.tile,
         height <= MONTH_CALENDAR_ITEM_HEIGHT && styles.oneLine,
         { left: x + gap, top: y, width: width - 2 * gap, height },
-        compact ? styles.compact : styles.padded,
+        showsOnlyName(tile) ? styles.compact : styles.padded,
       ]}
     >
       {children}

@@ -6,6 +6,7 @@ import { spacing } from '@/design/theme/tokens';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { concerns } from '../../items/calendarItem';
+import { liftUnassigned } from '../../items/dayBuckets';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { aboveFooter } from '../../tab/footerSizes';
@@ -37,7 +38,12 @@ export function SplitScheduleView({ viewDate, isCalendarViewActive }: CalendarVi
         showsVerticalScrollIndicator={false}
         contentContainerStyle={aboveFooter}
       >
-        <AllDayEventsHeader viewDate={viewDate} events={events} tasks={tasks} mealPlans={mealPlans} />
+        <AllDayEventsHeader
+          viewDate={viewDate}
+          events={events}
+          tasks={liftUnassigned(tasks)}
+          mealPlans={mealPlans}
+        />
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
           <Box flexDirection="row" columnGap="s" paddingHorizontal={gutter} paddingTop="m">
             {users.map((user) => (

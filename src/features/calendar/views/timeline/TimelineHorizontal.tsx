@@ -5,6 +5,7 @@ import { Box } from '@/design/primitives/Box';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { TIMELINE_CALENDAR_AVATAR_BAR_WIDTH } from '../../dayGrid/gridSizes';
+import { liftUnassigned } from '../../items/dayBuckets';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { aboveFooter } from '../../tab/footerSizes';
@@ -37,7 +38,12 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
 
   return (
     <Box flex={1} backgroundColor="white">
-      <AllDayEventsHeader viewDate={viewDate} events={events} tasks={tasks} mealPlans={mealPlans} />
+      <AllDayEventsHeader
+        viewDate={viewDate}
+        events={events}
+        tasks={liftUnassigned(tasks)}
+        mealPlans={mealPlans}
+      />
       <Box flex={1} flexDirection="row">
         <Box
           width={TIMELINE_CALENDAR_AVATAR_BAR_WIDTH}
