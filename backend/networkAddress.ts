@@ -1,3 +1,4 @@
+import type { IncomingMessage } from 'node:http';
 import { isIP } from 'node:net';
 import { hostname, networkInterfaces } from 'node:os';
 
@@ -18,6 +19,13 @@ export function isOwnName(host: string, given = process.env.TARVO_PUBLIC_URL): b
   const machine = hostname().toLowerCase();
   const known = ['localhost', machine, `${machine}.local`, given && URL.parse(given)?.hostname];
   return isIP(name) !== 0 || known.includes(name);
+}
+
+/** Whether somebody at this very computer asks, and not a proxy for somebody else. */
+export function isAskedHere({ headers, socket }: IncomingMessage): boolean {
+  const name = URL.parse(`http://${headers.host}`)?.hostname ?? '';
+  const isOwnSocket = /^(::1|(::ffff:)?127\.0\.0\.1)$/.test(socket.remoteAddress ?? '');
+  return isOwnSocket && isThisMachine(name) && !headers['x-forwarded-for'];
 }
 
 /** An address that others can open too, for links that are passed on. */

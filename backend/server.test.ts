@@ -1,4 +1,5 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, expect, test } from 'vitest';
@@ -37,6 +38,7 @@ test('one address serves the app and the service, and data outlives a restart', 
   backend = await start();
   expect(await text('/auth?code=1')).toBe('the app');
   expect(await text('/%2e%2e%2ftarvo.db')).toBe('the app');
+  expect((await fetch(`${backend.url}/_expo/static/js/web/former.js`)).status).toBe(404);
   expect(await text('/privacy')).toContain('Privacy');
   const token = signIn(backend, 'person-nora').access_token;
   await ask(
@@ -49,6 +51,22 @@ test('one address serves the app and the service, and data outlives a restart', 
   expect((await ask(backend, token, '{ currentUser { firstName } }')).data).toEqual({
     currentUser: { firstName: 'Eleanor' },
   });
+});
+
+test('a family reads its letters at the computer itself; unknown names lead to its address', async () => {
+  backend = await startBackend();
+  const ask = (path: string, headers: Record<string, string>) =>
+    new Promise<IncomingMessage>((done) => get(`${backend.url}${path}`, { headers }, done));
+  const { port } = backend;
+  const read = async (headers: Record<string, string>) => (await ask('/mailbox', headers)).statusCode;
+  expect(await read({ host: `localhost:${port}` })).toBe(200);
+  expect(await read({ host: `192.168.0.10:${port}` })).toBe(403);
+  expect(await read({ host: `localhost:${port}`, 'x-forwarded-for': '192.168.0.20' })).toBe(403);
+  const stranger = await ask('/', { host: `<b>home.lan:${port}` });
+  expect(stranger.statusCode).toBe(421);
+  const page = Buffer.concat(await stranger.toArray()).toString();
+  expect(page).toContain('TARVO_PUBLIC_URL');
+  expect(page).not.toContain('<b>');
 });
 
 test('what the assistant was asked for is written after a restart', async () => {

@@ -14,6 +14,7 @@ import {
   type Call,
   findRoute,
   HttpError,
+  html,
   json,
   LIMITS,
   type Routes,
@@ -23,7 +24,8 @@ import {
 import { Realtime } from './live/realtime.ts';
 import { Subscriptions } from './live/subscriptions.ts';
 import { Mailbox } from './mailbox.ts';
-import { isOwnName } from './networkAddress.ts';
+import { addressForOthers, isOwnName } from './networkAddress.ts';
+import { otherNamePage } from './pages/otherName.ts';
 import { pageRoutes, pagesWithoutApp } from './pages/routes.ts';
 import { proxyRoutes } from './proxy/routes.ts';
 import type { WeatherSource } from './proxy/weatherSource.ts';
@@ -124,6 +126,9 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
   }
 
   const server = createServer(async (request, response) => {
+    const { host = 'localhost' } = request.headers;
+    if (!isOwnName(host))
+      return send(response, html(otherNamePage(host, addressForOthers(service.url)), 421));
     allowOrigins(request, response);
     try {
       const call = callOf(request);
@@ -182,7 +187,6 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
 
 function callOf(request: IncomingMessage): Call {
   const { host = 'localhost' } = request.headers;
-  if (!isOwnName(host)) throw new HttpError(421, 'This service has another name');
   const secure = request.headers['x-forwarded-proto'] === 'https';
   const baseUrl = `${secure ? 'https' : 'http'}://${host}`;
   if (!URL.canParse(request.url ?? '', baseUrl)) throw new HttpError(400, 'This is no address');

@@ -1,9 +1,9 @@
-// The exported web app. Its paths are its own business, so an unknown one gets the start page.
+// The exported web app. The paths of its screens are its own business, so an unknown one gets the start page.
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
-import type { Answer, Call } from '../http.ts';
+import { type Answer, type Call, HttpError } from '../http.ts';
 
 const types: Record<string, string> = {
   '.css': 'text/css',
@@ -26,10 +26,11 @@ export function staticFiles(folder: string): (call: Call) => Promise<Answer> {
   return async ({ request, url }) => {
     const asked = join(folder, normalize(decodeURIComponent(url.pathname)));
     const found = await readFile(asked).catch(() => undefined);
+    // Files below these folders carry a hash of their content in their names.
+    const lasting = /^\/(_expo\/static|assets)\//.test(url.pathname);
+    if (lasting && !found) throw new HttpError(404, 'This file belongs to another version of the app');
     const path = found ? asked : join(folder, 'index.html');
     const body = found ?? (await readFile(path));
-    // Files below these folders carry a hash of their content in their names.
-    const lasting = found && /^\/(_expo\/static|assets)\//.test(url.pathname);
     const headers: Record<string, string> = {
       'content-type': types[extname(path)] ?? 'application/octet-stream',
       'cache-control': lasting ? 'public, max-age=31536000, immutable' : 'no-cache',

@@ -10,6 +10,12 @@ ${letters.map(letter).join('') || '<p>No letters yet. Ask the app for a confirma
     true,
   );
 
+export const closedMailboxPage = pageLayout(
+  'Mailbox',
+  `<h1>Mailbox</h1>
+<p>Letters can only be read on the computer that Tarvo runs on: open this page there as localhost. They stand in its terminal too.</p>`,
+);
+
 const letter = ({ to, subject, code, link, sentAt }: Letter) => `<article class="mail">
 <small>To ${escapeHtml(to)}, ${escapeHtml(sentAt.slice(0, 16).replace('T', ' '))} UTC</small>
 ${escapeHtml(subject)}<br>${

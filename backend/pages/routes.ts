@@ -2,13 +2,14 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { longUrlOf, SHORT_LINKS } from '../domains/notes/shortLinks.ts';
 import { HttpError, html, type Routes, redirect } from '../http.ts';
+import { isAskedHere } from '../networkAddress.ts';
 import { connectCalendarRoutes } from './connectCalendar.ts';
 import { connectMailbox } from './connectMailbox.ts';
 import { demoWebRoutes } from './demoWeb.ts';
 import { invitationRoutes } from './invitation.ts';
 import { invitePage } from './invite.ts';
 import { FONT_PATH } from './layout.ts';
-import { mailboxPage } from './mailbox.ts';
+import { closedMailboxPage, mailboxPage } from './mailbox.ts';
 import { affiliatePage, homePage, privacyPage, supportPage, termsPage } from './texts.ts';
 
 const FONT = join(import.meta.dirname, '../../src/assets/fonts/RedHatDisplay-Variable.ttf');
@@ -31,7 +32,8 @@ export const pageRoutes: Routes = {
     if (!longUrl) throw new HttpError(404, 'This link leads nowhere');
     return redirect(longUrl);
   },
-  'GET /mailbox': (_call, { mailbox }) => html(mailboxPage(mailbox.letters)),
+  'GET /mailbox': ({ request }, { demo, mailbox }) =>
+    demo || isAskedHere(request) ? html(mailboxPage(mailbox.letters)) : html(closedMailboxPage, 403),
 };
 
 /** Pages that stand in for the app where only the service runs. */
