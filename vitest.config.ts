@@ -57,7 +57,11 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'logic', include: ['{src,backend}/**/*.test.ts'], exclude: ['**/*.zones.test.ts'] },
+        test: {
+          name: 'logic',
+          include: ['{src,backend,scripts}/**/*.test.{ts,mjs}'],
+          exclude: ['**/*.zones.test.ts'],
+        },
       },
       // Only a process of its own can change its time zone.
       { extends: true, test: { name: 'zones', pool: 'forks', include: ['src/**/*.zones.test.ts'], ...ui } },

@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { addressForOthers } from './networkAddress.ts';
 import { openMeteoFrom } from './proxy/openMeteo.ts';
 import { startBackend } from './server.ts';
 import { CANNOT_START, startProblem } from './storage/startProblem.ts';
@@ -31,20 +32,27 @@ const backend = await start().catch((error) => {
   process.exit(CANNOT_START);
 });
 
+const here = `http://localhost:${backend.port}`;
+if (TARVO_STATIC) {
+  const elsewhere = addressForOthers(here);
+  console.log(`Tarvo is running. Open it in a browser:
+  on this computer           ${here}
+  on phones and all others   ${elsewhere === here ? 'once this computer is in a network' : elsewhere}`);
+} else console.log(`Tarvo's backend listens at ${here}`);
 const members = backend.store
   .table('people')
   .all()
   .filter((person) => person.demo && person.email);
-console.log(`Tarvo's backend listens at http://localhost:${backend.port}`);
 if (demo && members.length > 0)
   console.log(`Sign in by a tap as ${members.map(({ firstName }) => firstName).join(', ')}`);
 
 let closing = false;
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.on(signal, async () => {
-    if (closing) return;
-    closing = true;
-    await backend.close();
-    process.exit(0);
-  });
+async function close() {
+  if (closing) return;
+  closing = true;
+  await backend.close();
+  process.exit(0);
 }
+process.on('SIGINT', close).on('SIGTERM', close);
+// Whoever has started this service and watches it is gone.
+process.on('disconnect', close);

@@ -58,6 +58,12 @@ test('another device in the network opens the app, signs in and ticks something 
   await page.goto(`${address}/folder?externalChatId=${folder?.externalChatId}&listId=${bananas?.listId}`);
   await page.getByRole('checkbox', { name: 'Bananas' }).click();
   await expect.poll(() => items.get(bananas?.id)?.completedAt).toBeTruthy();
+
+  await page.goto(`${address}/todos`);
+  await page.getByRole('button', { name: 'Settings', exact: true }).locator('visible=true').click();
+  await page.getByRole('button', { name: 'Getting started with Tarvo' }).click();
+  await page.getByRole('button', { name: /^Allow notifications/ }).click();
+  await expect(page.getByText("Reminders can't ring here")).toBeVisible();
 });
 
 test('a session that is too old at a start without a connection goes on by itself', async ({ open }) => {

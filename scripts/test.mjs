@@ -1,34 +1,19 @@
 // "npm test": the set-up, then types, lint, layers, unit tests, all screens as on phones, and the journeys in a browser.
-import { spawn } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
-import { env, root, setUp } from './setup.mjs';
+import { finish, start } from './programs.mjs';
+import { setUp } from './setup.mjs';
 
 setUp();
-const testEnv = { ...env, CHROMIUM: findChromium(), EXPO_OFFLINE: '1' };
+const testEnv = { CHROMIUM: findChromium() };
 
-function step(name, command, args, extra = {}) {
+async function step(name, command, args, extra = {}) {
   const started = Date.now();
-  return new Promise((done) => {
-    let output = '';
-    const child = spawn(command, args, {
-      cwd: root,
-      env: { ...testEnv, ...extra },
-      shell: process.platform === 'win32',
-    });
-    child.stdout.on('data', (data) => {
-      output += data;
-    });
-    child.stderr.on('data', (data) => {
-      output += data;
-    });
-    child.on('exit', (code) => {
-      const seconds = ((Date.now() - started) / 1000).toFixed(1);
-      if (code !== 0) process.exitCode = 1;
-      console.log(`${code === 0 ? '✔' : '✘'} ${name} (${seconds} s)`);
-      if (code !== 0 || /test/.test(name)) console.log(output.trimEnd());
-      done(code === 0);
-    });
-  });
+  const { code, output } = await finish(start(command, args, { ...testEnv, ...extra }, 'pipe'));
+  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  if (code !== 0) process.exitCode = 1;
+  console.log(`${code === 0 ? '✔' : '✘'} ${name} (${seconds} s)`);
+  if (code !== 0 || /test/.test(name)) console.log(output.trimEnd());
+  return code === 0;
 }
 
 const [, , , app, gallery] = await Promise.all([

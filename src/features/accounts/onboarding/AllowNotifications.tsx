@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { registerForPushNotificationsAsync } from '@/core/reminders/pushRegistration';
+import { sayIfNothingRings } from '@/core/reminders/sayIfNothingRings';
 import { Analytics } from '@/core/reporting/analytics';
 import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
 import { addCalendarSuggestionKey } from '@/core/state/settings';
@@ -15,6 +16,7 @@ export function AllowNotifications() {
 
   const turnOn = async () => {
     Analytics.track('onboarding_submitted_allow_notifications');
+    sayIfNothingRings();
     try {
       await registerForPushNotificationsAsync();
     } catch (error) {

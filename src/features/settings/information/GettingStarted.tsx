@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { Routes } from '@/core/navigation/routes';
 import { registerOnceAllowed } from '@/core/reminders/pushRegistration';
+import { sayIfNothingRings } from '@/core/reminders/sayIfNothingRings';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { addCalendarSuggestionKey, removeCalendarSuggestionKey } from '@/core/state/settings';
@@ -32,6 +33,7 @@ export function GettingStarted() {
   useKeepCalendarStep();
 
   const allowNotifications = async () => {
+    if (sayIfNothingRings()) return;
     if (!(await openNotificationSettings()))
       showAlert('Notifications are blocked', "Allow them in your browser's settings for this page.");
     await checkNotifications();

@@ -2,6 +2,7 @@ import { useCanOpen } from '@/core/navigation/navigationHelpers';
 import { openRoute } from '@/core/navigation/navigationRef';
 import type { NestedScreen } from '@/core/navigation/routes';
 import { registerForPushNotificationsAsync } from '@/core/reminders/pushRegistration';
+import { sayIfNothingRings } from '@/core/reminders/sayIfNothingRings';
 import { removeCalendarSuggestionKey, useReactiveSettings } from '@/core/state/settings';
 import { Button } from '@/design/buttons/Button';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
@@ -42,7 +43,7 @@ export function useReachableSuggestions(): (key: string) => boolean {
 }
 
 async function allowNotifications(key: string): Promise<void> {
-  await registerForPushNotificationsAsync().catch(() => {});
+  if (!sayIfNothingRings()) await registerForPushNotificationsAsync().catch(() => {});
   removeCalendarSuggestionKey(key);
 }
 

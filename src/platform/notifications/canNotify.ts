@@ -1,0 +1,2 @@
+/** Whether notifications can be allowed at all. */
+export const canNotify = (): boolean => true;
