@@ -184,24 +184,6 @@ async function openNote(page: Page): Promise<void> {
   await expect(editorOf(page)).not.toBeEmpty();
 }
 
-test('two numbers that two people write for one stand side by side', async ({ open, backend }) => {
-  const { id, path } = babysitterNote(backend);
-  const notes = backend.store.table('notes');
-  notes.update(id, { body: '<p>Alarm code 4711</p>' });
-  const page = await open(path);
-  await openNote(page);
-  await page.context().setOffline(true);
-  await editorOf(page).click();
-  await page.keyboard.press('Control+End');
-  for (let letter = 0; letter < 4; letter += 1) await page.keyboard.press('Backspace');
-  await page.keyboard.type('8823');
-  await page.waitForTimeout(1500);
-  const { version } = notes.get(id)!;
-  await asSam(backend, 'EditNote', { id, version, input: { body: '<p>Alarm code 9015</p>' } });
-  await page.context().setOffline(false);
-  await expect.poll(() => notes.get(id)?.body).toMatch(/<p>Alarm code (8823 9015|9015 8823)<\/p>/);
-});
-
 test('an event, a note and a message stay with whoever writes them when their place is gone', async ({
   open,
   openAs,

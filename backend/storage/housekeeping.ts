@@ -18,8 +18,8 @@ export function tidy({ store, files, now }: Service): void {
     drop('grants', ({ expiresAt }) => expiresAt < before(0));
     drop('webviewTokens', ({ expiresAt }) => expiresAt < before(0));
     drop('confirmationCodes', ({ sentAt }) => sentAt < before(HOUR));
-    // A phone may lie in a drawer for long before it sends something again.
-    drop('tries', ({ arrivedAt }) => arrivedAt < before(90 * DAY));
+    // A phone may lie in a drawer before it sends something again.
+    drop('tries', ({ arrivedAt }) => arrivedAt < before(30 * DAY));
     drop('invites', ({ createdAt }) => createdAt < before(90 * DAY));
     // A tablet may lie in a drawer for long and still be signed in.
     drop('sessions', (session) => isOver(session, now()) || session.issuedAt < before(365 * DAY));

@@ -13,17 +13,20 @@ const textOf = (note?: { version?: number | null; body?: string | null } | null)
   body: note?.body ?? '',
 });
 
+/** The note itself says what became of it, or a notice once it is closed. */
+const context = { inBackground: true };
+
 /** Saves a text over the version that it was written over. Fails when that is refused for any other reason. */
 export async function saveText(id: string, { key, body }: SentText, version: number): Promise<SaveAnswer> {
   const client = reactiveApolloClient();
   if (!client) throw new Error('Nobody is signed in');
   const variables = { input: { id, version, input: { body, idempotencyKey: key } } };
   try {
-    const { data } = await client.mutate({ mutation: EditNoteDocument, variables });
+    const { data } = await client.mutate({ mutation: EditNoteDocument, variables, context });
     return { isSaved: true, note: textOf(data?.editNote?.note) };
   } catch (error) {
     if (!CombinedGraphQLErrors.is(error)) throw error;
-    const query = { query: NoteDocument, variables: { id }, fetchPolicy: 'network-only' } as const;
+    const query = { query: NoteDocument, variables: { id }, fetchPolicy: 'network-only', context } as const;
     const note = textOf((await client.query(query)).data?.note);
     if (note.version <= version) throw error;
     return { isSaved: false, note };

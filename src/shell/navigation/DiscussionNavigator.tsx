@@ -1,6 +1,11 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  getFocusedRouteNameFromRoute,
+  type RouteProp,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useEffect, useEffectEvent } from 'react';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { isGone } from '@/core/data/errors';
 import { folderOf } from '@/core/navigation/folderOf';
 import { FOLDER_SCREENS, type FolderScreen } from '@/core/navigation/folderScreens';
@@ -75,14 +80,22 @@ const toolScreens: Record<FolderScreen, ComponentType> = {
 };
 const toolNames = Object.keys(toolScreens) as FolderScreen[];
 
+/** Stay open with what somebody has written there, also when the folder is gone. */
+const WRITTEN: readonly string[] = ['Note', 'ListItemFormNavigator', 'FolderForm'];
+
 /** One folder with everything that opens inside it. */
 export function DiscussionNavigator() {
-  const { params } = useRoute<RouteProp<Routes, 'Discussion'>>();
-  const { externalChatId, listId } = folderOf(params);
+  const route = useRoute<RouteProp<Routes, 'Discussion'>>();
+  const { externalChatId, listId } = folderOf(route.params);
   const { data, loading, refetch } = useDiscussionsQuery({
     variables: { streamChannelIds: externalChatId ? [externalChatId] : [] },
   });
-  const missing = !loading && !data?.discussions?.length;
+  const isFound = Boolean(data?.discussions?.length);
+  const [wasFound, setWasFound] = useState(isFound);
+  if (isFound && !wasFound) setWasFound(true);
+  const [screen, setScreen] = useState(() => getFocusedRouteNameFromRoute(route) ?? '');
+  const isWriting = wasFound && WRITTEN.includes(screen);
+  const missing = !loading && !isFound && !isWriting;
   const close = useCloseScreen();
   const closeAsGone = useCloseAsGone();
   const navigation = useNavigation();
@@ -105,7 +118,11 @@ export function DiscussionNavigator() {
 
   if (missing || (loading && !data)) return <ActivityIndicator size="large" backgroundColor="white" />;
   return (
-    <Stack.Navigator>
+    <Stack.Navigator
+      screenListeners={{
+        state: ({ data: { state } }) => setScreen(state.routes[state.index]?.name ?? ''),
+      }}
+    >
       <Stack.Screen
         name="Folder"
         component={Folder}

@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
@@ -7,6 +8,7 @@ import type { IsCurrent } from '@/design/forms/Form';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { useStayWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import {
   type DiscussionInfoWithoutEventsFragment,
@@ -24,7 +26,10 @@ export function EditFolder() {
   const { data } = useDiscussionsQuery({
     variables: { streamChannelIds: [externalChatId] },
   });
-  const folder = data?.discussions?.[0];
+  const found = data?.discussions?.[0];
+  const [folder, setFolder] = useState(found);
+  if (found && found !== folder) setFolder(found);
+  useStayWhenGone(externalChatId, folder !== undefined, undefined, data !== undefined && !found);
   if (!folder?.id) return <ActivityIndicatorScreen backgroundColor="white" />;
   return <FolderSettings folder={folder} externalChatId={externalChatId} />;
 }
