@@ -1,5 +1,5 @@
 // What strangers, broken apps and other web pages can send.
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from './server.ts';
 import { ask, signIn } from './testing.ts';
@@ -71,6 +71,52 @@ test('long forms, deep questions and strangers get no work done', async () => {
     'content-type': 'application/x-www-form-urlencoded',
   });
   expect(performance.now() - start).toBeLessThan(2000);
+});
+
+test('long texts and lists are refused before any work is done, wherever a request holds them', async () => {
+  backend = await startBackend({ demo: true });
+  const { access_token } = signIn(backend, 'person-nora');
+  const refusal = async (query: string, variables = {}) =>
+    (await ask(backend, access_token, query, variables)).errors?.map(({ message }) => message);
+  const words = 'a '.repeat(501);
+  const tooLong = [expect.stringMatching(/^"a a .*…" is too long. It may have 1,000 characters.$/)];
+  expect(await refusal(`{ search(term: "${words}") { __typename } }`)).toEqual(tooLong);
+  const schedule =
+    'mutation ($input: CreateTaskScheduleInput!) { createTaskSchedule(input: $input) { __typename } }';
+  const [list] = backend.store.table('lists').where('kind', 'TaskList');
+  const taskScheduleInput = { listId: list?.id, name: 'x', rrule: words };
+  expect(await refusal(schedule, { input: { taskScheduleInput } })).toEqual(tooLong);
+  const add = 'mutation ($input: CreateBulkTasksInput!) { createBulkTasks(input: $input) { __typename } }';
+  const itemsInput = Array(5001).fill({ name: 'x' });
+  expect(await refusal(add, { input: { listId: list?.id, itemsInput } })).toEqual([
+    '5,001 are too many at once. 5,000 are possible.',
+  ]);
+  expect(await refusal(add, { input: { listId: list?.id, itemsInput: [{ name: words }] } })).toBe(undefined);
+});
+
+test('a full disk refuses changes in a sentence, as a fault that passes, and leaves notes readable', async () => {
+  backend = await startBackend({ demo: true });
+  const { access_token } = signIn(backend, 'person-nora');
+  const [note] = backend.store.table('notes').all();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(backend.store, 'wrote').mockImplementation((_table, _id, _row, undo) => {
+    undo();
+    throw Object.assign(new Error('database or disk is full'), { code: 'ERR_SQLITE_ERROR', errcode: 13 });
+  });
+  const send = async (query: string) => {
+    const headers = { authorization: `Bearer ${access_token}` };
+    const response = await post('/graphql', JSON.stringify({ query }), headers);
+    return [response.status, await response.json()];
+  };
+  expect(await send(`mutation { destroyNote(input: { id: "${note?.id}" }) { noteId } }`)).toEqual([
+    500,
+    { error: expect.stringContaining('no room left') },
+  ]);
+  expect(await send(`{ note(id: "${note?.id}") { name } }`)).toEqual([
+    200,
+    { data: { note: { name: note?.name } } },
+  ]);
+  vi.restoreAllMocks();
 });
 
 test('another web page can neither sign in by a tap nor read letters', async () => {

@@ -16,7 +16,8 @@ import {
 import type { Change, Context, Work } from '../context.ts';
 import { resolvers } from '../domains/resolvers.ts';
 import { tooDeep } from './depth.ts';
-import { checkTime, isTooMuch, withTimeLimit } from './timeLimit.ts';
+import { checkLength } from './limits.ts';
+import { change, checkTime, isTooMuch, withTimeLimit } from './timeLimit.ts';
 
 export interface Operation {
   query: string;
@@ -43,7 +44,7 @@ function getSchema(): GraphQLSchema {
     for (const [field, resolve] of Object.entries(fields)) {
       const target = type.getFields()[field];
       if (!target) throw new Error(`A resolver for ${name}.${field}, which the schema doesn't have`);
-      target.resolve = inTime(
+      target.resolve = limited(
         name === 'Mutation' ? inTransaction(resolve as Resolve) : (resolve as Resolve),
       ) as typeof target.resolve;
     }
@@ -78,13 +79,15 @@ export function read(query: string): Checked {
   return checked;
 }
 
-const inTime =
+/** The one way to every resolver: what it is given is checked here, whether it came in a variable or in the document. */
+const limited =
   (resolve: Resolve): Resolve =>
   (source, args, context, info) => {
     checkTime();
+    checkLength('', args);
     return resolve(source, args, context, info);
   };
-const fieldResolver = inTime(defaultFieldResolver as Resolve) as typeof defaultFieldResolver;
+const fieldResolver = limited(defaultFieldResolver as Resolve) as typeof defaultFieldResolver;
 
 /** Runs one operation. It is synchronous from end to end, as all resolvers are. */
 export function run(operation: Operation, context: Context, rootValue?: unknown): ExecutionResult {
@@ -117,7 +120,7 @@ const inTransaction =
       changed: (change) => void changes.push(change),
       later: (delayMs, work) => void put.push([delayMs, work]),
     };
-    const result = context.store.transaction(() => resolve(source, args, own, info));
+    const result = change(() => context.store.transaction(() => resolve(source, args, own, info)));
     for (const change of changes) context.changed(change);
     for (const [delayMs, work] of put) context.later(delayMs, work);
     return result;

@@ -1,4 +1,4 @@
-import { GraphQLError, type GraphQLFormattedError, getOperationAST } from 'graphql';
+import { GraphQLError, getOperationAST } from 'graphql';
 import { HttpError, json, type Route, readJson } from '../http.ts';
 import type { Subscriptions } from '../live/subscriptions.ts';
 import { sessionOf } from '../signIn/sessions.ts';
@@ -6,12 +6,10 @@ import { type Operation, read, run } from './graphql.ts';
 
 const failed = (message: string, status: number) => json({ data: null, errors: [{ message }] }, status);
 
-/** What the service itself got wrong is for its log; people read that it wasn't them. */
-function tellable(error: GraphQLError): GraphQLError | GraphQLFormattedError {
-  const { originalError, path } = error;
-  if (!originalError || originalError.constructor === Error) return error;
-  console.error(originalError);
-  return { message: 'Something went wrong on our side. Please try again later.', path };
+/** Resolvers refuse with plain errors, whose messages are for people. Anything else is a fault of the service itself. */
+function isFault({ originalError }: GraphQLError): boolean {
+  if (!originalError || originalError instanceof GraphQLError) return false;
+  return originalError.constructor !== Error || 'code' in originalError;
 }
 
 export const graphqlRoute =
@@ -28,7 +26,9 @@ export const graphqlRoute =
       if (isSubscription && errors.length === 0)
         return json({ data: null }, 200, { 'x-subscription-id': subscriptions.open(operation, context) });
       const result = run(operation, context);
-      return json({ ...result, errors: result.errors?.map(tellable) });
+      const fault = result.errors?.find(isFault);
+      if (fault) throw fault.originalError;
+      return json(result);
     } catch (error) {
       if (error instanceof GraphQLError) return failed(error.message, 400);
       if (error instanceof HttpError) return failed(error.message, error.status);

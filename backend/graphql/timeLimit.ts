@@ -3,21 +3,38 @@ import { Stopwatch } from '../stopwatch.ts';
 // The records name each other: a short question can ask for all of them again and again.
 const LONGEST_MS = 3000;
 const TOO_MUCH = 'This asks for too much at once';
-/** Operations run one after the other, so that one does for all. Outside of them there is none. */
-let watch: Stopwatch | undefined;
 
-/** Whoever does the same for many records calls this for each. */
-export function checkTime(): void {
+// Operations run one after the other, so that these do for all. Outside of them there is none.
+let operation: Stopwatch | undefined;
+let answer: Stopwatch | undefined;
+
+function check(watch: Stopwatch | undefined): void {
   if (watch?.hasPassed(LONGEST_MS)) throw new Error(TOO_MUCH);
 }
+
+/** Whoever does the same for many records calls this for each. */
+export const checkTime = (): void => check(answer);
 
 export const isTooMuch = ({ message }: Error): boolean => message === TOO_MUCH;
 
 export function withTimeLimit<T>(work: () => T): T {
-  watch = new Stopwatch();
+  operation = new Stopwatch();
+  answer = operation;
   try {
     return work();
   } finally {
-    watch = undefined;
+    operation = undefined;
+    answer = undefined;
   }
+}
+
+/**
+ * What is done can't be refused any more: however long a change has taken, its answer has the full time. Of several
+ * changes in one operation, none begins late.
+ */
+export function change<T>(work: () => T): T {
+  check(operation);
+  const result = work();
+  answer = operation && new Stopwatch();
+  return result;
 }
