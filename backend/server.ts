@@ -4,6 +4,7 @@ import { openChatChannels } from './chat/chatChannels.ts';
 import { chatRoutes } from './chat/chatRoutes.ts';
 import { resumeRequests } from './domains/ai/requests.ts';
 import { keepCalendarsFresh } from './domains/calendars/readAgain.ts';
+import { failure } from './failure.ts';
 import { fileRoutes } from './files/fileRoutes.ts';
 import { filesInFolder, filesInMemory } from './files/files.ts';
 import { staticFiles } from './files/staticFiles.ts';
@@ -140,11 +141,7 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
       await fault?.after;
       send(response, given);
     } catch (error) {
-      const known = error instanceof URIError ? new HttpError(400, 'This is no address') : error;
-      if (!(known instanceof HttpError)) console.error(error);
-      const [status, message] =
-        known instanceof HttpError ? [known.status, known.message] : [500, 'Something went wrong here'];
-      send(response, json({ error: message }, status));
+      send(response, failure(request, error));
     }
   });
   server.on('upgrade', (request, socket, head) => realtime.upgrade(request, socket, head));

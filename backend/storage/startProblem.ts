@@ -1,4 +1,4 @@
-interface Failure {
+interface Failure extends Error {
   code?: string;
   syscall?: string;
   /** Of SQLite; the lowest byte tells the kind. */
@@ -16,6 +16,9 @@ export const CANNOT_START = 78;
 /** The data itself forbids the start. The message is for people. */
 export class UnusableData extends Error {}
 
+export const isDiskFull = ({ code, errcode = 0 }: Failure): boolean =>
+  code === 'ENOSPC' || (errcode & 0xff) === 13;
+
 /** What keeps the service from starting, in a sentence that says what to do. */
 export function startProblem(failure: Failure, { port, folder }: Place): string | undefined {
   if (failure instanceof UnusableData) return failure.message;
@@ -24,7 +27,7 @@ export function startProblem(failure: Failure, { port, folder }: Place): string 
     return `Port ${port} is taken. Stop what runs there, or set TARVO_BACKEND_PORT to another one.`;
   if (code === 'ERR_SOCKET_BAD_PORT' || syscall === 'listen')
     return `Port ${port} can't be used. Set TARVO_BACKEND_PORT to another one.`;
-  if (code === 'ENOSPC') return `The disk is full. Make room for ${folder}, then start again.`;
+  if (isDiskFull(failure)) return `The disk is full. Make room for ${folder}, then start again.`;
   if (syscall === 'mkdir')
     return `The folder ${folder} can't be written to. Change its rights, or set TARVO_DATA to another one.`;
   switch (errcode & 0xff) {
@@ -37,7 +40,5 @@ export function startProblem(failure: Failure, { port, folder }: Place): string 
     case 11:
     case 26:
       return `The data in ${folder} is damaged. Bring back a copy of the folder, or set TARVO_DATA to another one.`;
-    case 13:
-      return `The disk is full. Make room for ${folder}, then start again.`;
   }
 }

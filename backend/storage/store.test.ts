@@ -28,6 +28,13 @@ test('a transaction that fails leaves nothing, in memory or on disk', () => {
   expect(families(store).where('name', 'y')).toEqual([]);
   families(store).update('c', { name: 'z' });
   store.close();
+  const full = new DatabaseSync(file);
+  full.exec(`CREATE TRIGGER full BEFORE INSERT ON families BEGIN SELECT RAISE(ROLLBACK, 'no room'); END`);
+  full.close();
+  const again = new Store(file);
+  expect(() => families(again).put({ id: 'd', name: 'x', makerId: 'm' })).toThrow('no room');
+  expect(families(again).all()).toHaveLength(3);
+  again.close();
   expect(families(new Store(file)).all()).toEqual([
     { id: 'a', name: 'x', makerId: 'm' },
     { id: 'b', name: 'x', makerId: 'm' },

@@ -17,7 +17,12 @@ export const notes: Resolvers = {
   Query: {
     note: (_, { id }, context) => {
       const note = openNote(context, id);
-      noteVisited(context, id, 'openedAt');
+      try {
+        noteVisited(context, id, 'openedAt');
+      } catch (error) {
+        // A note can be read while nothing can be written.
+        console.error('A visit could not be kept:', error);
+      }
       return note;
     },
     shortUrl: (_, { url }, context) => findShortLink(context, url),

@@ -1,9 +1,11 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { expect, test } from 'vitest';
 import { errorSentence, isGone, TellableError } from './errors';
 
 const refusal = (message: string, code?: string) =>
   new CombinedGraphQLErrors({ errors: [{ message, extensions: code ? { code } : undefined }] });
+const outOfOrder = (bodyText: string) =>
+  new ServerError('', { bodyText, response: new Response(null, { status: 500 }) });
 const CONNECTION = 'Please check your connection and try again.';
 
 test.each([
@@ -11,6 +13,8 @@ test.each([
   [refusal('You do not have access to this discussion.'), 'You do not have access to this discussion.', true],
   [refusal('Validation failed: Code does not match'), 'Code does not match', false],
   [new TypeError('Failed to fetch'), CONNECTION, false],
+  [outOfOrder('{"error":"There is no room left."}'), 'There is no room left.', false],
+  [outOfOrder('<h1>Bad gateway</h1>'), CONNECTION, false],
   [new TellableError('This is no picture.'), 'This is no picture.', false],
   [undefined, CONNECTION, false],
 ])('%s tells people why, and whether the thing is gone', (error, sentence, gone) => {

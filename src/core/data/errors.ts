@@ -1,4 +1,4 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 
 /** A failure of the app's own whose message is meant for people. */
 export class TellableError extends Error {}
@@ -13,9 +13,22 @@ export const isGone = (error: unknown): boolean =>
     ({ message, extensions }) => extensions?.code === 'NOT_FOUND' || message.startsWith(NO_ACCESS),
   );
 
+/** What the service says of a failure of its own. A proxy before it answers with anything. */
+function ownSentence(answer: string): string | undefined {
+  try {
+    const { error } = JSON.parse(answer);
+    return typeof error === 'string' ? error : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Tells people why something failed, never in the words of a program. */
 export function errorSentence(error: unknown): string {
   if (error instanceof TellableError) return error.message;
-  if (!CombinedGraphQLErrors.is(error)) return 'Please check your connection and try again.';
+  if (!CombinedGraphQLErrors.is(error))
+    return (
+      (ServerError.is(error) && ownSentence(error.bodyText)) || 'Please check your connection and try again.'
+    );
   return error.errors.map(({ message }) => message.replace('Validation failed: ', '')).join('\n');
 }
