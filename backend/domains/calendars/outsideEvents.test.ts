@@ -220,6 +220,11 @@ test.each<[string, string[][], string[]]>([
     ['05-04T00:00', '05-05T00:00'],
   ],
   [
+    'the same where the days are those of UTC',
+    [['DTSTART:20270503T020000Z', 'RRULE:FREQ=DAILY;UNTIL=20270505T000000']],
+    ['05-03T02:00', '05-04T02:00'],
+  ],
+  [
     'the last whole day, named by its midnight in Berlin',
     [['DTSTART;VALUE=DATE:20270503', 'RRULE:FREQ=DAILY;UNTIL=20270504T220000Z']],
     ['05-03', '05-04', '05-05'],

@@ -50,7 +50,8 @@ export function readRepetition(entry: Component, series: Clock, clocks: Clocks):
   if (!rule) return undefined;
   const parts = rule.split(';').flatMap((part) => {
     if (!part.startsWith('UNTIL=')) return part;
-    const until = clocks.read({ value: part.slice(6), params: entry.first('DTSTART')?.params ?? {} });
+    const value = series.start.isUtc ? part.replace(/(T\d+)$/, '$1Z') : part;
+    const until = clocks.read({ value: value.slice(6), params: entry.first('DTSTART')?.params ?? {} });
     // The year 9999 is no end, and neither is 1601.
     return until ? endingOn(lastDay(series, until)) : [];
   });
