@@ -3,6 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { type DocumentNode, type FragmentDefinitionNode, Kind, parse, print, visit } from 'graphql';
 import type { Change, Context, Work } from './context.ts';
 import { run } from './graphql/graphql.ts';
+import type { Letter } from './mailbox.ts';
 import { newPerson } from './people.ts';
 import { firstFolder } from './seed/people.ts';
 import { Store } from './storage/store.ts';
@@ -39,6 +40,7 @@ export interface Household {
   /** What goes on outside the operations, as the chat does. */
   contextOf: (person: string) => Context;
   changes: Change[];
+  letters: Letter[];
   /** Does what was put off for later. */
   finishWork: () => void;
   setNow: (moment: string) => void;
@@ -53,6 +55,7 @@ export function household(
   const store = new Store();
   let clock = new Date(now);
   const changes: Change[] = [];
+  const letters: Letter[] = [];
   const waiting: [string, Work][] = [];
   for (const id of people) {
     const email = `${id}@example.com`;
@@ -65,7 +68,7 @@ export function household(
     baseUrl: 'http://localhost',
     linkUrl: 'http://localhost',
     changed: (change) => void changes.push(change),
-    post: () => {},
+    post: (letter) => void letters.push(letter),
     later: (_, work) => void waiting.push([id, work]),
   });
   const relatives = people.filter((id) => id !== 'stranger');
@@ -79,6 +82,7 @@ export function household(
   return {
     store,
     changes,
+    letters,
     contextOf,
     ask: (person, operation, variables = {}) => {
       const query = documentOf(operation);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { household } from '../../household.ts';
+import { answerInvitation, findInvitation } from './guests.ts';
 
 test('An event whose answer was lost is stored once, as it was sent last', () => {
   const { ask, store } = household('2027-05-12T14:00:00Z');
@@ -131,4 +132,52 @@ test('A day that somebody keeps for themselves learns nothing more of a series t
   const discussionId = userFamilyDutyInput.createdFromDiscussionId;
   ask('ann', 'DestroyUserDiscussion', { input: { discussionId, userIds: ['bob'] } });
   expect(rename('Surprise for Bob')).toBe('Football');
+});
+
+test('Another time asks all guests again, except whoever has proposed it', () => {
+  const { ask, letters, store } = household('2027-05-12T14:00:00Z');
+  const times = { occurringOn: '2027-05-14T14:00:00Z', endingOn: '2027-05-14T15:00:00Z' };
+  const dailyPlanItemInput = {
+    name: 'Picnic',
+    externalAttendees: ['ivy@home.test', 'jon@home.test'],
+    ...times,
+  };
+  const { id } = ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput } }).createDailyPlanItem
+    .dailyPlanItem;
+  const guests = () =>
+    [...store.table('events').all(), ...store.table('eventSeries').all()][0]!.externalAttendees;
+  const answer = (guest: number, how: string, time = '') => {
+    const invitation = findInvitation(store, guests()[guest]!.token)!;
+    answerInvitation(invitation, { answer: how, note: '', time }, 'America/New_York');
+  };
+  const news = () => [guests().map(({ status }) => status), letters.splice(0).map(({ to }) => to)];
+  const edit = (change: object) =>
+    ask('ann', 'EditDailyPlanItem', { input: { dailyPlanItemId: id, dailyPlanItemInput: change } });
+  answer(0, 'yes');
+  answer(1, 'other', '2027-05-15T10:00');
+  expect(news()).toEqual([
+    ['accepted', 'waiting'],
+    ['ivy@home.test', 'jon@home.test'],
+  ]);
+
+  ask('ann', 'HandleExternalAttendeeResponse', { input: { id: guests()[1]!.id, accept: true } });
+  expect(news()).toEqual([['needs_action', 'accepted'], ['ivy@home.test']]);
+  edit({ name: 'Brunch', occurringOn: '2027-05-15T14:00:00Z' });
+  expect(news()).toEqual([['needs_action', 'accepted'], []]);
+  edit({ occurringOn: '2027-05-16T14:00:00Z', endingOn: '2027-05-16T15:00:00Z' });
+  expect(news()).toEqual([
+    ['needs_action', 'needs_action'],
+    ['ivy@home.test', 'jon@home.test'],
+  ]);
+
+  const weekly = { rrule: 'FREQ=WEEKLY', originalOccurringOn: '2027-05-16T14:00:00Z' };
+  const userFamilyDutyInput = { name: 'Brunch', createdFromDailyPlanItemId: id, ...weekly };
+  const series = ask('ann', 'CreateUserFamilyDuty', { input: { userFamilyDutyInput } }).createUserFamilyDuty;
+  expect(news()[1]).toHaveLength(2);
+  answer(0, 'yes');
+  const end = { rrule: 'FREQ=WEEKLY;UNTIL=20270801T000000Z' };
+  ask('ann', 'EditUserFamilyDuty', {
+    input: { userFamilyDutyId: series.userFamilyDuty.id, userFamilyDutyInput: end },
+  });
+  expect(news()).toEqual([['accepted', 'needs_action'], []]);
 });

@@ -16,7 +16,7 @@ import type {
 import { checkDays, dateFields, given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
-import { guestsFor, sendInvitations } from './guests.ts';
+import { guestsFor, inviteGuests } from './guests.ts';
 import { dayId, findOccurrence, isOccurrenceId } from './occurrences.ts';
 import { followSeries } from './ownDays.ts';
 
@@ -149,14 +149,14 @@ export function createEvent(context: Context, input: DailyPlanItemInput, origin?
     endDate: null,
     ...datesOf(context, input),
   };
-  const event = store.table('events').put({
+  const stored = store.table('events').put({
     ...begin(context, origin),
     ...fieldsOf(context, input, origin, origin ?? series),
     ...dates,
     seriesId: series?.id ?? null,
   });
   if (origin) endSeries(store, origin.id);
-  sendInvitations(context, event, origin?.externalAttendees);
+  const event = inviteGuests(context, stored, origin);
   tell(context, origin ? 'updated' : 'created', event);
   announce(context, event, ...(origin ? [origin] : []));
   return event;
@@ -188,8 +188,7 @@ export function editEvent(context: Context, id: string, input: DailyPlanItemInpu
   const found = changeable(context, openEvent(context, id));
   const before = context.store.table('events').get(found.id) ? found : leaveSeries(context, found);
   const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
-  const event = context.store.table('events').update(found.id, change);
-  sendInvitations(context, event, before.externalAttendees);
+  const event = inviteGuests(context, context.store.table('events').update(found.id, change), before);
   tell(context, 'updated', event);
   announce(context, before, event);
   return event;
@@ -227,10 +226,10 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
   store.table('eventSeries').put(series);
   // The event that begins to repeat lives on as the series.
   if (origin) store.table('events').delete(origin.id);
-  sendInvitations(context, series, origin?.externalAttendees);
+  const invited = inviteGuests(context, series, origin);
   tell(context, origin ? 'updated' : 'created', series);
   announce(context, series, ...(origin ? [origin] : []));
-  return series;
+  return invited;
 }
 
 export function editSeries(context: Context, id: string, input: UserFamilyDutyInput): EventSeries {
@@ -241,8 +240,7 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
   Object.assign(changed, changedRule(before, changed, dates, viewer));
   checkDays(changed);
   const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
-  const series = store.table('eventSeries').put({ ...changed, exdates });
-  sendInvitations(context, series, before.externalAttendees);
+  const series = inviteGuests(context, store.table('eventSeries').put({ ...changed, exdates }), before);
   const ownDays = followSeries(context, before, series);
   tell(context, 'updated', series);
   announce(context, before, series, ...ownDays);

@@ -1,5 +1,6 @@
 // People from outside the family: they are invited by letter, and answer on a page of their own.
 import { randomUUID } from 'node:crypto';
+import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
 import { fromFloating } from '../../dates/dates.ts';
 import type { Attendee, EventRecord, EventSeries } from '../../records.ts';
@@ -7,6 +8,9 @@ import { randomToken } from '../../signIn/secrets.ts';
 import type { Store } from '../../storage/store.ts';
 
 type AnyEvent = EventRecord | EventSeries;
+
+/** What a guest has proposed, once that was answered. */
+const settled = { counterHumanized: null, proposedStart: null };
 
 const TABLES = ['events', 'eventSeries'] as const;
 
@@ -25,25 +29,51 @@ export const guestsFor = (emails: readonly string[], before: readonly Attendee[]
       },
   );
 
-export function sendInvitations(
-  { post, viewer, baseUrl, now }: Context,
-  event: AnyEvent,
-  before: readonly Attendee[] = [],
-): void {
-  for (const { id, email, token } of event.externalAttendees)
-    if (!before.some((guest) => guest.id === id))
-      post({
-        to: email,
-        subject: `${viewer.firstName ?? 'Somebody'} invites you: ${event.name}`,
-        link: `${baseUrl}/invitation/${token}`,
-        sentAt: now().toISOString(),
-      });
+/** When an event takes place. Whoever comes each week isn't asked again because that ends one day. */
+function timesOf(event: AnyEvent) {
+  const [moment, last, startDate, endDate, rule = null] =
+    'rrule' in event
+      ? [
+          event.originalOccurringOn,
+          event.originalEndingOn,
+          event.originalStartDate,
+          event.originalEndDate,
+          event.rrule?.replace(/;?(UNTIL|COUNT)=[^;]*/gi, ''),
+        ]
+      : [event.occurringOn, event.endingOn, event.startDate, event.endDate];
+  return startDate ? { start: startDate, end: endDate, rule } : { start: moment, end: last ?? moment, rule };
+}
+
+/** Writes to whoever is new to a stored event. Another time asks everybody again, except those who have proposed it. */
+export function inviteGuests<E extends AnyEvent>(context: Context, event: E, before?: AnyEvent): E {
+  const { store, post, viewer, baseUrl, now } = context;
+  const { start } = timesOf(event);
+  const hasMoved = before && start && !isDeepStrictEqual(timesOf(event), timesOf(before));
+  const write = ({ email, token }: Attendee, news: string) =>
+    post({
+      to: email,
+      subject: `${viewer.firstName ?? 'Somebody'} ${news}: ${event.name}`,
+      link: `${baseUrl}/invitation/${token}`,
+      sentAt: now().toISOString(),
+    });
+  const externalAttendees = event.externalAttendees.map((guest): Attendee => {
+    const earlier = before?.externalAttendees.find(({ id }) => id === guest.id);
+    if (!earlier) write(guest, 'invites you');
+    if (!earlier || !hasMoved) return guest;
+    if (earlier.proposedStart === start) return { ...guest, ...settled, status: 'accepted' };
+    write(guest, 'has another time for you');
+    return { ...guest, ...settled, status: 'needs_action' };
+  });
+  if (!hasMoved || externalAttendees.length === 0) return event;
+  return store
+    .table('rrule' in event ? 'eventSeries' : 'events')
+    .update(event.id, { externalAttendees }) as E;
 }
 
 interface Invitation {
   event: AnyEvent;
   guest: Attendee;
-  change: (guest: Partial<Attendee>, event?: Partial<EventRecord>) => AnyEvent;
+  change: (answer: Partial<Attendee>) => AnyEvent;
 }
 
 function findGuest(store: Store, isMeant: (guest: Attendee) => boolean): Invitation | undefined {
@@ -51,11 +81,11 @@ function findGuest(store: Store, isMeant: (guest: Attendee) => boolean): Invitat
     for (const event of store.table(name).all()) {
       const guest = event.externalAttendees.find(isMeant);
       if (!guest) continue;
-      const change: Invitation['change'] = (answer, times) => {
+      const change: Invitation['change'] = (answer) => {
         const externalAttendees = event.externalAttendees.map((other) =>
           other === guest ? { ...guest, ...answer } : other,
         );
-        return store.table(name).update(event.id, { ...times, externalAttendees });
+        return store.table(name).update(event.id, { externalAttendees });
       };
       return { event, guest, change };
     }
@@ -112,21 +142,21 @@ export const describeMoment = (moment: Date, timeZone: string): string =>
 
 /** Moves an event to the time that a guest has proposed, or turns that time down. */
 export function settleProposal(
-  store: Store,
+  context: Context,
   id: string,
   accept: boolean,
   mayChange: (event: AnyEvent) => boolean,
 ): { event: AnyEvent; guest: Attendee } {
+  const { store } = context;
   const invitation = findGuest(store, (guest) => guest.id === id);
   if (!invitation || !mayChange(invitation.event)) throw new Error('You do not have access to this event.');
   const { event, guest, change } = invitation;
-  const settled = { counterHumanized: null, proposedStart: null };
-  let changed: AnyEvent;
+  let changed = change({ ...settled, status: accept ? 'accepted' : 'needs_action' });
   if (accept && guest.proposedStart && canPropose(event)) {
     const start = Date.parse(guest.proposedStart);
     const length = event.endingOn ? Date.parse(event.endingOn) - Date.parse(event.occurringOn ?? '') : 0;
     const times = { occurringOn: guest.proposedStart, endingOn: new Date(start + length).toISOString() };
-    changed = change({ ...settled, status: 'accepted' }, times);
-  } else changed = change({ ...settled, status: accept ? 'accepted' : 'needs_action' });
+    changed = inviteGuests(context, store.table('events').update(event.id, times), event);
+  }
   return { event: changed, guest: changed.externalAttendees.find((other) => other.id === id) ?? guest };
 }

@@ -4,7 +4,7 @@ import type { Context } from '../../context.ts';
 import { dayOf, toFloating } from '../../dates/dates.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
-import { guestsFor, sendInvitations } from './guests.ts';
+import { guestsFor, inviteGuests } from './guests.ts';
 import { type Dates, datesOn } from './occurrences.ts';
 
 /** What goes together is somebody's own as a whole. */
@@ -60,8 +60,6 @@ export function followSeries(context: Context, before: EventSeries, series: Even
       )
         Object.assign(change, datesOn(series, dayIn(series.timeZone)));
       change.invitedIds = invitedTo(context, { ...event, ...change }, event);
-      const changed = store.table('events').update(event.id, change);
-      sendInvitations(context, changed, event.externalAttendees);
-      return changed;
+      return inviteGuests(context, store.table('events').update(event.id, change), event);
     });
 }

@@ -97,7 +97,7 @@ export const events: Resolvers = {
       userFamilyDuty: excludeDay(context, openSeries(context, input.userFamilyDutyId), input.dateTime),
     }),
     handleExternalAttendeeResponse: (_, { input: { id, accept } }, context) => {
-      const { event, guest } = settleProposal(context.store, id, accept, (found) =>
+      const { event, guest } = settleProposal(context, id, accept, (found) =>
         Boolean(changeable(context, found)),
       );
       announce(context, event);
