@@ -1,5 +1,6 @@
 import { isInFolders, openUpload } from '../access.ts';
 import { type Answer, HttpError, json, LIMITS, type Routes, readJson } from '../http.ts';
+import { inTurn } from '../inTurn.ts';
 import type { Upload } from '../records.ts';
 import { drawingRoutes } from '../seed/pictures.ts';
 import type { Service } from '../service.ts';
@@ -47,27 +48,7 @@ function crop(type: string, bytes: Uint8Array, ratio: string): Answer {
   };
 }
 
-/** The last file that is being kept for each upload: the next one waits, to see what there is by then. */
-const keeping = new Map<string, Promise<void>>();
-
-async function keep(service: Service, id: string, bytes: Uint8Array, type?: string): Promise<void> {
-  const turn = (keeping.get(id) ?? Promise.resolve())
-    .catch(() => {})
-    .then(() => keepNow(service, id, bytes, type));
-  keeping.set(id, turn);
-  try {
-    await turn;
-  } finally {
-    if (keeping.get(id) === turn) keeping.delete(id);
-  }
-}
-
-async function keepNow(
-  { store, files }: Service,
-  id: string,
-  bytes: Uint8Array,
-  type?: string,
-): Promise<void> {
+async function keep({ store, files }: Service, id: string, bytes: Uint8Array, type?: string): Promise<void> {
   const upload = store.table('uploads').get(id);
   // Whoever began to send it may have left the folder since.
   if (!upload || (upload.folderIds.length > 0 && !isInFolders({ store }, upload.personId, upload)))
@@ -90,7 +71,7 @@ export const fileRoutes: Routes = {
     const bytes = await body(LIMITS.file);
     // The bytes know better what they are than the request that announced them.
     const [type] = /^[\w.+-]+\/[\w.+-]+/.exec(request.headers['content-type'] ?? '') ?? [];
-    await keep(service, upload.id, bytes, type);
+    await inTurn(`upload ${upload.id}`, () => keep(service, upload.id, bytes, type));
     return { status: 200 };
   },
 

@@ -1,4 +1,5 @@
-// Wrong guesses at passwords and codes. They are counted in memory: a refused mutation leaves nothing in the store.
+// Wrong guesses at passwords and codes, and new passwords, which are costly. They are counted in memory: a refused mutation
+// leaves nothing in the store.
 import type { Store } from '../storage/store.ts';
 import { isSignature, sign } from './secrets.ts';
 
@@ -7,16 +8,16 @@ const MINUTES = 15;
 
 const counted = new WeakMap<Store, Map<string, number[]>>();
 
-/** Whether somebody may guess again at the secret with this id. */
-export function mayGuess(store: Store, id: string, now: Date): boolean {
+/** Whether somebody may once more do what is counted under this id. */
+export function mayTry(store: Store, id: string, now: Date): boolean {
   const recent = counted.get(store)?.get(id) ?? [];
   return recent.filter((at) => now.getTime() - at < MINUTES * 60_000).length < MOST;
 }
 
-export function guessedWrong(store: Store, id: string, now: Date): void {
-  const guesses = counted.get(store) ?? new Map<string, number[]>();
-  counted.set(store, guesses);
-  guesses.set(id, [...(guesses.get(id) ?? []), now.getTime()].slice(-MOST));
+export function countTry(store: Store, id: string, now: Date): void {
+  const tries = counted.get(store) ?? new Map<string, number[]>();
+  counted.set(store, tries);
+  tries.set(id, [...(tries.get(id) ?? []), now.getTime()].slice(-MOST));
 }
 
 const YEAR_SECONDS = 365 * 24 * 60 * 60;

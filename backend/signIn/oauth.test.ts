@@ -64,6 +64,20 @@ test('an account is created once and signs in with its password only', async () 
   expect(JSON.stringify(backend.store.table('people').all())).not.toContain(account.password);
 });
 
+test('a crowd that signs up at once makes one account of each address, and holds up nobody who signs in', async () => {
+  await start();
+  await authorize(account, { signUp: true });
+  const ended: string[] = [];
+  const signUp = (email: string) =>
+    authorize({ ...account, email }, { signUp: true }).then(({ status }) => ended.push(`${status}`));
+  const crowd = Array.from({ length: 12 }, (_, index) => signUp(`friend${index % 6}@example.com`));
+  await authorize(account).then(() => ended.push('signed in'));
+  expect(ended.length).toBeLessThan(12);
+  await Promise.all(crowd);
+  expect(ended.filter((status) => status === '303')).toHaveLength(6);
+  expect(backend.store.table('people').size).toBe(7);
+});
+
 test('whoever guesses at a password has to pause, its owner at home has not, and nobody frames the page', async () => {
   await start();
   const known = await authorize(account, { signUp: true });

@@ -2,13 +2,14 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { isTimeZone } from '../dates/dates.ts';
 import { type Answer, type Call, html, json, type Routes, readForm, redirect } from '../http.ts';
+import { inTurn } from '../inTurn.ts';
 import { pageLayout } from '../pages/layout.ts';
 import { type SignInPage, signInPage } from '../pages/signInPage.ts';
 import { isEmail, MIN_PASSWORD, newPerson } from '../people.ts';
 import type { Person } from '../records.ts';
 import type { Service } from '../service.ts';
 import type { Store } from '../storage/store.ts';
-import { guessedWrong, isKnownDevice, knownDevice, mayGuess } from './guesses.ts';
+import { countTry, isKnownDevice, knownDevice, mayTry } from './guesses.ts';
 import { isKnownRedirect } from './redirects.ts';
 import { hashPassword, hashToken, isPassword, randomToken } from './secrets.ts';
 import { endSession, openSession, personOf, refreshSession } from './sessions.ts';
@@ -72,8 +73,10 @@ function takeForm(signUp: boolean) {
       ? (demoMembers(service).find(({ id }) => id === form.get('demo')) ??
         'Please choose somebody of the family.')
       : signUp
-        ? createAccount(service, email, password)
-        : checkAccount(service, email, password, call.request.headers.cookie);
+        ? await inTurn('signing up', () => createAccount(service, email, password))
+        : await inTurn('signing in', () =>
+            checkAccount(service, email, password, call.request.headers.cookie),
+          );
     if (typeof result !== 'string') {
       const { headers, ...answer } = redirect(grantCode(service, result, query));
       return { ...answer, headers: { ...headers, 'set-cookie': knownDevice(service.store, result.id) } };
@@ -90,29 +93,39 @@ function findByEmail(store: Store, email: string): Person | undefined {
     .find((person) => person.email?.toLowerCase() === wanted);
 }
 
-function checkAccount(
+async function checkAccount(
   { store, now }: Service,
   email: string,
   password: string,
   cookies = '',
-): Person | string {
+): Promise<Person | string> {
   const person = findByEmail(store, email);
   // A stranger's guesses don't lock out a device on which the person was signed in.
   const guesser = person && (isKnownDevice(store, person.id, cookies) ? `${person.id} at home` : person.id);
-  if (guesser && !mayGuess(store, guesser, now()))
+  if (guesser && !mayTry(store, guesser, now()))
     return 'There were too many wrong passwords. Please try again in a quarter of an hour.';
-  if (person?.passwordHash && isPassword(password, person.passwordHash)) return person;
-  if (guesser) guessedWrong(store, guesser, now());
+  const hash = person?.passwordHash;
+  if (hash && (await isPassword(password, hash))) {
+    // A new password may have come meanwhile.
+    const current = store.table('people').get(person.id);
+    if (current?.passwordHash === hash) return current;
+  }
+  if (guesser) countTry(store, guesser, now());
   return "This email and password don't match. Please try again.";
 }
 
-function createAccount({ store, now }: Service, email: string, password: string): Person | string {
+async function createAccount(
+  { store, now }: Service,
+  email: string,
+  password: string,
+): Promise<Person | string> {
   if (!isEmail(email)) return 'Please enter a valid email address.';
   if (password.length < MIN_PASSWORD)
     return `Please choose a password with at least ${MIN_PASSWORD} characters.`;
+  const passwordHash = await hashPassword(password);
   if (findByEmail(store, email))
     return 'There is an account with this email already. Please sign in instead.';
-  return store.table('people').put(newPerson(now(), { email, passwordHash: hashPassword(password) }));
+  return store.table('people').put(newPerson(now(), { email, passwordHash }));
 }
 
 /** A day begins when it does for the device that was used last. */

@@ -1,4 +1,5 @@
-import { createHash, createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { createHash, createHmac, randomBytes, scrypt, scryptSync, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
 import type { Secret } from '../records.ts';
 import type { Store } from '../storage/store.ts';
 
@@ -7,15 +8,27 @@ export const randomToken = () => randomBytes(32).toString('base64url');
 /** For random tokens, which need no slow hash. */
 export const hashToken = (token: string) => createHash('sha256').update(token).digest('base64url');
 
-export function hashPassword(password: string): string {
+// A hash takes so long that guessing doesn't pay.
+const KEY_BYTES = 32;
+const derive = promisify<string, Buffer, number, Buffer>(scrypt);
+
+const toHash = (salt: Buffer, key: Buffer) => `${salt.toString('base64url')}.${key.toString('base64url')}`;
+
+export async function hashPassword(password: string): Promise<string> {
   const salt = randomBytes(16);
-  return `${salt.toString('base64url')}.${scryptSync(password.normalize(), salt, 32).toString('base64url')}`;
+  return toHash(salt, await derive(password.normalize(), salt, KEY_BYTES));
 }
 
-export function isPassword(password: string, hash: string): boolean {
+/** Within a request, which runs to its end undisturbed: everybody else waits. */
+export function hashPasswordNow(password: string): string {
+  const salt = randomBytes(16);
+  return toHash(salt, scryptSync(password.normalize(), salt, KEY_BYTES));
+}
+
+export async function isPassword(password: string, hash: string): Promise<boolean> {
   const [salt = '', key = ''] = hash.split('.');
-  const expected = Buffer.from(key, 'base64url');
-  return timingSafeEqual(scryptSync(password.normalize(), Buffer.from(salt, 'base64url'), 32), expected);
+  const given = await derive(password.normalize(), Buffer.from(salt, 'base64url'), KEY_BYTES);
+  return timingSafeEqual(given, Buffer.from(key, 'base64url'));
 }
 
 /** A key of this installation, made when it is first needed. */

@@ -2,7 +2,8 @@ import { openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { isEmail, MIN_PASSWORD } from '../../people.ts';
 import type { Person } from '../../records.ts';
-import { hashPassword } from '../../signIn/secrets.ts';
+import { countTry, mayTry } from '../../signIn/guesses.ts';
+import { hashPasswordNow } from '../../signIn/secrets.ts';
 import { endOtherSessions } from '../../signIn/sessions.ts';
 import type { UserInput } from '../../types.generated.ts';
 import { removeFolder } from '../folders/folders.ts';
@@ -41,7 +42,12 @@ export function editAccount(context: Context, input: UserInput): Person {
   if (email && email !== viewer.email)
     Object.assign(change, { email: freeEmail(context, email), emailConfirmed: false });
   if (input.password) {
-    change.passwordHash = hashPassword(newPassword(input.password, input.passwordConfirmation));
+    const password = newPassword(input.password, input.passwordConfirmation);
+    const tries = `new password of ${viewer.id}`;
+    if (!mayTry(store, tries, context.now()))
+      throw new Error('You have changed your password too often. Please try again in a quarter of an hour.');
+    countTry(store, tries, context.now());
+    change.passwordHash = hashPasswordNow(password);
     endOtherSessions(store, viewer.id, context.chainId);
   }
 

@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { Context } from '../../context.ts';
 import type { ConfirmationCode, Person } from '../../records.ts';
-import { guessedWrong, mayGuess } from '../../signIn/guesses.ts';
+import { countTry, mayTry } from '../../signIn/guesses.ts';
 import { hashToken } from '../../signIn/secrets.ts';
 import type { Store } from '../../storage/store.ts';
 
@@ -42,10 +42,10 @@ export function confirmCode({ store, viewer, now }: Context, text: string): Pers
   const fits =
     code?.codeHash === hashToken(text.trim()) &&
     code.email === viewer.email &&
-    mayGuess(store, code.id, now()) &&
+    mayTry(store, code.id, now()) &&
     now().getTime() - Date.parse(code.sentAt) < GOOD_MINUTES * 60_000;
   if (!fits) {
-    if (code) guessedWrong(store, code.id, now());
+    if (code) countTry(store, code.id, now());
     throw new Error('Validation failed: Code does not match');
   }
   for (const { id } of codes) store.table('confirmationCodes').delete(id);
