@@ -73,16 +73,7 @@ function home(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily, everybody:
     kind: 'ShoppingList',
     name: 'Groceries',
     items: [
-      ...[
-        'whole milk',
-        'eggs',
-        'yogurt',
-        'bananas',
-        'apples',
-        'spinach',
-        'cherry tomatoes',
-        'sourdough bread',
-      ],
+      ...['milk', 'eggs', 'yogurt', 'bananas', 'apples', 'spinach', 'cherry tomatoes', 'sourdough bread'],
       ...['pasta', 'olive oil', 'coffee beans', 'dishwasher tablets', 'toilet paper'],
     ],
   });

@@ -477,7 +477,7 @@ export const subjects: readonly Subject[] = [
       'Salt and pepper',
     ],
     shopping: [
-      'whole milk',
+      'milk',
       'eggs',
       'bread',
       'butter',

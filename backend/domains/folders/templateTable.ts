@@ -29,7 +29,7 @@ export const folderTemplates: readonly FolderTemplate[] = [
         name: 'Chores',
         items: ['🗑️ Take out the trash', '🧺 Do the laundry', '🧹 Vacuum downstairs', '🪴 Water the plants'],
       },
-      { kind: 'ShoppingList', name: 'Groceries', items: ['whole milk', 'eggs', 'bread', 'bananas'] },
+      { kind: 'ShoppingList', name: 'Groceries', items: ['milk', 'eggs', 'bread', 'bananas'] },
       {
         kind: 'CheckList',
         name: 'Before we leave the house',

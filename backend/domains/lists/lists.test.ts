@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { type Household, household } from '../../household.ts';
+import { categoryOf } from './shoppingCatalogue.ts';
 
 let home: Household;
 let folderId: string;
@@ -158,5 +159,20 @@ test('The catalogue offers items by what is typed, blanks and colons included', 
   const found = (text: string) =>
     ask('ann', 'ShoppingListItems', { query: `search:${text}`, first: 3 }).shoppingListItems.nodes;
   expect(found('whole mi')).toMatchObject([{ name: 'whole milk', category: { name: 'Dairy' } }]);
+  expect(found('mil')[0]).toMatchObject({ name: 'milk' });
+  expect(found('icecr')).toMatchObject([{ name: 'ice cream' }]);
   expect(found('sort:x')).toEqual([]);
+});
+
+test.each([
+  ['Milk', 'Dairy'],
+  ['2l organic milk', 'Dairy'],
+  ['6 eggs (large)', 'Dairy'],
+  ['Tomato', 'Produce'],
+  ['frozen spinach', 'Frozen'],
+  ['Bin-bags', 'Household'],
+  ['Nappies for Leo', 'Baby'],
+  ['Screwdriver', 'Other'],
+])('"%s" stands under %s', (name, shelf) => {
+  expect(categoryOf(name)).toBe(shelf);
 });
