@@ -37,6 +37,15 @@ test('A new item comes first, in the section that its name finds or makes', () =
   });
 });
 
+test('What is typed into a shopping list stands with its like, once there is such a shelf', () => {
+  const list = newList('ShoppingList');
+  add(list, 'Butter');
+  const { sectionId } = add(list, 'Milk', { sectionName: 'Dairy' });
+  expect(add(list, '6 eggs').sectionId).toBe(sectionId);
+  expect(add(list, 'Yogurt', { sectionName: null }).sectionId).toBe(null);
+  expect(names(list)).toEqual(['Yogurt', 'Butter', '6 eggs', 'Milk']);
+});
+
 test('A request that is sent twice makes one item', () => {
   const list = newList('CheckList');
   const input = { idempotencyKey: 'once' };

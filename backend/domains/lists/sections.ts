@@ -1,13 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import { ifOpen, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import type { SectionRecord } from '../../records.ts';
+import type { ListRecord, SectionRecord } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type { CreateSectionInput, EditSectionInput } from '../../types.generated.ts';
 import { endSchedule } from '../tasks/endSchedule.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { deleteItem } from './items.ts';
 import { sectionsOf } from './rows.ts';
+import { shelfFor } from './shoppingCatalogue.ts';
 
 /** Adds a section at a place among the list's sections, at the end when none is named. */
 export function addSection(store: Store, listId: string, name: string, place?: number): SectionRecord {
@@ -30,6 +31,12 @@ export function sectionNamed(store: Store, listId: string, name: string | null |
   if (!wanted) return null;
   const same = (section: SectionRecord) => section.name.toLocaleLowerCase() === wanted.toLocaleLowerCase();
   return (sectionsOf(store, listId).find(same) ?? addSection(store, listId, wanted)).id;
+}
+
+/** Where something that was typed belongs in a shopping list, once the list has that shelf. */
+export function sectionFor(store: Store, { id, kind }: ListRecord, name: string): string | null {
+  const shelf = kind === 'ShoppingList' && shelfFor(name);
+  return sectionsOf(store, id).find((section) => section.name === shelf)?.id ?? null;
 }
 
 /** The section, when it is one of the list's. What moves to another list leaves its section behind. */

@@ -81,10 +81,12 @@ const shelfOfWords = (words: readonly string[]): string | undefined => {
 };
 
 /** The shelf for what people write down: "2 l organic milk" stands where milk does. */
-export function categoryOf(text: string): string {
+export function shelfFor(text: string): string | undefined {
   const name = text.replace(AMOUNT, ' ').replace(REMARK, '').trim();
   const words = name.split(/\s+/);
   const way = WAYS.find(([pattern]) => pattern.test(name))?.[1];
   const ends = words.map((_, index) => words.slice(index));
-  return shelfOfWords(words) ?? way ?? ends.map(shelfOfWords).find(Boolean) ?? 'Other';
+  return shelfOfWords(words) ?? way ?? ends.map(shelfOfWords).find(Boolean);
 }
+
+export const categoryOf = (text: string): string => shelfFor(text) ?? 'Other';

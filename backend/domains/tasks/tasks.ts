@@ -9,7 +9,7 @@ import type {
   TaskStatus,
 } from '../../types.generated.ts';
 import { addItems, placeInSection, topOf } from '../lists/items.ts';
-import { sectionIn } from '../lists/sections.ts';
+import { sectionFor, sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { leaveSeries } from './endSchedule.ts';
 import { commonOf, dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
@@ -54,6 +54,7 @@ export function createTask(context: Context, input: TaskInput, origin?: Schedule
   const [item] = addItems(context, list, [
     {
       name: '',
+      sectionId: sectionFor(context.store, list, input.name ?? ''),
       ...(origin && { id: origin.id, ...commonOf(origin, list) }),
       ...fieldsOf(context, input, list.id),
     },
