@@ -4,12 +4,12 @@ import type { Context } from '../../context.ts';
 import type { Folder, ListRecord, Tool } from '../../records.ts';
 import type { StackItemTypeEnum } from '../../types.generated.ts';
 import { folderTemplates } from '../folders/templateTable.ts';
-import { addTool, sectionsFor, toItem, upperFirst } from '../folders/toolTemplate.ts';
+import { addTool, sectionsFor, type ToolTemplate, toItem, upperFirst } from '../folders/toolTemplate.ts';
 import { addItems } from '../lists/items.ts';
 import { sectionNamed } from '../lists/sections.ts';
 import { toFields } from '../recipes/knownRecipes.ts';
 import { toolChanged } from '../tools/tools.ts';
-import { findMeals, subjectOf, topicOf, writeItems, writeNote } from './generator.ts';
+import { findMeals, subjectOf, toHtml, topicOf, usualItems, writeItems, writeNote } from './generator.ts';
 import { subjects } from './subjects.ts';
 
 /** Writes what a prompt asks for into a tool. */
@@ -54,6 +54,14 @@ function suggestMeals({ store }: Context, list: ListRecord, prompt: string): voi
     });
 }
 
+/** What helps with anything that has no template of its own. */
+const projectTools: readonly ToolTemplate[] = [
+  { kind: 'TaskList', name: 'To-dos', items: [] },
+  { kind: 'EventList', name: 'Dates' },
+  { kind: 'CheckList', name: 'What we need', items: [] },
+  { kind: 'Note', name: 'Notes' },
+];
+
 /** Gives a folder that was made from a prompt its name and its tools. */
 export function fillFolder(
   context: Context,
@@ -63,21 +71,20 @@ export function fillFolder(
   // A request that was sent twice made one folder, which gets its tools once.
   if (filledAt) return;
   const { store, now } = context;
-  const template = folderTemplates.find((entry) => entry.id === (subjectOf(prompt)?.template ?? 'home'));
-  const name = upperFirst(topicOf(prompt) || template?.name || 'New folder');
-  for (const tool of template?.tools ?? []) {
-    // What a template leaves empty, such as the guests, only the family knows.
-    const isWritten = (tool.items ?? tool.sections) !== undefined;
-    const own = isWritten
-      ? { ...tool, sections: undefined, items: writeItems(prompt, tool.kind as 'TaskList') }
-      : tool;
+  const subject = subjectOf(prompt);
+  const template = folderTemplates.find((entry) => entry.id === subject?.template);
+  const own = toItem(prompt.trim());
+  const name = upperFirst(topicOf(own.name) || template?.name || 'New folder');
+  for (const tool of template?.tools ?? projectTools) {
+    // What a template's other lists hold fits their names.
+    const isWritten = tool.items && (tool.kind === 'TaskList' || (subject && !template));
+    const items = isWritten ? usualItems(prompt, tool.kind as 'TaskList') : tool.items;
     const description = tool.description ?? `${tool.name || 'Forecast'} for: ${name}`;
-    addTool(context, id, { ...own, description });
+    addTool(context, id, { ...tool, items, description, body: tool.body ?? `<p>${toHtml(prompt)}</p>` });
   }
+  const emoji = own.emoji ?? template?.emoji ?? subject?.emoji ?? '💬';
   const aiToolsCreatedAt = now().toISOString();
-  store
-    .table('folders')
-    .update(id, { name: `${template?.emoji ?? '💬'} ${name}`, description: prompt, aiToolsCreatedAt });
+  store.table('folders').update(id, { name: `${emoji} ${name}`, description: prompt, aiToolsCreatedAt });
   context.changed({ what: 'folder', folderId: id });
 }
 

@@ -2,8 +2,11 @@
 import { createHash } from 'node:crypto';
 import type { MealPreference } from '../../records.ts';
 import { upperFirst } from '../folders/toolTemplate.ts';
+import { shelfFor } from '../lists/shoppingCatalogue.ts';
 import { type KnownRecipe, knownRecipes } from '../recipes/knownRecipes.ts';
 import { type Subject, subjects } from './subjects.ts';
+
+type ListKind = 'TaskList' | 'CheckList' | 'ShoppingList';
 
 const USUAL = 8;
 const MOST = 25;
@@ -17,14 +20,42 @@ const GUESTS = [
   'Neighbours',
   'Godparents',
 ];
-const PROMPT_OPENING =
-  /^(please|can you|could you|help (me|us)( to)?|i need|we need|i want|i'd like|make|create|write|plan|build|give me|find|a|an|the|my|our|list|to-?do list|checklist|shopping list|note|of|for|to|with|about|everything|what|items?|things?|\d+)\s+/i;
+const FIRST_STEPS = [
+  'Write down what we want',
+  'Agree who does what',
+  'Pick a date',
+  'Collect ideas together',
+  'Set a budget',
+  'Get what is missing',
+  'Begin with the smallest step',
+  'Look back on it together',
+];
+const POLITE =
+  "please|(can|could|would) you|help( me| us)?|(i|we)(['’]d| would)? (need|want|like|have)|to|add|everything";
+const ASKING = [
+  POLITE,
+  "(i['’]m|we['’]re|i am|we are) (going|planning|having|hosting)|going|where (i|we) can",
+  'plan(ning)?|organi[sz]e|prepare|set up|keep track of|make|create|write|build|give me|find|buy|get me',
+  'an?|the|my|our|me|us|of|for|with|about|list|to-?do list|checklist|shopping list|folder|note|items?|things?|\\d+',
+].join('|');
+/** Where a name can end. */
+const JOINT = /\s(?:for|from|with|who|where|at|and|because|so|in|on|to|that|this)\s/gi;
+const LONGEST_NAME = 40;
 
-/** What the prompt is about, without the words that only ask. */
+function without(words: string, prompt: string): string {
+  const opening = new RegExp(`^(${words})\\s+`, 'i');
+  let text = `${prompt.trim()} `;
+  while (opening.test(text)) text = text.replace(opening, '');
+  return text.trim();
+}
+
+/** What the prompt is about, as short as people name a folder. */
 export function topicOf(prompt: string): string {
-  let topic = prompt.trim().split(/[.!?\n]/)[0] ?? '';
-  while (PROMPT_OPENING.test(topic)) topic = topic.replace(PROMPT_OPENING, '');
-  return topic.trim().slice(0, 60).trim();
+  const asked = /[,:]\s*((?:please |can you |could you )?help (?:me|us) .*)/i.exec(prompt)?.[1] ?? prompt;
+  const topic = (without(ASKING, asked).split(/[,:;.!?()\n]|\s[–-]\s/)[0] ?? '').trim();
+  if (topic.length <= LONGEST_NAME) return topic;
+  const ends = [...topic.matchAll(JOINT)].map(({ index }) => index).filter((end) => end <= LONGEST_NAME);
+  return topic.slice(0, ends.at(-1) || topic.lastIndexOf(' ', LONGEST_NAME)).trim();
 }
 
 export const subjectOf = (text: string): Subject | undefined =>
@@ -48,11 +79,23 @@ function pick<T>(list: readonly T[], prompt: string, amount = amountIn(prompt)):
   return list.filter((_, index) => chosen.includes(index));
 }
 
+/** Words that tell a sentence from the names of things, and from to-dos. */
+const SENTENCE =
+  /\b(i|we|you|he|she|they|it|is|are|am|was|going|has|have|needs?|starts?|who|that|both|kids?|people)\b/i;
+const SENTENCE_OF_THINGS = /\b(for|in|on|at|with|from)\b/i;
+
 /** "Milk, eggs and bread" names its items itself. */
-function namedIn(prompt: string): string[] {
-  const list = /(?:^|:|\b(?:add|buy|need|get|with)\b)\s*([^.:!?]+,[^.:!?]+)/i.exec(prompt)?.[1];
-  const names = list?.split(/,|\band\b/i).map((name) => name.trim()) ?? [];
-  return names.length > 2 && names.every((name) => name.length < 40) ? names.filter(Boolean) : [];
+function namedIn(prompt: string, kind: ListKind): string[] {
+  const isTodos = kind === 'TaskList';
+  const opening = isTodos ? POLITE : ASKING;
+  const list = prompt.slice(prompt.lastIndexOf(':') + 1).replace(/( to (the|my|our) .*list)?[.!]*$/i, '');
+  const names = without(opening, list)
+    .split(/,|\band\b|\n/i)
+    .flatMap((name) => without(opening, name) || []);
+  const isName = (name: string) =>
+    name.length < 40 && !SENTENCE.test(name) && (isTodos || !SENTENCE_OF_THINGS.test(name));
+  const isShopping = kind !== 'ShoppingList' || names.filter(shelfFor).length * 2 >= names.length;
+  return names.length > 2 && names.every(isName) && isShopping ? names : [];
 }
 
 /** What is left of an ingredient line once amount and unit are gone. */
@@ -66,14 +109,21 @@ function dishesIn(prompt: string): KnownRecipe[] {
       .toLocaleLowerCase()
       .split(/\W+/)
       .some(
-        (word) => word.length > 4 && !['chicken', 'salad', 'homemade'].includes(word) && text.includes(word),
+        (word) =>
+          word.length > 4 &&
+          !['birthday', 'chicken', 'salad', 'homemade'].includes(word) &&
+          text.includes(word.replace(/s$/, '')),
       );
   return knownRecipes.filter(isKnown);
 }
 
-export function writeItems(prompt: string, kind: 'TaskList' | 'CheckList' | 'ShoppingList'): string[] {
-  const named = namedIn(prompt);
-  if (named.length > 0) return named.map(upperFirst);
+export function writeItems(prompt: string, kind: ListKind): string[] {
+  const named = namedIn(prompt, kind);
+  return named.length > 0 ? named.map(upperFirst) : usualItems(prompt, kind);
+}
+
+/** What families usually need for such a thing. */
+export function usualItems(prompt: string, kind: ListKind): string[] {
   if (kind === 'CheckList' && /\bguest ?list|\binvite\b/i.test(prompt)) return pick(GUESTS, prompt);
   const subject = subjectOf(prompt);
   if (kind === 'ShoppingList') {
@@ -85,21 +135,10 @@ export function writeItems(prompt: string, kind: 'TaskList' | 'CheckList' | 'Sho
     );
   }
   if (subject) return pick(kind === 'TaskList' ? subject.todos : subject.things, prompt);
-  const topic = topicOf(prompt) || 'this';
-  const steps = [
-    `Write down what ${topic} should bring`,
-    `Agree who takes part in ${topic}`,
-    `Set a date for ${topic}`,
-    `Collect ideas for ${topic}`,
-    `Work out what ${topic} costs`,
-    `Get what is missing for ${topic}`,
-    `Start with the smallest step of ${topic}`,
-    `Look back on ${topic} together`,
-  ];
-  return pick(steps, prompt, Math.min(6, amountIn(prompt)));
+  return pick(FIRST_STEPS, prompt, Math.min(6, amountIn(prompt)));
 }
 
-const toHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const toHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 export function writeNote(prompt: string): string {
   const topic = toHtml(upperFirst(topicOf(prompt) || 'Notes'));

@@ -196,7 +196,7 @@ export const folderTemplates: readonly FolderTemplate[] = [
     tools: [
       { kind: 'TaskList', name: 'Care', items: ['🦴 Feed', '🐕 Go for a walk', '🛁 Wash the bowls'] },
       { kind: 'EventList', name: 'Vet appointments' },
-      { kind: 'ShoppingList', name: 'Pet supplies', items: ['dog food', 'cat litter', 'dog treats'] },
+      { kind: 'ShoppingList', name: 'Pet supplies', items: ['pet food', 'treats', 'pet shampoo'] },
       { kind: 'Note', name: 'For the pet sitter', body: '<p>Food, habits, favourite places</p>' },
     ],
   },

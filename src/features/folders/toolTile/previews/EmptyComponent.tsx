@@ -1,7 +1,7 @@
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
-import { ai } from '@/features/tools/aiFill';
+import { useIsGenerating } from '@/features/tools/aiFill';
 
 interface EmptyComponentProps {
   aiGeneratingAt?: string | null | undefined;
@@ -10,6 +10,7 @@ interface EmptyComponentProps {
 }
 
 export function EmptyComponent({ aiGeneratingAt, textColor, label = 'Empty' }: EmptyComponentProps) {
+  const isGenerating = useIsGenerating(aiGeneratingAt);
   return (
     <Box
       marginTop="xs"
@@ -29,7 +30,7 @@ export function EmptyComponent({ aiGeneratingAt, textColor, label = 'Empty' }: E
         ellipsizeMode="tail"
         hexColor={textColor}
       >
-        {ai.generating(aiGeneratingAt) ? 'Preparing...' : label}
+        {isGenerating ? 'Preparing...' : label}
       </Text>
     </Box>
   );

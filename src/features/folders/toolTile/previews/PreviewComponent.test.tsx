@@ -1,5 +1,5 @@
-import { render } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { act, render } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
 import { calculateColorShades } from '@/design/theme/colorMaths';
 import { PreviewComponent } from './PreviewComponent';
 
@@ -37,4 +37,15 @@ it.each([
   const { container } = render(<PreviewComponent tool={tool} shades={shades} tileWidth={170} />);
   const shown = [...container.querySelectorAll('[dir]')].map(({ textContent }) => textContent);
   expect(shown.join('|')).toBe(texts);
+});
+
+it('says that a list is empty once nothing has come for it', () => {
+  vi.useFakeTimers();
+  const tool = { ...list, aiGeneratingAt: ago(30) };
+  const shades = calculateColorShades('#B8DEE5');
+  const { container } = render(<PreviewComponent tool={tool} shades={shades} tileWidth={170} />);
+  expect(container.textContent).toContain('Preparing...');
+  act(() => vi.advanceTimersByTime(30_000));
+  expect(container.textContent).toContain('Empty');
+  vi.useRealTimers();
 });
