@@ -1,7 +1,8 @@
 // What is typed into a form, or on its way into it, while it is saved.
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
-import { expect, test } from './app.ts';
+import { ask, signIn } from '../backend/testing.ts';
+import { expect, now, test } from './app.ts';
 
 // The demo family lives where its backend runs: both agree on what today is.
 test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
@@ -137,4 +138,47 @@ test('a family photo says that it is on its way, and keeps the page open until t
   answer();
   await expect(page.getByText('Image Uploading...')).toBeHidden();
   expect(await asksBeforeItCloses(page)).toBe(false);
+});
+
+test('a notice and a reminder ask before they take a form away', async ({ page, open, backend }) => {
+  await page.addInitScript(() => {
+    class Shown {
+      static permission = 'granted';
+      static requestPermission = async () => 'granted';
+      constructor() {
+        Object.assign(globalThis, { reminder: this });
+      }
+    }
+    Object.assign(globalThis, { Notification: Shown });
+  });
+  const [list] = backend.store.table('lists').where('name', 'Chores');
+  await open('/todos/all');
+  await press(page, 'Add');
+  await press(page, 'Event');
+  await page.getByRole('button', { name: 'Family calendar' }).locator('visible=true').click();
+  await title(page).fill('Picnic');
+  await press(page, 'Add');
+  await expect(page.getByText('Event was added')).toBeVisible();
+
+  await page.getByText('Return the parcel').click();
+  await title(page).fill('Haircut');
+  await page.getByText('View calendar').click();
+  await expect(page.getByText('Once you leave this form')).toBeVisible();
+  await press(page, 'Cancel');
+  await expect(title(page)).toHaveValue('Haircut');
+
+  const taskInput = {
+    listId: list?.id,
+    name: 'Feed the cat',
+    userIds: ['person-nora'],
+    minutesBefore: [0],
+    occurringOn: new Date(now().getTime() + 10_000).toISOString(),
+  };
+  const query = 'mutation ($input: CreateTaskInput!) { createTask(input: $input) { task { id } } }';
+  await ask(backend, signIn(backend, 'person-nora').access_token, query, { input: { taskInput } });
+  await page.waitForFunction(() => 'reminder' in globalThis);
+  await page.evaluate(() => Reflect.get(globalThis, 'reminder').onclick());
+  await press(page, 'Yes, leave this form');
+  await expect(title(page)).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Chores' })).toBeVisible();
 });

@@ -47,10 +47,13 @@ function toPath({ routes }: State): string {
 /** Opens a path of the app's links while the app runs. */
 export function openPath(path: string): void {
   const destination = readLink(path);
-  if (!destination) return;
-  const params = paramsOf(destination) as Routes[RouteName];
-  // The dashboard stands once, at the bottom.
-  openRoute(destination.route, params, { pop: destination.route === 'Dashboard' });
+  if (destination) openRoute(destination.route, paramsOf(destination) as Routes[RouteName]);
+}
+
+/** The same with the dashboard beneath it, or the dashboard itself for a path that leads nowhere. */
+export function openPathAlone(path: string): void {
+  const destination = readLink(path) ?? { route: 'Dashboard', params: {} };
+  openRoute(destination.route, paramsOf(destination) as Routes[RouteName], { alone: true });
 }
 
 function openUrl({ url }: { url: string }): void {

@@ -1,15 +1,14 @@
 import { type NavigationProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { navigationRef } from './navigationRef';
+import { goOn } from './goOn';
+import { navigationRef, openRoute } from './navigationRef';
 import type { NestedScreen, RouteName, Routes } from './routes';
 
 type DashboardTab = 'Calendar' | 'Todos' | 'MessagesStack' | 'Folders';
 type Navigation = Pick<NavigationProp<Routes>, 'getState' | 'getParent' | 'dispatch'>;
 
 /** Shows a tab of the dashboard and closes whatever lies above the dashboard. */
-export function showTab<Tab extends DashboardTab>(screen: Tab, params?: Routes[Tab]): void {
-  const tab = { screen, params } as NestedScreen<Tab>;
-  if (navigationRef.isReady()) navigationRef.navigate('Dashboard', tab, { pop: true });
-}
+export const showTab = <Tab extends DashboardTab>(screen: Tab, params?: Routes[Tab]): void =>
+  openRoute('Dashboard', { screen, params } as NestedScreen<Tab>);
 
 interface NavigatorState {
   key?: string;
@@ -34,7 +33,7 @@ export function closeRoute(navigation: Navigation, key: string, count = 1): void
   const index = state?.routes.findIndex((route) => route.key === key) ?? -1;
   if (!state || index < 0) return;
   if (index >= count) {
-    navigation.dispatch({ ...StackActions.pop(count), source: key, target: state.key });
+    goOn(() => navigation.dispatch({ ...StackActions.pop(count), source: key, target: state.key }));
     return;
   }
   const parent = navigation.getParent();

@@ -1,11 +1,18 @@
-import { createNavigationContainerRef } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+import { closeMenus } from './openMenus';
 import type { RouteName, Routes } from './routes';
 
 /** For what happens outside any screen: links, taps on notifications, toasts. */
 export const navigationRef = createNavigationContainerRef<Routes>();
 
 interface Options {
-  pop?: boolean;
+  /** Closes all else that lies above the dashboard. */
+  alone?: boolean;
 }
 
 let waiting = () => {};
@@ -17,12 +24,27 @@ export function openRoute<Name extends RouteName>(
     ? [params?: Routes[Name], options?: Options]
     : [params: Routes[Name], options?: Options]
 ): void {
-  if (!navigationRef.isReady() || !navigationRef.getRootState()?.routeNames.includes(route)) {
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  if (!root?.routeNames.includes(route)) {
     waiting = () => openRoute(route, ...rest);
     return;
   }
   waiting = () => {};
-  (navigationRef.navigate as (name: string, params?: object, options?: Options) => void)(route, ...rest);
+  closeMenus();
+  const [params, { alone } = {}] = rest;
+  const dashboard = root.routes.find(({ name }) => name === 'Dashboard');
+  if (alone && dashboard && route !== 'Dashboard') {
+    const state = { index: 1, routes: [dashboard, { name: route, params }] } as PartialState<NavigationState>;
+    navigationRef.dispatch({ ...CommonActions.reset(state), target: root.key });
+    return;
+  }
+  // The dashboard stands once, at the bottom.
+  const options = { pop: route === 'Dashboard' };
+  (navigationRef.navigate as (name: string, params?: object, options?: object) => void)(
+    route,
+    params,
+    options,
+  );
 }
 
 /** Called whenever the screens have changed. */

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { openPath } from '@/core/navigation/linking';
-import { openRoute } from '@/core/navigation/navigationRef';
+import { openPathAlone } from '@/core/navigation/linking';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { onNotificationTap } from '@/platform/notifications/notifications';
 import type { ReceivedNotification } from '@/platform/notifications/notifications.types';
@@ -15,8 +14,7 @@ import {
 function openNotification({ path }: ReceivedNotification): void {
   trackNotification(readNotificationPath(path));
   if (!path && AppState.currentState === 'active') return;
-  openRoute('Dashboard', undefined, { pop: true });
-  openPath(path);
+  openPathAlone(path);
 }
 
 const sayFailed = (error: unknown) => console.warn('No notifications', error);

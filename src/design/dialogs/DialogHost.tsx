@@ -9,6 +9,7 @@ import {
 } from '@/core/state/dialogs';
 import { ModalLayer } from '@/platform/layers/ModalLayer';
 import { useHandleEscapeKey } from '../modals/useHandleEscapeKey';
+import { useMenu } from '../modals/useMenu';
 import { ActionSheet } from './ActionSheet';
 import { FIRST_ANSWER_ID } from './DialogAnswer';
 import { DialogCard } from './DialogCard';
@@ -51,7 +52,9 @@ function DialogWindow({ dialog, active }: DialogWindowProps) {
     if (cancel) answer(cancel);
     else if (dialog.kind === 'alert' && dialog.buttons.length < 2) answer(dialog.buttons[0]);
   };
-  useHandleEscapeKey(dismiss, active);
+  const isMenu = dialog.kind === 'actionSheet';
+  useHandleEscapeKey(dismiss, active && !isMenu);
+  useMenu(dismiss, active && isMenu);
 
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

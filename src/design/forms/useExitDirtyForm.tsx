@@ -3,15 +3,14 @@ import { useGoBack } from '../headers/useGoBack';
 import { DEFAULT_ESCAPE_TEXT } from '../menus/optionsMenuTexts';
 import { useOptionsMenu } from '../menus/useOptionsMenu';
 import { bindInputs } from '../primitives/bindInputs';
+import { exitFormSubtitle, LEAVE_FORM } from './useKeepChanges';
 
-const exitFormSubtitle = 'Once you leave this form, changes you have made may not be saved.';
-
-/** Asks before a form with unsaved changes is left. The screen draws `ConfirmAction`. */
+/** The question of a form's own "Cancel". The screen draws `ConfirmAction`. */
 export function useExitDirtyForm() {
   const goBack = useGoBack();
   const [Menu, showConfirmAction, hideConfirmAction] = useOptionsMenu();
   const [exitFormActions] = useState(() => [
-    { title: 'Yes, leave this form', onPress: goBack },
+    { title: LEAVE_FORM, onPress: goBack },
     { title: DEFAULT_ESCAPE_TEXT },
   ]);
   const [ConfirmAction] = useState<typeof Menu>(() =>

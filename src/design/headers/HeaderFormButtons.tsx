@@ -4,9 +4,9 @@ import { useFormState } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { Analytics } from '@/core/reporting/analytics';
 import { wait } from '@/core/timing/wait';
-import { keepPage } from '@/platform/history/keepPage';
 import { onEscape } from '@/platform/keyboard/escape';
 import { useIsFormHeld, useSubmitForm } from '../forms/Form';
+import { useKeepChanges } from '../forms/useKeepChanges';
 import { ActivityIndicator } from '../primitives/ActivityIndicator';
 import { Box } from '../primitives/Box';
 import {
@@ -69,7 +69,8 @@ export function HeaderFormButtons({
   // A save that hangs must not lock anybody in.
   const [isSaving, isLeaving] = [useRef(false), useRef(false)];
   const textColor = calculateTextColorFromBaseHexColor(hexColorFromThemeColor(backgroundColor));
-  const isGuarded = (isDirty || isHeld) && onLeaveDirtyForm !== undefined;
+  const hasChanges = isDirty || isHeld;
+  useKeepChanges(hasChanges);
 
   // The keyboard closes first. Until the action is done, further presses don't count.
   const runOnce = async (isBusy: { current: boolean }, action: () => unknown) => {
@@ -88,7 +89,7 @@ export function HeaderFormButtons({
   };
   const leave = () => {
     Keyboard.dismiss();
-    if (isGuarded) {
+    if (hasChanges && onLeaveDirtyForm) {
       runOnce(isLeaving, onLeaveDirtyForm);
       return;
     }
@@ -99,17 +100,16 @@ export function HeaderFormButtons({
 
   const handleEscape = useEffectEvent(leave);
   useEffect(() => (isFocused ? onEscape(() => handleEscape()) : undefined), [isFocused]);
-  useEffect(() => (isGuarded ? keepPage() : undefined), [isGuarded]);
   // A swipe would leave without asking: back from this screen, or down with the card that holds its stack.
   useEffect(() => {
-    if (!isGuarded) return;
+    if (!hasChanges) return;
     const allowSwipes = (gestureEnabled: boolean) => {
       navigation.setOptions({ gestureEnabled });
       navigation.getParent()?.setOptions({ gestureEnabled });
     };
     allowSwipes(false);
     return () => allowSwipes(true);
-  }, [navigation, isGuarded]);
+  }, [navigation, hasChanges]);
 
   const glyph = { iconColor: textColor, onPress: leave };
   const left = {

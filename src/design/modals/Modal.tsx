@@ -4,8 +4,8 @@ import { ModalLayer } from '@/platform/layers/ModalLayer';
 import { isPressOnTextField } from '@/platform/pointer/isPressOnTextField';
 import { Box, type BoxProps } from '../primitives/Box';
 import { Overlay } from './Overlay';
-import { useHandleEscapeKey } from './useHandleEscapeKey';
 import { useLingering } from './useLingering';
+import { useMenu } from './useMenu';
 
 const FADE_MS = 300;
 
@@ -42,7 +42,7 @@ export function Modal({
   const fades = animationType === 'fade';
   const mounted = useLingering(visible, fades ? FADE_MS : 0);
   const dismiss = dismissable ? onDismiss : undefined;
-  useHandleEscapeKey(dismiss, visible);
+  useMenu(dismiss, visible);
 
   if (!mounted || !(visible || fades)) return null;
   const goBack = () => {

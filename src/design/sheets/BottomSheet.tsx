@@ -3,8 +3,8 @@ import { Animated, type DimensionValue, PanResponder, Pressable, StyleSheet, Vie
 import FadingView, { css } from 'react-native-reanimated';
 import { ModalLayer } from '@/platform/layers/ModalLayer';
 import { useWindowDimensions } from '../layout/useWindowDimensions';
-import { useHandleEscapeKey } from '../modals/useHandleEscapeKey';
 import { useLingering } from '../modals/useLingering';
+import { useMenu } from '../modals/useMenu';
 import { Box } from '../primitives/Box';
 
 const FADE_MS = 200;
@@ -50,7 +50,7 @@ function SheetLayer({
       if (finished) onEnd?.();
     });
   const close = () => slideTo(window.height, CLOSING_MS, onRequestClose);
-  useHandleEscapeKey(close, visible);
+  useMenu(close, visible);
   useEffect(() => {
     if (visible)
       Animated.timing(offset, { toValue: 0, duration: OPENING_MS, useNativeDriver: false }).start();

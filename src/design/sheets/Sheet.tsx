@@ -14,8 +14,8 @@ import { moveFocus } from '@/platform/focus/moveFocus';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { ModalLayer } from '@/platform/layers/ModalLayer';
 import { clip } from '@/platform/views/clip';
-import { useHandleEscapeKey } from '../modals/useHandleEscapeKey';
 import { useLingering } from '../modals/useLingering';
+import { useMenu } from '../modals/useMenu';
 import { Handle } from './Handle';
 import { openSheets } from './openSheets';
 import { SheetScroll } from './SheetList';
@@ -71,7 +71,7 @@ function ShownSheet(props: ShownSheetProps) {
   const { variant, open, onClose, label = 'Options', showBackdrop = false } = props;
   const id = useId();
   const view = useRef<ComponentRef<typeof View>>(null);
-  useHandleEscapeKey(onClose, open);
+  useMenu(onClose, open);
   useEffect(() => {
     if (!open) return;
     openSheets.write(openSheets.read() + 1);

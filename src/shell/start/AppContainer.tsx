@@ -22,7 +22,7 @@ const { OnboardingNavigator } = loadLater(() => import('@/features/accounts/onbo
 /** One lost request is no reason to say that the server can't be reached. */
 const PATIENCE_MS = 5000;
 
-/** What a signed-in user sees: one of loading, maintenance, or the app itself. */
+/** What a signed-in user sees. Nothing takes the place of the app once it is there: what keeps it from working lies over it. */
 export function AppContainer() {
   useHideSplashScreen();
   const { currentUser, error } = useSetupCurrentUser();
@@ -44,19 +44,21 @@ export function AppContainer() {
     if (userId) loadSettings();
   }, [userId]);
 
-  if (maintenance) return <MaintenanceMode />;
-  if (!isReachable) return <Unreachable onRetry={() => tellChange()} />;
-  if (!currentUser || settings.loading) return <ActivityIndicatorScreen />;
-  if (!currentUser.onboarded)
-    return (
-      <Suspense fallback={<ActivityIndicatorScreen />}>
-        <OnboardingNavigator />
-      </Suspense>
-    );
   return (
-    <NotificationContextProvider>
-      <StartupHooks />
-      <AppNavigator />
-    </NotificationContextProvider>
+    <>
+      <Suspense fallback={<ActivityIndicatorScreen />}>
+        {!currentUser || settings.loading ? (
+          <ActivityIndicatorScreen />
+        ) : currentUser.onboarded ? (
+          <NotificationContextProvider>
+            <StartupHooks />
+            <AppNavigator />
+          </NotificationContextProvider>
+        ) : (
+          <OnboardingNavigator />
+        )}
+      </Suspense>
+      {maintenance ? <MaintenanceMode /> : !isReachable && <Unreachable onRetry={() => tellChange()} />}
+    </>
   );
 }

@@ -32,7 +32,7 @@ export function useLeaveWhenRefused(
     if (isDeletedHere(id)) close();
     else if (!isWritten)
       showAlert('An error occurred.', `You do not have access to this ${what}.`, [
-        { text: 'Ok', onPress: () => openRoute('Dashboard', undefined, { pop: true }) },
+        { text: 'Ok', onPress: () => openRoute('Dashboard') },
       ]);
   });
   const giveUp = useEffectEvent(() => {

@@ -10,8 +10,8 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Overlay } from '@/design/modals/Overlay';
-import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { useLingering } from '@/design/modals/useLingering';
+import { useMenu } from '@/design/modals/useMenu';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
@@ -40,7 +40,7 @@ export function AddModal({ variant }: AddModalProps) {
   const window = useWindowDimensions();
   const isGlobal = variant === 'global';
   const maxHeight = isGlobal ? 0.8 * window.height : 0.55 * window.height + bottom;
-  useHandleEscapeKey(close, isOpen);
+  useMenu(close, isOpen);
 
   // The sheets of all screens share one state: left open, it would open the one of the next screen.
   useEffect(() => (isOpen ? close : undefined), [isOpen]);

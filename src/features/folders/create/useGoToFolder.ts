@@ -5,6 +5,7 @@ import {
   type Route,
   useNavigation,
 } from '@react-navigation/native';
+import { goOn } from '@/core/navigation/goOn';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { reactiveLastSelectedTab } from '@/core/state/reactiveVariables';
 
@@ -25,7 +26,7 @@ export function useGoToFolder() {
       { name: 'Discussion', params: { externalChatId } },
       ...extraRoutes,
     ];
-    navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+    goOn(() => navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes })));
     return true;
   };
 }

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { leaveChannel } from '@/core/chat/chatConnection';
 import { errorSentence } from '@/core/data/errors';
+import { goOn } from '@/core/navigation/goOn';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
@@ -53,7 +54,7 @@ export function useConfirmDeleteFolder() {
   const archiveFolder = useArchiveFolder();
 
   const destroy = async ({ discussionId, externalChatId, folderName, callback }: DeleteRequest) => {
-    callback?.();
+    if (callback) goOn(callback);
     if (externalChatId) await leaveChannel(externalChatId).catch(sendError);
     // Not through a hook: the screen that asked may be gone by now.
     const { data, error } = await client.mutate({

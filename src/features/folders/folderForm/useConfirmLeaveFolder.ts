@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { leaveChannel } from '@/core/chat/chatConnection';
+import { goOn } from '@/core/navigation/goOn';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
@@ -26,7 +27,7 @@ export function useConfirmLeaveFolder() {
     const userId = reactiveCurrentUserId();
     if (!userId) return;
     setIsBusy(true);
-    callback?.();
+    if (callback) goOn(callback);
     await leaveChannel(externalChatId).catch(sendError);
     try {
       await client.mutate({

@@ -46,9 +46,7 @@ export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
       ),
       onPress: () => {
         clearAll();
-        if (!externalChatId) return;
-        openRoute('Dashboard', undefined, { pop: true });
-        openRoute('Discussion', { externalChatId });
+        if (externalChatId) openRoute('Discussion', { externalChatId }, { alone: true });
       },
     });
   const tellFailure = (error: unknown) =>

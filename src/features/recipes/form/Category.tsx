@@ -1,6 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useController, useFormContext } from 'react-hook-form';
 import { OTHER_CATEGORY_ITEM } from '@/core/config/constants';
+import { goOn } from '@/core/navigation/goOn';
 import { Button } from '@/design/buttons/Button';
 import { TextFieldFrame } from '@/design/forms/TextFieldFrame';
 import { Icon } from '@/design/icons/Icon';
@@ -26,7 +27,7 @@ export function Category({ listId, onPress }: CategoryProps) {
 
   const expectCategory = usePickerResult('selectRecipeCategory', (id) => {
     setValue('sectionId', id === OTHER_CATEGORY_ITEM.id ? null : id, { shouldDirty: true });
-    navigation.dispatch(StackActions.popTo(route.name, route.params));
+    goOn(() => navigation.dispatch(StackActions.popTo(route.name, route.params)));
   });
   return (
     <Button

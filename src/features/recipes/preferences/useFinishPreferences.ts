@@ -1,5 +1,6 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
 import { canOpenInFolder } from '@/core/navigation/folderScreens';
+import { goOn } from '@/core/navigation/goOn';
 import { useCanOpen, useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { openRoute } from '@/core/navigation/navigationRef';
 import type { Routes } from '@/core/navigation/routes';
@@ -15,7 +16,7 @@ export function useFinishPreferences(params: PreferenceSteps['Diet']) {
 
   const showPlan = () => {
     if (canOpen('MealPlan')) {
-      navigation.navigate('MealPlan', params, { pop: true });
+      goOn(() => navigation.navigate('MealPlan', params, { pop: true }));
       return;
     }
     close();

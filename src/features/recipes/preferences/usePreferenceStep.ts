@@ -1,6 +1,7 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { type DefaultValues, type FieldValues, useForm } from 'react-hook-form';
+import { useKeepChanges } from '@/design/forms/useKeepChanges';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { MealPlanPreferenceInput } from '@/graphql/operations.generated';
 import { type PreferenceSteps, type StepName, setMealPlanPreferencesFormConfig } from './preferenceSteps';
@@ -17,6 +18,7 @@ export function usePreferenceStep<Values extends FieldValues>(
   const isFocused = useIsFocused();
   const form = useForm<Values>({ defaultValues: saved as DefaultValues<Values> });
   const { isDirty } = form.formState;
+  useKeepChanges(isDirty);
   const { handleUpdateMealPlanPreference } = useUpdateMealPlanPreference();
   const sayNotSaved = useNotSavedNotice();
 

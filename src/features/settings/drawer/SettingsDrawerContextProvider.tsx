@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Drawer } from 'react-native-drawer-layout';
 import { useSurface } from '@/design/layout/useSurface';
+import { useMenu } from '@/design/modals/useMenu';
 import { SettingsDrawerContext } from '@/design/navigation/useSettingsDrawerContext';
-import { onEscape } from '@/platform/keyboard/escape';
 import { SettingsDrawer } from './SettingsDrawer';
 
 const WIDTHS = { phone: '85%', tabletPortrait: '50%', tabletLandscape: '35%' } as const;
@@ -26,10 +26,7 @@ export function SettingsDrawerContextProvider({ children }: { children: ReactNod
   const { closeDrawer } = drawer;
   const isOpen = state?.isOpen ?? false;
 
-  useEffect(
-    () => (isOpen && isFocused ? onEscape(closeDrawer) : undefined),
-    [isOpen, isFocused, closeDrawer],
-  );
+  useMenu(closeDrawer, isOpen && isFocused);
 
   return (
     <SettingsDrawerContext value={drawer}>
