@@ -75,7 +75,7 @@ export function editStack(context: Context, id: string, { name, sortOrder }: Sta
   const { store } = context;
   const stack = openStack(context, id);
   const table = store.table('stacks');
-  // A wrapper has no name to show; moving one sends an empty text.
+  // A wrapper has no name to show.
   if (name != null && stack.manuallyCreated) table.update(id, { name });
   if (sortOrder != null) moveTo(stacksOf(store, stack.folderId), id, sortOrder, savePlace(table));
   context.changed({ what: 'tool', folderId: stack.folderId, toolId: id });

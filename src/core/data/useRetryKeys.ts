@@ -2,8 +2,8 @@ import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 
 /**
- * Gives what makes a thing once, however often it is tried: the server may have made it already, and only its answer
- * was lost. Each attempt at the same thing carries the same key until one succeeds.
+ * Gives what makes or changes a thing once, however often it is tried: the server may have done it already, and only its
+ * answer was lost. Each attempt at the same thing carries the same key until one succeeds.
  */
 export function createRetryKeys() {
   const keys = new Map<string, string>();

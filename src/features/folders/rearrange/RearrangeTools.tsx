@@ -38,7 +38,7 @@ function FolderTools({ discussionId }: { discussionId: string }) {
   const saveDrop = (key: string, toIndex: number, ontoKey: string | undefined) => {
     const dragged = data.find(({ id }) => id === key);
     if (!dragged) return undefined;
-    if (ontoKey === undefined) return handleEditStack(key, { name: dragged.name ?? '', sortOrder: toIndex });
+    if (ontoKey === undefined) return handleEditStack(key, { sortOrder: toIndex });
     const tool = dragged.items?.[0];
     // What is dropped may have become a subfolder while it was held.
     if (!tool || dragged.manuallyCreated) return undefined;
