@@ -1,5 +1,6 @@
 // A small household in memory, for tests. People ask with the very documents that the apps send.
 import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { type DocumentNode, type FragmentDefinitionNode, Kind, parse, print, visit } from 'graphql';
 import type { Change, Context, Work } from './context.ts';
 import { run } from './graphql/graphql.ts';
@@ -8,10 +9,10 @@ import { newPerson } from './people.ts';
 import { firstFolder } from './seed/people.ts';
 import { Store } from './storage/store.ts';
 
-const folder = new URL('../src/graphql/', import.meta.url);
+const folder = join(import.meta.dirname, '../src/graphql');
 const definitions = readdirSync(folder)
   .filter((file) => file.endsWith('.graphql'))
-  .flatMap((file) => parse(readFileSync(new URL(file, folder), 'utf8')).definitions);
+  .flatMap((file) => parse(readFileSync(join(folder, file), 'utf8')).definitions);
 
 export function documentOf(name: string): string {
   const used = new Set<DocumentNode['definitions'][number]>();

@@ -245,6 +245,8 @@ export interface Item {
   amount: number | null;
   /** The repeating to-do that this one is an occurrence of; its moment then counts as that series counts. */
   scheduleId: Id | null;
+  /** The day of a series that it was made of, whatever has become of it since: see `dayId`. */
+  standsFor: string | null;
   meal: { category: MealCategoryType; recipeId: Id | null; recipeLink: string | null } | null;
   recipe: RecipeFields | null;
   createdAt: Moment;
@@ -342,6 +344,8 @@ export interface EventRecord extends EventFields {
   startDate: Day | null;
   endDate: Day | null;
   seriesId: Id | null;
+  /** The day of a series that it was made of, wherever it was moved since: see `dayId`. */
+  standsFor: string | null;
 }
 
 /** A repeating event. */

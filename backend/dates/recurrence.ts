@@ -103,7 +103,7 @@ export class Recurrence {
   exclusion(text: string): string {
     const moment = readMoment(text);
     if (!moment) throw new Error('Say which occurrence is meant.');
-    if (this.#allDay) return `${readDay(text, this.#timeZone)}T00:00:00+00:00`;
+    if (this.#allDay) return this.exclusionOn(readDay(text, this.#timeZone) ?? '');
     if (this.#falls(this.#floatingOf(moment))) return text;
     const floating = toFloating(Date.parse(moment), this.#timeZone);
     // Somebody may have moved the series meanwhile: what is meant then is its occurrence of that day.
@@ -133,12 +133,14 @@ export class Recurrence {
   startAt = (moment: number): string =>
     new Date(toFloating(moment, this.#timeZone) - this.#offset).toISOString();
 
-  /** The exclusions of this series for one that it becomes: those days stay left out at another time of day too. */
-  exclusionsFor(next: Recurrence): string[] {
-    return [...this.#excluded].map((floating) => {
-      const moved = Math.floor(floating / DAY) * DAY + (next.#first % DAY);
-      return next.#allDay ? next.exclusion(dayOf(moved)) : new Date(moved - next.#offset).toISOString();
-    });
+  get daysLeftOut(): string[] {
+    return [...this.#excluded].map(dayOf);
+  }
+
+  /** How what takes place on a day stands among the exclusions. */
+  exclusionOn(day: string): string {
+    if (this.#allDay) return `${day}T00:00:00+00:00`;
+    return new Date(Date.parse(day) + (this.#first % DAY) - this.#offset).toISOString();
   }
 
   #floatingOf(exclusion: string): number {

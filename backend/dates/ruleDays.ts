@@ -13,7 +13,7 @@ export interface Series {
 }
 
 const DAY = 24 * 60 * 60 * 1000;
-const WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
+export const WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
 
 /** "+1FR" becomes "+1SA". */
 const moveWeekday = (text: string, days: number): string =>

@@ -127,3 +127,23 @@ test('people of an older file keep the family of whoever made it, and events tha
   expect(store.table('events').get('play')?.invitedIds).toEqual(['gran']);
   store.close();
 });
+
+test('what was changed on one day of a series still stands for that day in an older file', () => {
+  const file = join(folder, 'e.db');
+  const old = new DatabaseSync(file);
+  const put = (table: string, record: { id: string }) => {
+    old.exec(`CREATE TABLE IF NOT EXISTS ${table} (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT`);
+    old.prepare(`INSERT INTO ${table} VALUES (?, ?)`).run(record.id, JSON.stringify(record));
+  };
+  // In New York it is still the evening before.
+  const dates = { startDate: null, occurringOn: '2027-07-03T00:00:00Z' };
+  put('eventSeries', { id: 's', timeZone: 'America/New_York' } as { id: string });
+  put('events', { id: 'a', seriesId: 's', ...dates } as { id: string });
+  put('events', { id: 's~2027-07-09', seriesId: 's', ...dates } as { id: string });
+  old.exec('PRAGMA user_version = 21');
+  old.close();
+  const store = new Store(file);
+  const days = store.table('events').all();
+  expect(days.map(({ standsFor }) => standsFor)).toEqual(['s~2027-07-02', 's~2027-07-09']);
+  store.close();
+});

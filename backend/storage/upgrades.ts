@@ -1,6 +1,8 @@
 // Database files outlive the program that wrote them: here older records become what `records.ts` describes.
 import { randomBytes } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import { dayOf, offsetAt } from '../dates/dates.ts';
+import { dayId } from '../dates/seriesMove.ts';
 import type { Records } from '../records.ts';
 import { markOf } from './marks.ts';
 import { UnusableData } from './startProblem.ts';
@@ -117,6 +119,29 @@ function findMakers({ all, save }: OldRecords): void {
   for (const photo of all('photos')) save('photos', { ...photo, createdById: senders.get(photo.key) ?? '' });
 }
 
+const DAY_ID = /~\d{4}-\d\d-\d\d$/;
+
+/** What was made of one day of a series used to be known by its id or by its date. */
+function nameDaysOfSeries({ all, save }: OldRecords): void {
+  const allSeries = new Map(
+    [...all('eventSeries'), ...all('schedules')].map((series) => [series.id, series]),
+  );
+  const dayIn = ({ originalOccurringOn, timeZone }: Old, { scheduleId, startDate, occurringOn }: Old) => {
+    const moment = Date.parse(occurringOn);
+    // To-dos count as their series does, with the offset of its first day.
+    const offset = offsetAt(scheduleId ? Date.parse(originalOccurringOn) : moment, timeZone);
+    return startDate ?? dayOf(moment + offset);
+  };
+  for (const table of ['events', 'items'] as const)
+    for (const record of all(table)) {
+      const { id, startDate, occurringOn, seriesId, scheduleId } = record;
+      const series = allSeries.get(seriesId ?? scheduleId);
+      const isKnown = series && (startDate || occurringOn);
+      const named = isKnown ? dayId(series, dayIn(series, record)) : null;
+      save(table, { ...record, standsFor: DAY_ID.test(id) ? id : named });
+    }
+}
+
 /** In the order of their making. Add to the end only: a file remembers how many of them it has had. */
 export const upgrades: readonly Upgrade[] = [
   { table: 'sections', change: (section) => ({ idempotencyKey: null, ...section }) },
@@ -152,6 +177,7 @@ export const upgrades: readonly Upgrade[] = [
     change: ({ folderId, ...upload }) => ({ ...upload, folderIds: folderId ? [folderId] : [] }),
   },
   { table: 'outsideCalendars', change: (calendar) => ({ brokenOffAt: null, ...calendar }) },
+  nameDaysOfSeries,
 ];
 
 export const createTable = (db: DatabaseSync, kind: string): void =>

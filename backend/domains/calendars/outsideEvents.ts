@@ -69,7 +69,7 @@ const idOf = (...names: string[]) =>
 
 /** What repeats in the same way from one day on. */
 interface Stretch {
-  fields: Omit<EventRecord, keyof Dates | 'seriesId'>;
+  fields: Omit<EventRecord, keyof Dates | 'seriesId' | 'standsFor'>;
   start: Time;
   timeZone: string;
   length: number;
@@ -171,7 +171,7 @@ class Reader {
     const leftOut = [...this.#timesOf(entry, 'EXDATE'), ...single];
     const addSingle = (id: string, time: Time) => {
       const dates = datesOf(time, length, this.#source.timeZone);
-      this.found.events.push({ ...fields, id, ...dates, seriesId: null });
+      this.found.events.push({ ...fields, id, ...dates, seriesId: null, standsFor: null });
     };
 
     const series =

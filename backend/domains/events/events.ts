@@ -5,6 +5,7 @@ import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { changedRule } from '../../dates/ruleDays.ts';
+import { dayId, moveSeries } from '../../dates/seriesMove.ts';
 import { calledOff, notThere } from '../../notThere.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
@@ -17,8 +18,8 @@ import { checkDays, dateFields, given } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';
-import { dayId, findOccurrence, isOccurrenceId } from './occurrences.ts';
-import { followSeries } from './ownDays.ts';
+import { dayOn, dayStartingAt, findOccurrence, isOccurrenceId } from './occurrences.ts';
+import { followSeries, typedOn } from './ownDays.ts';
 
 type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
 
@@ -149,12 +150,15 @@ export function createEvent(context: Context, input: DailyPlanItemInput, origin?
     endDate: null,
     ...datesOf(context, input),
   };
-  const stored = store.table('events').put({
+  const made: EventRecord = {
     ...begin(context, origin),
     ...fieldsOf(context, input, origin, origin ?? series),
     ...dates,
     seriesId: series?.id ?? null,
-  });
+    standsFor: null,
+  };
+  const day = series && dayOn(made, series);
+  const stored = store.table('events').put({ ...made, standsFor: series && day ? dayId(series, day) : null });
   if (origin) endSeries(store, origin.id);
   const event = inviteGuests(context, stored, origin);
   tell(context, origin ? 'updated' : 'created', event);
@@ -165,7 +169,7 @@ export function createEvent(context: Context, input: DailyPlanItemInput, origin?
 /** Changes one day of a series by itself. What isn't given is as the series has it, or as somebody has left that day. */
 function editDay(context: Context, series: EventSeries, input: DailyPlanItemInput): EventRecord {
   const { userFamilyDutyId, exdateInstanceStart, ...change } = input;
-  const id = dayId(series, exdateInstanceStart ?? '');
+  const id = dayStartingAt(series, exdateInstanceStart ?? '');
   if (!findOccurrence(context.store, id)) throw calledOff();
   return editEvent(context, id, change);
 }
@@ -180,15 +184,19 @@ function leaveSeries(context: Context, occurrence: EventRecord): EventRecord {
   );
   // Outside a folder it goes on belonging to whoever made the series.
   const createdById = folderId ? context.viewer.id : occurrence.createdById;
-  context.store.table('events').put({ ...occurrence, createdById, externalAttendees: guests });
-  return { ...occurrence, externalAttendees: [] };
+  const own = { ...occurrence, id: randomUUID(), createdById };
+  context.store.table('events').put({ ...own, externalAttendees: guests });
+  return { ...own, externalAttendees: [] };
 }
+
+const isStored = ({ store }: Context, event: EventRecord): boolean =>
+  store.table('events').get(event.id) === event;
 
 export function editEvent(context: Context, id: string, input: DailyPlanItemInput): EventRecord {
   const found = changeable(context, openEvent(context, id));
-  const before = context.store.table('events').get(found.id) ? found : leaveSeries(context, found);
+  const before = isStored(context, found) ? found : leaveSeries(context, found);
   const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
-  const event = inviteGuests(context, context.store.table('events').update(found.id, change), before);
+  const event = inviteGuests(context, context.store.table('events').update(before.id, change), before);
   tell(context, 'updated', event);
   announce(context, before, event);
   return event;
@@ -199,8 +207,8 @@ export function destroyEvent(context: Context, id: string): void {
   // The series may have been ended just before, and the day with it.
   if (isOccurrenceId(id) && !findOccurrence(store, id)) return;
   const event = changeable(context, openEvent(context, id));
-  if (!store.table('events').delete(event.id))
-    exclude(context, openSeries(context, event.seriesId ?? ''), startOf(event));
+  if (isStored(context, event)) store.table('events').delete(event.id);
+  else exclude(context, openSeries(context, event.seriesId ?? ''), startOf(event));
   tell(context, 'deleted', event);
   announce(context, event);
 }
@@ -235,13 +243,16 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
 export function editSeries(context: Context, id: string, input: UserFamilyDutyInput): EventSeries {
   const { store, viewer } = context;
   const before = changeable(context, openSeries(context, id));
-  const dates = seriesDatesOf(context, input);
-  const changed = { ...before, ...fieldsOf(context, input, before), ...dates };
-  Object.assign(changed, changedRule(before, changed, dates, viewer));
+  const ownDay = store.table('events').get(input.createdFromDailyPlanItemId);
+  const opened = ownDay?.seriesId === id ? ownDay : undefined;
+  const fields = { ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
+  const typed = opened ? typedOn(opened, before, fields, viewer.timeZone) : { fields };
+  const changed = { ...before, ...typed.fields };
+  Object.assign(changed, changedRule(before, changed, typed.fields, viewer));
   checkDays(changed);
-  const exdates = recurrenceOf(before, viewer.timeZone).exclusionsFor(recurrenceOf(changed, viewer.timeZone));
-  const series = inviteGuests(context, store.table('eventSeries').put({ ...changed, exdates }), before);
-  const ownDays = followSeries(context, before, series);
+  const move = moveSeries(before, changed);
+  const series = inviteGuests(context, store.table('eventSeries').put(move.series), before);
+  const ownDays = followSeries(context, { before, series, follow: move.follow, typed });
   tell(context, 'updated', series);
   announce(context, before, series, ...ownDays);
   return series;
@@ -265,8 +276,8 @@ const startOf = ({ startDate, occurringOn }: EventRecord): string => startDate ?
 
 /** Calls off one day of a series, with what somebody has made of it. */
 export function excludeDay(context: Context, series: EventSeries, start: string): EventSeries {
-  const day = findOccurrence(context.store, dayId(series, start));
-  if (day && context.store.table('events').get(day.id)) destroyEvent(context, day.id);
+  const day = findOccurrence(context.store, dayStartingAt(series, start));
+  if (day && isStored(context, day)) destroyEvent(context, day.id);
   return exclude(context, series, start);
 }
 

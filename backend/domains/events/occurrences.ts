@@ -2,6 +2,7 @@
 import { dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import { haveSameClocks } from '../../dates/ruleDays.ts';
+import { dayId } from '../../dates/seriesMove.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 
@@ -32,34 +33,31 @@ export function datesOn(series: EventSeries, day: string): Dates {
   return { occurringOn: momentOf(from), endingOn, startDate: null, endDate: null };
 }
 
-/** A day of a series as an event. Its id names the day, which stays when the series moves to another time. */
+/** On which day an event is, on the clock of its series. */
+export const dayOn = ({ startDate, occurringOn }: EventRecord, { timeZone }: EventSeries): string | null =>
+  startDate ?? (occurringOn && dayOf(toFloating(Date.parse(occurringOn), timeZone)));
+
+/** A day of a series as an event. */
 export function toEvent(series: EventSeries, { floating }: Pick<Occurrence, 'floating'>): EventRecord {
   const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate, ...rest } = series;
   const { rrule, exdates, timeZone, ...fields } = rest;
   const day = dayOf(floating);
-  return { ...fields, id: `${series.id}~${day}`, ...datesOn(series, day), seriesId: series.id };
+  const id = dayId(series, day);
+  return { ...fields, id, ...datesOn(series, day), seriesId: series.id, standsFor: id };
 }
 
-/** How apps name a day of a series that they change: by its start. */
-export const dayId = (series: EventSeries, start: string): string =>
-  `${series.id}~${recurrenceOf(series, series.timeZone).dayNamed(start)}`;
+/** Apps name a day of a series that they change by its start. */
+export const dayStartingAt = (series: EventSeries, start: string): string =>
+  dayId(series, recurrenceOf(series, series.timeZone).dayNamed(start));
 
-/** One day of a series, as it is or as somebody has changed it by itself; nothing once it was called off. */
+/** An event, or one day of a series as it is or as somebody has changed it by itself; nothing once it was called off. */
 export function findOccurrence(store: Store, id: string): EventRecord | undefined {
   const events = store.table('events');
   const [, seriesId, day = ''] = OCCURRENCE_ID.exec(id) ?? [];
   const series = store.table('eventSeries').get(seriesId);
-  if (!series || events.get(id)) return events.get(id);
+  const [own] = events.where('standsFor', id);
+  if (own || !series) return own ?? events.get(id);
   const start = Date.parse(day);
   const [occurrence] = recurrenceOf(series, series.timeZone).between(start, start + DAY - 1);
-  if (occurrence) return toEvent(series, occurrence);
-  // Older ones have an id of any kind, and are known by the day on which they are.
-  const dayOn = ({ startDate, occurringOn }: EventRecord) =>
-    startDate ?? dayOf(toFloating(Date.parse(occurringOn ?? ''), series.timeZone));
-  return events
-    .where('seriesId', series.id)
-    .find(
-      (event) =>
-        !OCCURRENCE_ID.test(event.id) && (event.occurringOn || event.startDate) && dayOn(event) === day,
-    );
+  return occurrence && toEvent(series, occurrence);
 }

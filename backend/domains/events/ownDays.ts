@@ -1,11 +1,15 @@
 // Days of a repeating event that were changed by themselves.
 import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
-import { dayOf, toFloating } from '../../dates/dates.ts';
+import { addDays, dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
+import { dayId } from '../../dates/seriesMove.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';
-import { type Dates, datesOn } from './occurrences.ts';
+import { type Dates, datesOn, dayOn } from './occurrences.ts';
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 
 /** What goes together is somebody's own as a whole. */
 const PARTS = [
@@ -19,11 +23,96 @@ const PARTS = [
   ['background'],
 ] as const;
 
+const DATES = ['originalOccurringOn', 'originalEndingOn', 'originalStartDate', 'originalEndDate'];
+
 const timesOf = ({ startDate, endDate, occurringOn, endingOn }: Dates) =>
   startDate ? [startDate, endDate] : [occurringOn, endingOn ?? occurringOn];
 
 const emailsOf = ({ externalAttendees }: EventRecord | EventSeries) =>
   externalAttendees.map(({ email }) => email);
+
+const standsForDay = ({ standsFor }: EventRecord): string => standsFor?.slice(-'yyyy-MM-dd'.length) ?? '';
+
+/** What was typed to change a series. */
+interface Typed {
+  fields: Partial<EventSeries>;
+  /** Where it was typed, if that was a day that had been changed by itself. */
+  on?: EventRecord | undefined;
+  /** Other times than that day had, and not just another date. */
+  isTimeTyped?: boolean;
+  /** When that day itself takes place then, if it had been moved away from its series. */
+  own?: Dates;
+}
+
+const lengthOf = ({
+  originalOccurringOn,
+  originalEndingOn,
+  originalStartDate,
+  originalEndDate,
+}: EventSeries) =>
+  Date.parse(originalEndDate ?? originalEndingOn ?? originalOccurringOn ?? '') -
+  Date.parse(originalStartDate ?? originalOccurringOn ?? '');
+
+/**
+ * What was typed on such a day. Apps give the first day of the series, moved as that one was. But a time that was typed
+ * is meant as such, for the series as for the day itself.
+ */
+export function typedOn(
+  on: EventRecord,
+  before: EventSeries,
+  fields: Partial<EventSeries>,
+  timeZone: string,
+): Typed {
+  const after = { ...before, ...fields };
+  const day = dayOn(on, before);
+  if (!DATES.some((field) => field in fields) || !day) return { fields, on };
+  const isLonger = lengthOf(before) !== lengthOf(after);
+  if (before.originalStartDate || after.originalStartDate)
+    return { fields, on, isTimeTyped: isLonger || !before.originalStartDate || !after.originalStartDate };
+
+  const wall = (moment: string | null, clock = timeZone) => toFloating(Date.parse(moment ?? ''), clock);
+  const endOf = (series: EventSeries) => wall(series.originalEndingOn ?? series.originalOccurringOn);
+  const later = wall(after.originalOccurringOn) - wall(before.originalOccurringOn);
+  const [ownStart, ownEnd] = on.startDate
+    ? [Date.parse(on.startDate), Date.parse(on.endDate ?? addDays(on.startDate, 1)) - MINUTE]
+    : [wall(on.occurringOn), wall(on.endingOn ?? on.occurringOn)];
+  const [start, end] = [ownStart + later, ownEnd + endOf(after) - endOf(before)];
+  const momentOf = (floating: number, clock = timeZone) =>
+    new Date(fromFloating(floating, clock)).toISOString();
+  const typed = { occurringOn: momentOf(start), endingOn: momentOf(end), startDate: null, endDate: null };
+
+  const isTimeTyped = isLonger || later % DAY !== 0;
+  const isAway = day !== standsForDay(on);
+  const startThere = wall(typed.occurringOn, before.timeZone);
+  const days = isAway ? 0 : Date.parse(dayOf(startThere)) - Date.parse(day);
+  const first = wall(before.originalOccurringOn, before.timeZone) + days;
+  const from = isTimeTyped ? first - (first % DAY) + (startThere % DAY) : first;
+  const originalOccurringOn = momentOf(from, before.timeZone);
+  const originalEndingOn = momentOf(from + (isTimeTyped ? end - start : lengthOf(before)), before.timeZone);
+  return {
+    fields: { ...fields, originalOccurringOn, originalEndingOn },
+    on,
+    isTimeTyped,
+    ...(isAway && { own: on.startDate && !isTimeTyped ? daysLater(on, later / DAY, timeZone) : typed }),
+  };
+}
+
+/** The same times some days later. */
+function daysLater(
+  { startDate, endDate, occurringOn, endingOn }: Dates,
+  days: number,
+  timeZone: string,
+): Dates {
+  const later = (moment: string | null) =>
+    moment &&
+    new Date(fromFloating(toFloating(Date.parse(moment), timeZone) + days * DAY, timeZone)).toISOString();
+  return {
+    occurringOn: later(occurringOn),
+    endingOn: later(endingOn),
+    startDate: startDate && addDays(startDate, days),
+    endDate: endDate && addDays(endDate, days),
+  };
+}
 
 /** A day that somebody keeps outside the folder of its series follows only as long as they may see the series. */
 function follows(context: Context, event: EventRecord, before: EventSeries, series: EventSeries): boolean {
@@ -32,9 +121,40 @@ function follows(context: Context, event: EventRecord, before: EventSeries, seri
   return viewer !== undefined && mayOpen({ ...context, viewer }, series);
 }
 
+interface SeriesChange {
+  before: EventSeries;
+  series: EventSeries;
+  /** Which day one of the series' days has become. */
+  follow: (day: string) => string;
+  typed: Typed;
+}
+
+/**
+ * When such a day takes place after its series was changed. It keeps a time of its own, but moves along to another day,
+ * unless it had been moved by itself.
+ */
+function datesAfter(
+  event: EventRecord,
+  { before, series, follow, typed }: SeriesChange,
+  timeZone: string,
+): Partial<Dates> {
+  const day = standsForDay(event);
+  const [then, now] = [datesOn(before, day), datesOn(series, follow(day))];
+  const isTypedHere = event.id === typed.on?.id;
+  if (isTypedHere && typed.own) return typed.own;
+  if (isTypedHere && typed.isTimeTyped) return now;
+  if (isDeepStrictEqual(timesOf(event), timesOf(then))) return now;
+  if (dayOn(event, before) !== day) return {};
+  const dayHere = (dates: Dates) =>
+    Date.parse(dates.startDate ?? dayOf(toFloating(Date.parse(dates.occurringOn ?? ''), timeZone)));
+  const days = (dayHere(now) - dayHere(then)) / DAY;
+  return days ? daysLater(event, days, before.timeZone) : {};
+}
+
 /** A change to a whole series reaches such days too, except in what is no longer as the series had it. */
-export function followSeries(context: Context, before: EventSeries, series: EventSeries): EventRecord[] {
-  const { store } = context;
+export function followSeries(context: Context, change: SeriesChange): EventRecord[] {
+  const { store, viewer } = context;
+  const { before, series, follow, typed } = change;
   const colorOf = ({ background, folderId }: EventRecord | EventSeries) =>
     background ?? store.table('folders').get(folderId)?.background ?? null;
   const shown = (event: EventRecord | EventSeries, part: (typeof PARTS)[number]) =>
@@ -45,21 +165,20 @@ export function followSeries(context: Context, before: EventSeries, series: Even
     .where('seriesId', series.id)
     .filter((event) => follows(context, event, before, series))
     .map((event) => {
-      const followed = PARTS.filter((part) => isDeepStrictEqual(shown(event, part), shown(before, part)));
-      const change: Partial<EventRecord> = Object.fromEntries(
+      const isTyped = (field: string) => event.id === typed.on?.id && field in typed.fields;
+      const followed = PARTS.filter(
+        (part) => part.some(isTyped) || isDeepStrictEqual(shown(event, part), shown(before, part)),
+      );
+      const next: Partial<EventRecord> = Object.fromEntries(
         followed.flatMap((part) => part.map((field) => [field, series[field]])),
       );
-      if (isDeepStrictEqual(emailsOf(event), emailsOf(before)))
-        change.externalAttendees = guestsFor(emailsOf(series), event.externalAttendees);
-      const { startDate, occurringOn } = event;
-      const dayIn = (timeZone: string) =>
-        startDate ?? dayOf(toFloating(Date.parse(occurringOn ?? ''), timeZone));
-      if (
-        (startDate || occurringOn) &&
-        isDeepStrictEqual(timesOf(event), timesOf(datesOn(before, dayIn(before.timeZone))))
-      )
-        Object.assign(change, datesOn(series, dayIn(series.timeZone)));
-      change.invitedIds = invitedTo(context, { ...event, ...change }, event);
-      return inviteGuests(context, store.table('events').update(event.id, change), event);
+      if (isTyped('externalAttendees') || isDeepStrictEqual(emailsOf(event), emailsOf(before)))
+        next.externalAttendees = guestsFor(emailsOf(series), event.externalAttendees);
+      if (event.standsFor) {
+        Object.assign(next, datesAfter(event, change, viewer.timeZone));
+        next.standsFor = dayId(series, follow(standsForDay(event)));
+      }
+      next.invitedIds = invitedTo(context, { ...event, ...next }, event);
+      return inviteGuests(context, store.table('events').update(event.id, next), event);
     });
 }

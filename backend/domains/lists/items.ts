@@ -49,6 +49,7 @@ export function addItems(
       measurement: null,
       amount: null,
       scheduleId: null,
+      standsFor: null,
       meal: null,
       recipe: null,
       createdAt: context.now().toISOString(),

@@ -1,10 +1,11 @@
-// Single occurrences of a repeating to-do. One that somebody ticks or changes by itself becomes a to-do of its own, whose
-// id names its day: whoever comes second goes on with it, wherever it was moved.
+// Single occurrences of a repeating to-do. One that somebody ticks or changes by itself becomes a to-do of its own, which
+// knows its day: whoever comes second goes on with it, wherever it was moved.
 import { isDeepStrictEqual } from 'node:util';
 import { openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { addDays } from '../../dates/dates.ts';
 import { recurrenceOf } from '../../dates/recurrence.ts';
+import { dayId } from '../../dates/seriesMove.ts';
 import { calledOff } from '../../notThere.ts';
 import type { Item, Schedule } from '../../records.ts';
 import { addItems } from '../lists/items.ts';
@@ -20,17 +21,19 @@ function find(context: Context, schedule: Schedule, named: Named) {
   const items = context.store.table('items');
   const exclusion = ownStart(context, schedule, named);
   const day = recurrenceOf(schedule, schedule.timeZone).dayNamed(exclusion);
-  const id = `${schedule.id}~${day}`;
-  const isWholeDay = schedule.originalStartDate !== null;
-  const start = isWholeDay ? exclusion : new Date(exclusion).toISOString();
-  // Older ones have an id of any kind.
-  const isSame = (item: Item) => (isWholeDay ? item.startDate === day : item.occurringOn === start);
-  const own = items.get(id) ?? items.where('scheduleId', schedule.id).find(isSame);
-  const dates = isWholeDay
-    ? { occurringOn: null, startDate: day, endDate: addDays(day, 1) }
-    : { occurringOn: start, startDate: null, endDate: null };
-  return { id, start, own, dates };
+  const standsFor = dayId(schedule, day);
+  const [own] = items.where('standsFor', standsFor);
+  return { standsFor, day, start: exclusion, own };
 }
+
+const datesOn = (schedule: Schedule, day: string): Pick<Item, 'occurringOn' | 'startDate' | 'endDate'> =>
+  schedule.originalStartDate
+    ? { occurringOn: null, startDate: day, endDate: addDays(day, 1) }
+    : {
+        occurringOn: recurrenceOf(schedule, schedule.timeZone).exclusionOn(day),
+        startDate: null,
+        endDate: null,
+      };
 
 function setOpen(context: Context, schedule: Schedule, start: string, isOpen: boolean): Schedule {
   const recurrence = recurrenceOf(schedule, schedule.timeZone);
@@ -41,12 +44,17 @@ function setOpen(context: Context, schedule: Schedule, start: string, isOpen: bo
 
 /** Takes an occurrence out of its series, unless it has left it. */
 export function takeOut(context: Context, schedule: Schedule, named: Named): Item {
-  const { id, start, own, dates } = find(context, schedule, named);
+  const { standsFor, day, start, own } = find(context, schedule, named);
   if (own) return own;
   if (recurrenceOf(schedule, schedule.timeZone).isLeftOut(start)) throw calledOff();
   setOpen(context, schedule, start, false);
   const list = openList(context, schedule.listId);
-  const fields = { id, ...commonOf(schedule, list), ...dates, scheduleId: schedule.id };
+  const fields = {
+    ...commonOf(schedule, list),
+    ...datesOn(schedule, day),
+    scheduleId: schedule.id,
+    standsFor,
+  };
   return addItems(context, list, [fields])[0] as Item;
 }
 
@@ -67,4 +75,21 @@ export function callOff(context: Context, schedule: Schedule, named: Named): Sch
   if (own) context.store.table('items').delete(own.id);
   toolChanged(context, schedule.listId);
   return setOpen(context, schedule, start, false);
+}
+
+/** Such to-dos go on standing for their day when the series is moved. What is still to be done moves along. */
+export function followSchedule(
+  { store }: Context,
+  before: Schedule,
+  schedule: Schedule,
+  follow: (day: string) => string,
+): void {
+  const items = store.table('items');
+  const prefix = dayId(before, '');
+  for (const item of items.all()) {
+    if (!item.standsFor?.startsWith(prefix)) continue;
+    const day = follow(item.standsFor.slice(prefix.length));
+    const isOpen = item.scheduleId !== null && item.status === 'pending';
+    items.update(item.id, { standsFor: dayId(schedule, day), ...(isOpen && datesOn(schedule, day)) });
+  }
 }

@@ -2,8 +2,10 @@
 import { randomUUID } from 'node:crypto';
 import { knownIds, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
+import { addDays } from '../../dates/dates.ts';
+import { readRule } from '../../dates/recurrence.ts';
 import { isSetAnew, seriesOn } from '../../dates/ruleDays.ts';
+import { firstDayOf, moveSeries } from '../../dates/seriesMove.ts';
 import type { Schedule } from '../../records.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
 import { rememberName, topOf } from '../lists/items.ts';
@@ -20,7 +22,10 @@ import {
   sectionOf,
   toEmoji,
 } from './input.ts';
+import { followSchedule } from './occurrences.ts';
 import { seenFrom } from './otherClocks.ts';
+
+const DAY = 24 * 60 * 60 * 1000;
 
 function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): Partial<Schedule> {
   const { originalOccurringOn: occurringOn, originalStartDate: startDate, originalEndDate: endDate } = input;
@@ -87,7 +92,8 @@ export function editSchedule(context: Context, id: string, input: TaskScheduleIn
   const before = openSchedule(context, id);
   const list = openList(context, input.listId ?? before.listId);
   const fields = fieldsOf(context, input, list.id);
-  const changed = { ...changedSeries(context, before, fields), listId: list.id, folderId: list.folderId };
+  const { series, follow } = changedSeries(context, before, fields);
+  const changed = { ...series, listId: list.id, folderId: list.folderId };
   checkDays(changed);
   if (list.id !== before.listId) {
     changed.sectionId = sectionOf(context, list.id, input) ?? null;
@@ -95,6 +101,7 @@ export function editSchedule(context: Context, id: string, input: TaskScheduleIn
     toolChanged(context, before.listId);
   }
   const schedule = store.table('schedules').put(changed);
+  if (follow) followSchedule(context, before, schedule, follow);
   toolChanged(context, list.id);
   return schedule;
 }
@@ -103,19 +110,28 @@ export function editSchedule(context: Context, id: string, input: TaskScheduleIn
  * A series with what somebody has changed in it. That is meant on the clock on which the series was seen, and so are
  * the days that were left out.
  */
-function changedSeries(context: Context, before: Schedule, fields: Partial<Schedule>): Schedule {
+function changedSeries(
+  context: Context,
+  before: Schedule,
+  fields: Partial<Schedule>,
+): { series: Schedule; follow?: (day: string) => string } {
   const { viewer } = context;
   const keepsDates = [fields.rrule, fields.originalOccurringOn, fields.originalStartDate].every(
     (date) => date === undefined,
   );
-  if (keepsDates) return { ...before, ...fields };
+  if (keepsDates) return { series: { ...before, ...fields } };
   const seen = seenFrom(context, before);
-  const changed = { ...seen, ...fields, timeZone: viewer.timeZone };
-  const [then, now] = [seen, changed].map((series) => recurrenceOf(series, viewer.timeZone));
-  changed.exdates = then!.exclusionsFor(now!);
-  if (isSetAnew(before, fields, viewer)) return changed;
-  return { ...seriesOn(changed, before.timeZone, context.now()), timeZone: before.timeZone };
+  const { series: changed, follow } = moveSeries(seen, { ...seen, ...fields, timeZone: viewer.timeZone });
+  const series = isSetAnew(before, fields, viewer)
+    ? changed
+    : { ...seriesOn(changed, before.timeZone, context.now()), timeZone: before.timeZone };
+  // The same day may have another date there.
+  const [ahead, behind] = [daysBetween(before, seen), daysBetween(changed, series)];
+  return { series, follow: (day) => addDays(follow(addDays(day, ahead)), behind) };
 }
+
+const daysBetween = (one: Schedule, other: Schedule): number =>
+  (Date.parse(firstDayOf(other)) - Date.parse(firstDayOf(one))) / DAY;
 
 export function destroySchedule(context: Context, id: string): void {
   const schedule = openSchedule(context, id);

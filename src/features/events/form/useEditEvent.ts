@@ -74,7 +74,7 @@ export function useEditEvent() {
 
     const saveAll = () =>
       once('series', (idempotencyKey) => {
-        const userFamilyDutyInput = { ...toSeriesChange(series, values, before), idempotencyKey };
+        const userFamilyDutyInput = { ...toSeriesChange(event, series, values, before), idempotencyKey };
         return editSeries({ variables: { input: { userFamilyDutyId: series.id, userFamilyDutyInput } } });
       });
     const leaveSeries = () =>

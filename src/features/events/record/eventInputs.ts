@@ -1,4 +1,11 @@
-import { addDays, differenceInCalendarDays, set } from 'date-fns';
+import {
+  addDays,
+  addYears,
+  differenceInCalendarDays,
+  differenceInCalendarYears,
+  isSameDay,
+  set,
+} from 'date-fns';
 import { mergeDateAndTime } from '@/core/dates/clockTimes';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { occurrenceDatesForTimeRange } from '@/core/dates/occurrenceFields';
@@ -7,6 +14,7 @@ import { wallMinutes } from '@/features/calendar/items/wallMinutes';
 import { type DailyPlanItemInput, Recurring, type UserFamilyDutyInput } from '@/graphql/operations.generated';
 import type { EventFormValues, EventTimes, ReminderValues } from './eventFormValues';
 import type { SeriesRecord } from './eventRecord';
+import { isDated } from './eventTimes';
 
 /** An event as it was filled in. */
 export interface EventToSave extends Omit<EventFormValues, 'when' | 'notify' | 'notifyAmount'> {
@@ -27,45 +35,60 @@ export const withoutPrefix = (rrule: string | undefined) => rrule?.replace('RRUL
 export const toMinutesBefore = ({ notify, notifyAmount, notifyType }: ReminderValues): number[] =>
   notify ? [Math.round(translateReadableValuesToMinutesBefore(notifyAmount, notifyType))] : [];
 
-/** A time of the first occurrence, moved by the clock on the wall as that of another one was. */
-function movedAlong(first: Date, before: Date | undefined, after: Date | undefined): Date {
-  if (!before || !after) return first;
-  const minutes = first.getMinutes() + wallMinutes(after) - wallMinutes(before);
-  return set(addDays(first, differenceInCalendarDays(after, before)), { minutes });
-}
-
-/** The first occurrence of a series, moved as one of its occurrences was. */
-function firstOccurrence(series: SeriesRecord, before: EventTimes, after: EventTimes): EventTimes {
-  const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate } = series;
-  if (originalStartDate && originalEndDate) {
-    const first = startOfLocalDay(originalStartDate);
-    const last = new Date(startOfLocalDay(originalEndDate).getTime() - 1000);
-    if (after.allDay || !after.start || !after.end) return { ...after, start: first, end: last };
-    const lastDay = addDays(last, differenceInCalendarDays(after.end, before.end ?? after.end));
-    return {
-      ...after,
-      start: mergeDateAndTime(first, after.start),
-      end: mergeDateAndTime(lastDay, after.end),
-    };
-  }
-  const start = new Date(originalOccurringOn ?? Number.NaN);
-  const end = new Date(originalEndingOn ?? start);
-  return {
-    ...after,
-    start: movedAlong(start, before.start, after.start),
-    end: movedAlong(end, before.end, after.end),
-  };
-}
-
 interface SeriesChange {
   series: SeriesRecord;
   /** The form's times as they were loaded. */
   loaded: EventTimes;
 }
 
-/** With `keepDays` a series goes on from its first day, and only the change of the clock times reaches it. */
-export function translateFormValuesToEvent(values: EventFormValues, keepDays?: SeriesChange): EventToSave {
-  const times = keepDays ? firstOccurrence(keepDays.series, keepDays.loaded, values.when) : values.when;
+/** A time of the first occurrence, on the day to which it moves as another occurrence did. */
+function followDay(
+  first: Date,
+  before: Date,
+  { date: after, rrule }: { date: Date; rrule: string | undefined },
+): Date {
+  // A birthday stays on its date in leap years too.
+  const years = differenceInCalendarYears(before, first);
+  const isYearly = rrule?.includes('FREQ=YEARLY') && isSameDay(addYears(first, years), before);
+  if (isYearly) return mergeDateAndTime(addYears(after, -years), first);
+  return addDays(first, differenceInCalendarDays(after, before));
+}
+
+/**
+ * The first occurrence of a series, moved as one of its occurrences was. What of that wasn't changed may be the day's own,
+ * and says nothing of the series.
+ */
+function firstOccurrence(series: SeriesRecord, before: EventTimes, after: EventTimes): EventTimes {
+  if (!isDated(before) || !isDated(after)) return after;
+  const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate } = series;
+  const isWhole = Boolean(originalStartDate && originalEndDate);
+  const lastSecond = () => new Date(startOfLocalDay(originalEndDate ?? '').getTime() - 1000);
+  const first = {
+    start: isWhole ? startOfLocalDay(originalStartDate ?? '') : new Date(originalOccurringOn ?? Number.NaN),
+    end: isWhole ? lastSecond() : new Date(originalEndingOn ?? originalOccurringOn ?? Number.NaN),
+  };
+  const isTimeTyped =
+    after.allDay !== before.allDay ||
+    wallMinutes(after.start) !== wallMinutes(before.start) ||
+    wallMinutes(after.end) !== wallMinutes(before.end);
+  const follow = (end: 'start' | 'end') => {
+    const day = followDay(first[end], before[end], { date: after[end], rrule: after.rrule });
+    if (!isTimeTyped) return day;
+    if (isWhole && !after.allDay) return mergeDateAndTime(day, after[end]);
+    // By the clock on the wall.
+    return set(day, { minutes: day.getMinutes() + wallMinutes(after[end]) - wallMinutes(before[end]) });
+  };
+  return {
+    ...after,
+    start: follow('start'),
+    end: follow('end'),
+    allDay: isTimeTyped ? after.allDay : isWhole,
+  };
+}
+
+/** For one event, or for a whole series one of whose occurrences was changed. */
+export function translateFormValuesToEvent(values: EventFormValues, change?: SeriesChange): EventToSave {
+  const times = change ? firstOccurrence(change.series, change.loaded, values.when) : values.when;
   // One by one: fields that to-dos have too leave values in the form that the server doesn't know of events.
   return {
     name: values.name,

@@ -33,14 +33,15 @@ it.each<[string, Partial<SeriesRecord>, (times: Times) => EventTimes, string]>([
     'a last day that was picked',
     party,
     (t) => moveEndDay(t, at('04-07 00:00')),
-    '04-05 20:00 to 04-07 00:00',
+    '02-01 20:00 to 02-03 00:00',
   ],
 ])('%s changes a whole series', (_, dates, change, written) => {
   const series = { id: 's', name: 'Party', rrule: 'FREQ=WEEKLY;BYDAY=MO', ...dates } as SeriesRecord;
-  const before = translateEventToFormValues(instanceOf(series, at('04-05 20:00').toISOString()));
+  const event = instanceOf(series, at('04-05 20:00').toISOString());
+  const before = translateEventToFormValues(event);
   const input = {
     ...party,
-    ...toSeriesChange(series, { ...before, when: change(before.when as Times) }, before),
+    ...toSeriesChange(event, series, { ...before, when: change(before.when as Times) }, before),
   };
   const { originalStartDate, originalEndDate, originalOccurringOn, originalEndingOn } = input;
   const dated = [originalStartDate ?? clock(originalOccurringOn), originalEndDate ?? clock(originalEndingOn)];

@@ -1,24 +1,23 @@
-import { isSameDay } from 'date-fns';
 import type { UserFamilyDutyInput } from '@/graphql/operations.generated';
 import { changedFields } from '../form/changedFields';
 import type { EventFormValues } from './eventFormValues';
 import { translateEventFormValuesToUserFamilyDutyInput, translateFormValuesToEvent } from './eventInputs';
-import type { SeriesRecord } from './eventRecord';
+import { type EventRecord, eventKindOf, type SeriesRecord } from './eventRecord';
 
-/** Unless somebody picked another day the series goes on from its first one; only its clock times move. */
+/**
+ * What was changed on one day, for all days of its series: the first day is given, moved as this one was. The server
+ * knows the rest of them, and what a day that was changed by itself has of its own.
+ */
 export function toSeriesChange(
+  event: EventRecord,
   series: SeriesRecord,
   values: EventFormValues,
   before: EventFormValues,
 ): Partial<UserFamilyDutyInput> {
-  const [now, then] = [values.when, before.when];
-  const isSame = (one?: Date, other?: Date) => (one && other ? isSameDay(one, other) : one === other);
-  const keepDays = { series, loaded: then };
-  const staysOnDays = isSame(now.start, then.start) && (!now.isEndDayPicked || isSame(now.end, then.end));
-  return changedFields(
-    translateEventFormValuesToUserFamilyDutyInput(
-      translateFormValuesToEvent(values, staysOnDays ? keepDays : undefined),
-    ),
-    translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(before, keepDays)),
-  );
+  const change = { series, loaded: before.when };
+  const [now, then] = [values, before].map((filledIn) =>
+    translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(filledIn, change)),
+  ) as [UserFamilyDutyInput, UserFamilyDutyInput];
+  const isItem = eventKindOf(event) === 'item';
+  return { ...changedFields(now, then), ...(isItem && { createdFromDailyPlanItemId: event.id }) };
 }

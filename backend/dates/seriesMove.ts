@@ -1,0 +1,144 @@
+// What becomes of each day of a series when one of them was moved, and all are to follow.
+import { addDays, dayOf, fromFloating, toFloating } from './dates.ts';
+import { recurrenceOf } from './recurrence.ts';
+import { type Series, WEEKDAYS } from './ruleDays.ts';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Days are counted from the beginning of 1970, which was a Thursday; Monday is 0. */
+const numberOf = (day: string): number => Date.parse(day) / DAY;
+const dayNumbered = (number: number): string => dayOf(number * DAY);
+const weekdayOf = (number: number): number => (number + 3) % 7;
+/** By how many days to the nearest day of a weekday that is so many days ahead. */
+const toNearest = (days: number): number => ((((days + 3) % 7) + 7) % 7) - 3;
+
+/** Names a day of a series. It stays when the series moves to another time, and goes along to another day. */
+export const dayId = (series: { id: string }, day: string): string => `${series.id}~${day}`;
+
+export interface DatedSeries extends Series {
+  originalEndingOn?: string | null;
+  originalEndDate: string | null;
+}
+
+export const firstDayOf = ({ originalStartDate, originalOccurringOn, timeZone }: Series): string =>
+  originalStartDate ?? dayOf(toFloating(Date.parse(originalOccurringOn ?? ''), timeZone));
+
+const partOf = (rule: string | null, name: string): string | undefined =>
+  new RegExp(`(?:^|;)${name}=([^;]+)`, 'i').exec(rule ?? '')?.[1];
+
+function read(series: Series) {
+  const first = numberOf(firstDayOf(series));
+  const frequency = partOf(series.rrule, 'FREQ');
+  const days = partOf(series.rrule, 'BYDAY')
+    ?.split(',')
+    .map((day) => WEEKDAYS.indexOf(day));
+  return {
+    first,
+    frequency,
+    weekdays: days ?? (frequency === 'WEEKLY' ? [weekdayOf(first)] : []),
+  };
+}
+
+/** Of a month or a year: its day takes the place of the one that it had before. */
+function nearestDay(series: Series, moved: number): (day: number) => number {
+  const isYearly = partOf(series.rrule, 'FREQ') === 'YEARLY';
+  const first = firstDayOf(series);
+  const days = recurrenceOf(
+    {
+      originalOccurringOn: null,
+      originalStartDate: isYearly ? first : `${first.slice(0, 8)}01`,
+      rrule: series.rrule?.replace(/;?(COUNT|UNTIL)=[^;]+/gi, '') ?? null,
+      timeZone: 'UTC',
+      exdates: [],
+    },
+    'UTC',
+  );
+  return (day) => {
+    const wanted = (day + moved) * DAY;
+    const near = [days.latest(wanted), days.next(wanted)].flatMap((found) => found?.floating ?? []);
+    const distance = (found: number) => Math.abs(found - wanted);
+    return (near.sort((one, other) => distance(one) - distance(other))[0] ?? wanted) / DAY;
+  };
+}
+
+interface Move {
+  /** Of the days that are left, the first one may be another than the one that was moved. */
+  first: number;
+  follow: (day: number) => number;
+}
+
+/** All days move as far as one of them was moved; of several weekdays only the one that was exchanged. */
+function readMove(before: Series, after: Series): Move {
+  const [was, is] = [read(before), read(after)];
+  const moved = is.first - was.first;
+  const stay: Move = { first: is.first, follow: (day) => day };
+  if (was.frequency !== is.frequency || (moved === 0 && before.rrule === after.rrule)) return stay;
+  if (is.frequency === 'MONTHLY' || is.frequency === 'YEARLY') {
+    const follow = nearestDay(after, moved);
+    return { first: moved ? follow(was.first) : is.first, follow };
+  }
+  const left = was.weekdays.filter((day) => !is.weekdays.includes(day));
+  const taken = is.weekdays.filter((day) => !was.weekdays.includes(day));
+  if (left.length === 1 && taken.length <= 1) {
+    // One that joins another weekday leaves its own days where they are.
+    const days = taken.length ? moved + toNearest(taken[0]! - left[0]! - moved) : 0;
+    const follow = (day: number) => (weekdayOf(day) === left[0] ? day + days : day);
+    const firstWeek = Array.from({ length: 7 }, (_, day) => was.first + day);
+    const firstOnes = firstWeek.filter((day) => was.weekdays.includes(weekdayOf(day))).map(follow);
+    return { first: moved ? Math.min(...firstOnes) : is.first, follow };
+  }
+  return left.length + taken.length === 0 ? { first: is.first, follow: (day) => day + moved } : stay;
+}
+
+function beginOn<S extends DatedSeries>(series: S, days: number): S {
+  const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate, timeZone } = series;
+  const moveMoment = (moment: string) =>
+    new Date(fromFloating(toFloating(Date.parse(moment), timeZone) + days * DAY, timeZone)).toISOString();
+  return {
+    ...series,
+    originalOccurringOn: originalOccurringOn && moveMoment(originalOccurringOn),
+    ...(originalEndingOn && { originalEndingOn: moveMoment(originalEndingOn) }),
+    originalStartDate: originalStartDate && addDays(originalStartDate, days),
+    originalEndDate: originalEndDate && addDays(originalEndDate, days),
+  };
+}
+
+const endOf = (rule: string | null): string | undefined =>
+  partOf(rule, 'UNTIL')?.replace(/^(\d{4})(\d\d)(\d\d).*/, '$1-$2-$3');
+
+/** The last day of a series goes along, unless somebody has just chosen another end. */
+function withLastDay(before: Series, after: Series, follow: Move['follow']): string | null {
+  const [was, is] = [endOf(before.rrule), endOf(after.rrule)];
+  if (!was || !is) return after.rrule;
+  const [then, now] = [before, after].map((series) =>
+    recurrenceOf({ ...series, exdates: [] }, series.timeZone),
+  );
+  const last = then?.latest(Date.parse(was) + DAY - 1);
+  if (!then || !last) return after.rrule;
+  // Of several weekdays another one may be the last now.
+  const lastOnes = then.between(last.floating - 6 * DAY, last.floating);
+  const day = dayNumbered(Math.max(...lastOnes.map(({ floating }) => follow(Math.floor(floating / DAY)))));
+  // Apps let a rule last at least until the day that was moved.
+  const isChosen = is < was || (is > was && is > day);
+  const lastNow = now?.latest(Date.parse(is) + DAY - 1);
+  if (isChosen || (lastNow && dayOf(lastNow.floating) === day)) return after.rrule;
+  return after.rrule?.replace(/UNTIL=[^;]+/i, `UNTIL=${day.replaceAll('-', '')}T000000Z`) ?? null;
+}
+
+/**
+ * A series that was changed, where `after` begins as many days later as the day was moved that somebody had before them.
+ * Its days that were called off stay so. Days are those of the series' clock, before and after.
+ */
+export function moveSeries<S extends DatedSeries>(
+  before: S,
+  after: S,
+): { series: S; follow: (day: string) => string } {
+  const { first, follow } = readMove(before, after);
+  const followDay = (day: string) => dayNumbered(follow(numberOf(day)));
+  const series = beginOn(after, first - numberOf(firstDayOf(after)));
+  if (first !== numberOf(firstDayOf(before))) series.rrule = withLastDay(before, series, follow);
+  const now = recurrenceOf({ ...series }, series.timeZone);
+  const { daysLeftOut } = recurrenceOf(before, before.timeZone);
+  series.exdates = daysLeftOut.map((day) => now.exclusionOn(followDay(day)));
+  return { series, follow: followDay };
+}

@@ -1,0 +1,164 @@
+import { addDays, addMinutes, differenceInCalendarDays, format, getDay, isSameDay } from 'date-fns';
+import { afterEach, expect, it } from 'vitest';
+import { translateEvents } from '@/core/dates/eventRecords';
+import { getEventStartAndEndTime } from '@/core/dates/eventRules';
+import { localDay } from '@/core/dates/floatingTime';
+import { type Habit, habits, picker } from '@/testing/habits';
+import { household } from '../../../../backend/household';
+import { changedFields } from '../form/changedFields';
+import { type EventFormValues, translateEventToFormValues } from './eventFormValues';
+import { translateEventFormOuputToDailyPlanItemInput, translateFormValuesToEvent } from './eventInputs';
+import { instanceOf } from './eventRecord';
+import { isDated, moveStartDay, moveStartTime } from './eventTimes';
+import { toSeriesChange } from './seriesChange';
+
+const home = process.env.TZ;
+afterEach(() => {
+  process.env.TZ = home;
+});
+
+/** A day of a series as the family thinks of it. */
+interface Lesson {
+  day: Date;
+  time: string;
+  name: string;
+  special?: 'off' | 'time' | 'name' | 'day';
+}
+
+interface Change {
+  day?: Date;
+  time?: string;
+  name?: string;
+}
+
+const at = (day: Date, time: string) => new Date(`${localDay(day)}T${time}`);
+
+/** What somebody types into the form of a day. */
+function type(values: EventFormValues, { day, time, name }: Change): EventFormValues {
+  let { when } = values;
+  if (day && isDated(when)) when = moveStartDay(when, day);
+  if (time && isDated(when)) when = moveStartTime(when, at(when.start, time));
+  return { ...values, when, name: name ?? values.name };
+}
+
+function choir({ rule, days }: Habit, time: string) {
+  const { ask, store } = household('2027-01-01T12:00:00Z', process.env.TZ);
+  const [first] = days as [Date];
+  const originalOccurringOn = at(first, time).toISOString();
+  const originalEndingOn = addMinutes(at(first, time), 60).toISOString();
+  const userFamilyDutyInput = { name: 'Choir', rrule: rule, originalOccurringOn, originalEndingOn };
+  const { id } = ask('ann', 'CreateUserFamilyDuty', { input: { userFamilyDutyInput } }).createUserFamilyDuty
+    .userFamilyDuty;
+  const open = ({ day }: Lesson) => {
+    const own = store
+      .table('events')
+      .all()
+      .find(({ occurringOn }) => isSameDay(occurringOn ?? '', day));
+    const series = ask('ann', 'EventSchedule', { id }).userFamilyDuty;
+    const event = own
+      ? ask('ann', 'Event', { id: own.id }).dailyPlanItem
+      : instanceOf(series, at(day, time).toISOString());
+    return { event, series, before: translateEventToFormValues(event) };
+  };
+  return {
+    callOff: ({ day }: Lesson) =>
+      ask('ann', 'ExcludeEvent', {
+        input: { userFamilyDutyId: id, dateTime: at(day, time).toISOString() },
+      }),
+    editOnly(lesson: Lesson, change: Change) {
+      const { event, before } = open(lesson);
+      const [now, then] = [type(before, change), before].map((values) =>
+        translateEventFormOuputToDailyPlanItemInput(translateFormValuesToEvent(values)),
+      );
+      const origin = { userFamilyDutyId: id, exdateInstanceStart: event.occurringOn };
+      const dailyPlanItemInput = { ...changedFields(now!, then!), ...origin };
+      ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput } });
+    },
+    editAll(lesson: Lesson, change: Change) {
+      const { event, series, before } = open(lesson);
+      const input = toSeriesChange(event, series, type(before, change), before);
+      ask('ann', 'EditUserFamilyDuty', { input: { userFamilyDutyId: id, userFamilyDutyInput: input } });
+    },
+    shown(from: Date, to: Date) {
+      const [date, endDate] = [localDay(from), localDay(to)];
+      const { dailyPlanItems, userFamilyDuties } = ask('ann', 'events', { date, endDate, userIds: [] });
+      const count = differenceInCalendarDays(to, from) + 1;
+      return translateEvents(dailyPlanItems, userFamilyDuties, date, count)
+        .map((event) => `${format(getEventStartAndEndTime(event).start, 'yyyy-MM-dd HH:mm')} ${event.name}`)
+        .filter((text) => text >= date && text < endDate)
+        .sort();
+    },
+  };
+}
+
+function tryOut(seed: number) {
+  const pick = picker(seed);
+  const first = new Date(2027, pick([0, 1, 2]), pick([4, 7, 9, 12, 15, 18, 20]));
+  const habit = pick(habits)(first);
+  const [isDouble, isEnded] = [habit.rule.includes(','), pick([true, false])];
+  // Of two weekdays one may come once more in the week of the end.
+  if (isEnded && !isDouble) habit.rule += `;UNTIL=${format(habit.days.at(-1)!, 'yyyyMMdd')}T000000Z`;
+  const time = pick(['07:00', '12:30', '20:15']);
+  const lessons = habit.days.map((day): Lesson => ({ day, time, name: 'Choir' }));
+  const isTaken = (day: Date) => lessons.some((lesson) => isSameDay(lesson.day, day));
+  const { callOff, editOnly, editAll, shown } = choir(habit, time);
+  const story = [`${process.env.TZ}, ${seed}: ${habit.rule} from ${localDay(first)} ${time}`];
+
+  for (const lesson of [1, 3, 4, 6].map((index) => lessons[index] as Lesson)) {
+    const free = [1, 2, 3].map((days) => addDays(lesson.day, days)).find((day) => !isTaken(day));
+    const special = pick(['off', 'time', 'name', 'day', undefined] as const);
+    if (!special || (special === 'day' && !free)) continue;
+    story.push(`${localDay(lesson.day)}: own ${special}`);
+    lesson.special = special;
+    if (special === 'off') {
+      callOff(lesson);
+      continue;
+    }
+    const change = { time: { time: '16:00' }, name: { name: 'Concert' }, day: { day: free as Date } }[
+      special
+    ];
+    editOnly(lesson, change);
+    Object.assign(lesson, change);
+  }
+
+  const opened = pick(lessons.slice(0, 7).filter(({ special }) => special !== 'off'));
+  const { day: from } = opened;
+  const to = addDays(from, pick([-3, -2, -1, 1, 2, 3, 4]));
+  // The last week of a month is counted from its end.
+  const isLate = habit.rule.includes('MONTHLY') && to.getDate() > 21;
+  const joins = isDouble && lessons.some(({ day }) => getDay(day) === getDay(to));
+  const change = pick<Change>([
+    { name: 'Singing' },
+    { time: '18:30' },
+    ...(isLate || joins ? [] : [{ day: to }, { day: to, time: '18:30' }]),
+  ]);
+  story.push(`${localDay(from)}: edit all ${JSON.stringify(change)}`);
+  editAll(opened, change);
+
+  for (const lesson of lessons) {
+    const { special } = lesson;
+    const [isOpened, isAway] = [lesson === opened, special === 'day'];
+    if (change.name && (isOpened || special !== 'name')) lesson.name = change.name;
+    if (change.time && (isOpened || (special !== 'time' && !isAway))) lesson.time = change.time;
+    if (isOpened) lesson.day = change.day ?? from;
+    else if (change.day && !isAway && opened.special !== 'day')
+      lesson.day = habit.follow(lesson.day, from, change.day);
+  }
+  const end = isEnded && !isDouble ? addDays(lessons.at(-1)!.day, 40) : lessons.at(-3)!.day;
+  const expected = lessons
+    .filter(({ special }) => special !== 'off')
+    .map(({ day, ...lesson }) => `${localDay(day)} ${lesson.time} ${lesson.name}`)
+    .filter((text) => text < localDay(end))
+    .sort();
+  expect(shown(addDays(first, -10), end), story.join('\n')).toEqual(expected);
+}
+
+it.each(['America/New_York', 'Europe/Berlin', 'Pacific/Auckland'])(
+  'after a change of all days each of them is as a person expects it, in %s',
+  (zone) => {
+    process.env.TZ = zone;
+    const count = Number(process.env.RANDOM_SERIES ?? 60);
+    for (let seed = 1; seed <= count; seed++) tryOut(seed);
+  },
+  120_000,
+);
