@@ -98,6 +98,8 @@ type Screens = {
     rruleString?: string | undefined;
     /** Of what repeats already. */
     firstDay?: string | undefined;
+    /** From where its further occurrences are counted, unless from where it starts. */
+    openedDay?: string | undefined;
   };
   EmojiPicker: { emoji?: string; onCompleteEventName?: string } | undefined;
   CustomColorPicker: { selectedColor?: string; onCompleteEventName: 'selectBackgroundColor'; emoji?: string };

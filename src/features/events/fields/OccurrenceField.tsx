@@ -11,6 +11,8 @@ interface OccurrenceFieldProps {
   start: Date | undefined;
   /** Of what repeats already: it goes on repeating, and can't end before. */
   firstDay: Date | undefined;
+  /** Which of its days was opened, unless that is the start. */
+  openedDay?: Date | undefined;
   onChange: (rrule: string | undefined) => void;
 }
 
@@ -19,7 +21,7 @@ function textOf(rrule: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 
-export function OccurrenceField({ rrule, start, firstDay, onChange }: OccurrenceFieldProps) {
+export function OccurrenceField({ rrule, start, firstDay, openedDay, onChange }: OccurrenceFieldProps) {
   const { navigate } = useNavigation();
   const claimResult = usePickerResult('selectOccurrence', ({ rruleString }) => onChange(rruleString));
   const choose = () => {
@@ -30,6 +32,7 @@ export function OccurrenceField({ rrule, start, firstDay, onChange }: Occurrence
       rruleString: rrule,
       occurringOn: start.toISOString(),
       firstDay: firstDay?.toISOString(),
+      openedDay: openedDay?.toISOString(),
     });
   };
   return (

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { FORM_FIELD_ITEM_MIN_HEIGHT } from '@/core/config/constants';
+import { localDay } from '@/core/dates/floatingTime';
 import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
@@ -27,9 +28,18 @@ const UNITS: { label: string; frequency: RepeatUnit }[] = [
 
 /** How an event or a to-do repeats. */
 export function OccurrencePicker() {
-  const { rruleString, occurringOn, firstDay } = useRoute<RouteProp<Routes, 'OccurrencePicker'>>().params;
+  const {
+    rruleString,
+    occurringOn,
+    firstDay,
+    openedDay = occurringOn,
+  } = useRoute<RouteProp<Routes, 'OccurrencePicker'>>().params;
   const [start] = useState(() => new Date(occurringOn));
-  const form = useForm<RepeatPickerValues>({ defaultValues: readRepeat(rruleString, start) });
+  const running =
+    firstDay && localDay(firstDay) < localDay(openedDay)
+      ? { firstDay: new Date(firstDay), openedDay: new Date(openedDay) }
+      : undefined;
+  const form = useForm<RepeatPickerValues>({ defaultValues: readRepeat(rruleString, start, running) });
   const frequency = useWatch({ control: form.control, name: 'frequency' });
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   const goBack = useGoBack();
@@ -41,7 +51,7 @@ export function OccurrencePicker() {
 
   const choose = (next: RepeatUnit | undefined) => form.setValue('frequency', next, { shouldDirty: true });
   const finish = (values: RepeatPickerValues) => {
-    emitEvent('selectOccurrence', { rruleString: writeRepeat(values, start) });
+    emitEvent('selectOccurrence', { rruleString: writeRepeat(values, start, running) });
     goBack();
   };
   return (

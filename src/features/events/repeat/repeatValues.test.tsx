@@ -34,6 +34,27 @@ it('keeps the last day as a day, and takes nothing typed for once', () => {
 });
 
 it.each([
+  ['FREQ=WEEKLY;INTERVAL=1;BYDAY=MO,TH', 'UNTIL=20270527T000000Z'],
+  // Every other week since January, of which the opened one is none.
+  ['FREQ=WEEKLY;INTERVAL=2;BYDAY=MO', 'UNTIL=20270719T000000Z'],
+])('of a series that has begun, counts five more from the opened day on: %s', (rule, end) => {
+  const opened = day('2027-05-13');
+  const running = { firstDay: day('2027-01-04'), openedDay: opened };
+  const five = { ends: true, endingOnType: 'after', endingOnValue: '5' } as const;
+  const values = { ...readRepeat(rule, opened, running), ...five };
+  expect(writeRepeat(values, opened, running)).toBe(`RRULE:${rule};${end}`);
+});
+
+it('shows how often a counted series still takes place, and keeps its end', () => {
+  const rule = 'FREQ=WEEKLY;INTERVAL=1;BYDAY=MO,TH';
+  const opened = day('2027-05-13');
+  const running = { firstDay: day('2027-01-04'), openedDay: opened };
+  const values = readRepeat(`${rule};COUNT=40`, opened, running);
+  expect(values).toMatchObject({ endingOnType: 'after', endingOnValue: '3' });
+  expect(writeRepeat(values, opened, running)).toBe(`RRULE:${rule};UNTIL=20270520T000000Z`);
+});
+
+it.each([
   ['FREQ=DAILY', 'FREQ=DAILY;UNTIL=20270512T000000Z'],
   ['FREQ=DAILY;UNTIL=20271231T000000Z', 'FREQ=DAILY;UNTIL=20270512T000000Z'],
   ['FREQ=DAILY;UNTIL=20270401T000000Z;BYDAY=MO', 'FREQ=DAILY;UNTIL=20270401T000000Z;BYDAY=MO'],

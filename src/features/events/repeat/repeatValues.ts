@@ -1,6 +1,6 @@
 import { max } from 'date-fns';
 import { RRule, type Weekday } from 'rrule';
-import { dayNamedBy, startOfLocalDay } from '@/core/dates/floatingTime';
+import { dayNamedBy, floatingDay, localDay, startOfLocalDay } from '@/core/dates/floatingTime';
 import { getTextFrequencyFromRRuleValue } from '@/core/dates/repeatTexts';
 import { until, WEEKDAYS, weekdayOfMonth } from './followStart';
 
@@ -20,6 +20,8 @@ export interface RepeatPickerValues {
   endingOnValue: Date | string | undefined;
 }
 
+const END_OF_TIME = new Date(Date.UTC(2200, 0));
+
 const FREQUENCIES: Record<RepeatUnit, string> = {
   days: 'DAILY',
   weeks: 'WEEKLY',
@@ -34,7 +36,24 @@ function monthOptionOf(rule: string, start: Date): RepeatPickerValues['bymonthda
   return weekday.replace(/^(?=\d)/, '+') === weekdayOfMonth(start) ? 'weekday' : undefined;
 }
 
-export function readRepeat(rule: string | undefined, start: Date): RepeatPickerValues {
+/** The days of a series that has begun before the one that somebody has opened. */
+export interface RunningSeries {
+  firstDay: Date;
+  openedDay: Date;
+}
+
+/** How often it takes place from the opened day on, at most so many times. */
+function daysAhead(rule: string, { firstDay, openedDay }: RunningSeries, most = Infinity): Date[] {
+  const [dtstart, from] = [firstDay, openedDay].map((day) => floatingDay(localDay(day))) as [Date, Date];
+  const days = new RRule({ ...RRule.parseString(rule), dtstart });
+  return days.between(from, END_OF_TIME, true, (_, index) => index < most);
+}
+
+export function readRepeat(
+  rule: string | undefined,
+  start: Date,
+  running?: RunningSeries,
+): RepeatPickerValues {
   const { freq, interval, count, until, byweekday } = rule ? RRule.fromString(rule).origOptions : {};
   const weekdays = [byweekday ?? []].flat() as Weekday[];
   return {
@@ -45,7 +64,7 @@ export function readRepeat(rule: string | undefined, start: Date): RepeatPickerV
     ends: Boolean(count || until),
     endingOnType: count ? 'after' : 'on',
     endingOnValue: count
-      ? String(count)
+      ? String((running && rule && daysAhead(rule, running).length) || count)
       : until
         ? startOfLocalDay(dayNamedBy(until.toISOString()))
         : undefined,
@@ -55,9 +74,19 @@ export function readRepeat(rule: string | undefined, start: Date): RepeatPickerV
 /** Today, but nothing is over before it starts. */
 export const firstLastDay = (start: Date): Date => max([new Date(), start]);
 
-function endOf({ ends, endingOnType, endingOnValue }: RepeatPickerValues, start: Date): string[] {
+/** A rule counts from the first day of its series: of one that has begun the last day is written instead. */
+function endOf(
+  { ends, endingOnType, endingOnValue }: RepeatPickerValues,
+  start: Date,
+  rule: string,
+  running?: RunningSeries,
+): string[] {
   if (!ends) return [];
-  if (endingOnType === 'after') return [`COUNT=${Number(endingOnValue) || 1}`];
+  if (endingOnType === 'after') {
+    const count = Number(endingOnValue) || 1;
+    const last = running && daysAhead(rule, running, count).at(-1);
+    return [last ? until(startOfLocalDay(dayNamedBy(last.toISOString()))) : `COUNT=${count}`];
+  }
   return [until(endingOnValue instanceof Date ? endingOnValue : firstLastDay(start))];
 }
 
@@ -69,9 +98,14 @@ function daysOf({ frequency, byweekday, bymonthday }: RepeatPickerValues, start:
 }
 
 /** The rule for what was chosen; nothing for what doesn't repeat. */
-export function writeRepeat(values: RepeatPickerValues, start: Date): string | undefined {
+export function writeRepeat(
+  values: RepeatPickerValues,
+  start: Date,
+  running?: RunningSeries,
+): string | undefined {
   const { frequency, interval } = values;
   if (!frequency) return undefined;
   const parts = [`FREQ=${FREQUENCIES[frequency]}`, `INTERVAL=${Number(interval) || 1}`];
-  return `RRULE:${[...parts, ...daysOf(values, start), ...endOf(values, start)].join(';')}`;
+  const rule = [...parts, ...daysOf(values, start)].join(';');
+  return `RRULE:${[rule, ...endOf(values, start, rule, running)].join(';')}`;
 }

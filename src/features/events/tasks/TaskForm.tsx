@@ -88,6 +88,9 @@ function TaskFields({ task }: { task: TaskRecord }) {
           rrule={rrule}
           start={day}
           firstDay={repeatsAlready ? day : undefined}
+          openedDay={
+            repeatsAlready ? (task.timeRange?.currentOffsetStart ?? task.timeRange?.start) : undefined
+          }
           onChange={(next) => field.onChange({ ...when, rrule: next })}
         />
         <CustomNotificationField
