@@ -53,6 +53,17 @@ test('one address serves the app and the service, and data outlives a restart', 
   });
 });
 
+test('long answers travel packed to whoever can open them', async () => {
+  backend = await startBackend();
+  const read = async (encoding: string) => {
+    const response = await fetch(`${backend.url}/terms`, { headers: { 'accept-encoding': encoding } });
+    return [response.headers.get('content-encoding'), await response.text()];
+  };
+  const [[packed, text], [plain, same]] = [await read('gzip, br'), await read('identity')];
+  expect([packed, plain]).toEqual(['gzip', null]);
+  expect(text).toBe(same);
+});
+
 test('a family reads its letters at the computer itself; unknown names lead to its address', async () => {
   backend = await startBackend();
   const ask = (path: string, headers: Record<string, string>) =>

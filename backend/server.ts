@@ -26,6 +26,7 @@ import { Realtime } from './live/realtime.ts';
 import { Subscriptions } from './live/subscriptions.ts';
 import { Mailbox } from './mailbox.ts';
 import { addressForOthers, isOwnName } from './networkAddress.ts';
+import { packed } from './packed.ts';
 import { otherNamePage } from './pages/otherName.ts';
 import { pageRoutes, pagesWithoutApp } from './pages/routes.ts';
 import { proxyRoutes } from './proxy/routes.ts';
@@ -139,9 +140,9 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
         ? json({ data: null, errors: [{ message: fault.error }] })
         : await answer(call);
       await fault?.after;
-      send(response, given);
+      await send(response, given);
     } catch (error) {
-      send(response, failure(request, error));
+      await send(response, failure(request, error));
     }
   });
   server.on('upgrade', (request, socket, head) => realtime.upgrade(request, socket, head));
@@ -204,7 +205,8 @@ async function askedOf({ url, body }: Call): Promise<Asked> {
   return path === '/graphql' ? { ...JSON.parse((await body(LIMITS.json)).toString()), path } : { path };
 }
 
-function send(response: ServerResponse, { status = 200, headers = {}, body }: Answer): void {
+async function send(response: ServerResponse, answer: Answer): Promise<void> {
+  const { status = 200, headers = {}, body } = await packed(response.req, answer);
   if (response.destroyed) return;
   response.writeHead(status, headers).end(response.req.method === 'HEAD' ? undefined : body);
 }

@@ -1,9 +1,8 @@
 // The exported web app. The paths of its screens are its own business, so an unknown one gets the start page.
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
-import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
 import { type Answer, type Call, HttpError } from '../http.ts';
+import { pack, takesPacked } from '../packed.ts';
 
 const types: Record<string, string> = {
   '.css': 'text/css',
@@ -19,10 +18,9 @@ const types: Record<string, string> = {
   '.webp': 'image/webp',
 };
 const compressible = /\.(css|html|js|json|svg|ttf)$/;
-const compress = promisify(gzip);
 
 export function staticFiles(folder: string): (call: Call) => Promise<Answer> {
-  const compressed = new Map<string, Promise<Buffer>>();
+  const packed = new Map<string, Promise<Buffer>>();
   return async ({ request, url }) => {
     const asked = join(folder, normalize(decodeURIComponent(url.pathname)));
     const found = await readFile(asked).catch(() => undefined);
@@ -35,11 +33,9 @@ export function staticFiles(folder: string): (call: Call) => Promise<Answer> {
       'content-type': types[extname(path)] ?? 'application/octet-stream',
       'cache-control': lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
     };
-    if (!compressible.test(path) || !/\bgzip\b/.test(String(request.headers['accept-encoding'])))
-      return { headers, body };
-    if (!lasting) return { headers: { ...headers, 'content-encoding': 'gzip' }, body: await compress(body) };
-    const small = compressed.get(path) ?? compress(body);
-    compressed.set(path, small);
+    if (!compressible.test(path) || !takesPacked(request)) return { headers, body };
+    const small = packed.get(path) ?? pack(body);
+    if (lasting) packed.set(path, small);
     return { headers: { ...headers, 'content-encoding': 'gzip' }, body: await small };
   };
 }
