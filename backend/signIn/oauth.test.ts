@@ -105,7 +105,7 @@ test('a code is worthless without its verifier, and after one use', async () => 
   expect(await exchange(stolen, 'another')).toMatchObject({ error: 'invalid_grant' });
   expect(await exchange(stolen)).toMatchObject({ error: 'invalid_grant' });
   const code = await codeFor({ demo: 'person-nora' });
-  expect(await exchange(code)).toMatchObject({ token_type: 'bearer', expires_in: 7200 });
+  expect(await exchange(code)).toMatchObject({ token_type: 'bearer', expires_in: 30 * 86_400 });
   expect(await exchange(code)).toMatchObject({ error: 'invalid_grant' });
 });
 
@@ -136,7 +136,7 @@ test('several refreshes at once all give good tokens; revoking ends them all', a
   await start(true);
   const first = await exchange(await codeFor({ demo: 'person-sam' }));
   const refresh = (refresh_token: string) => token({ grant_type: 'refresh_token', refresh_token });
-  time = new Date(time.getTime() + 3 * 3_600_000);
+  time = new Date(time.getTime() + 31 * 86_400_000);
   const me = (bearer: string) => ask(backend, bearer, '{ currentUser { id } }');
   expect(await me(first.access_token)).toMatchObject({
     errors: [{ message: 'Authenticated user required' }],

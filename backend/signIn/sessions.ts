@@ -4,7 +4,8 @@ import type { Person, Session } from '../records.ts';
 import type { Store } from '../storage/store.ts';
 import { hashToken, randomToken } from './secrets.ts';
 
-const ACCESS_SECONDS = 2 * 60 * 60;
+/** A shopping list opens also where there is no reception. */
+const ACCESS_SECONDS = 30 * 24 * 60 * 60;
 /** A replaced pair stays good for a day: the answer with the new one may have been lost on its way. */
 const GRACE_SECONDS = 24 * 60 * 60;
 
@@ -78,7 +79,8 @@ export function endOtherSessions(store: Store, personId: string, chainId: string
 export function sessionOf(store: Store, authorization: string | undefined, now: Date): Session | undefined {
   const token = /^Bearer (\S+)$/i.exec(authorization ?? '')?.[1];
   const [session] = token ? store.table('sessions').where('accessHash', hashToken(token)) : [];
-  return session && secondsSince(session.issuedAt, now) < ACCESS_SECONDS ? session : undefined;
+  const isGood = session && !isOver(session, now) && secondsSince(session.issuedAt, now) < ACCESS_SECONDS;
+  return isGood ? session : undefined;
 }
 
 export const personOf = (store: Store, authorization: string | undefined, now: Date): Person | undefined =>

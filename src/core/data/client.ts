@@ -5,6 +5,7 @@ import { HOST } from '@/core/config/constants';
 import { sendError } from '@/core/reporting/crashReporter';
 import { getCachedAuthAsync } from '@/core/session/session';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
+import { LONGEST_REQUEST_MS } from '@/core/timing/inTime';
 import { cache } from './cache';
 import { apolloCache } from './cachePersistence';
 import { type Change, changes, tellAnswer } from './changes';
@@ -19,8 +20,6 @@ declare module '@apollo/client' {
     change: readonly Change[];
   }
 }
-
-const LONGEST_REQUEST_MS = 30_000;
 
 const limitLink = new ApolloLink((operation, forward) =>
   forward(operation).pipe(timeout({ first: LONGEST_REQUEST_MS }), tap(tellAnswer)),

@@ -67,6 +67,5 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
   if (!operation.getContext().inBackground) handleAllowedErrors(messages);
   console.warn('GQL Error:', operation.operationName, ...messages);
   console.debug(print(operation.query));
-  if (messages.includes('Authenticated user required'))
-    refreshCacheAuthAsync().then((renewed) => renewed && tellFailure());
+  if (messages.includes('Authenticated user required')) refreshCacheAuthAsync().then(tellFailure);
 });

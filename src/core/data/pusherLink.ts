@@ -17,6 +17,7 @@ import {
 } from 'rxjs';
 import { HOST, PUSHER_API_KEY } from '@/core/config/constants';
 import { freshenToken } from '@/core/session/session';
+import { inTime } from '@/core/timing/inTime';
 import type { Pusher } from '@/platform/network/Pusher';
 import { changes, tellChange } from './changes';
 import { authHeaders } from './links';
@@ -49,11 +50,12 @@ function ownServer(): Partial<Options> {
 /** Also asked when the connection comes back after hours, with a token that has ended meanwhile. */
 async function authorise({ socketId, channelName }: ChannelAuthorizationRequestParams) {
   await freshenToken();
-  const response = await fetch(`${HOST}/api/v1/pusher_auth`, {
+  const request = fetch(`${HOST}/api/v1/pusher_auth`, {
     method: 'POST',
     headers: { ...authHeaders(), 'Content-Type': 'application/x-www-form-urlencoded' },
     body: new URLSearchParams({ socket_id: socketId, channel_name: channelName }).toString(),
   });
+  const response = await inTime(request);
   if (!response.ok) throw new Error(`The channel was refused with status ${response.status}`);
   return response.json();
 }

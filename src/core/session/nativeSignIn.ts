@@ -2,6 +2,7 @@ import { HOST } from '@/core/config/constants';
 import { DEVICE_TIMEZONE } from '@/core/dates/deviceTimeZone';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveLoggingInStatus } from '@/core/state/reactiveVariables';
+import { inTime } from '@/core/timing/inTime';
 import { cacheAuthAsync } from './tokenRecord';
 
 /** Trades what Apple or Google has answered for a session of our own. Gives the text of a refusal. */
@@ -9,12 +10,12 @@ export async function exchangeNativeSignIn(
   service: 'apple' | 'google',
   proof: object,
 ): Promise<string | undefined> {
-  const response = await fetch(`${HOST}/api/v1/${service}_auth/validate`, {
+  const request = fetch(`${HOST}/api/v1/${service}_auth/validate`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ ...proof, time_zone: DEVICE_TIMEZONE, install_plans: true }),
   });
-  const answer = await response.json();
+  const answer = await inTime(request.then((response) => response.json()));
   if (answer.error) {
     reactiveLoggingInStatus('idle');
     showAlert(answer.error);

@@ -30,18 +30,31 @@ async function signedIn(fault: () => Fault | undefined = () => undefined) {
   return { asked, backend, client };
 }
 
-const grow = (seconds: number) =>
-  reactiveTokenResponse({ ...reactiveTokenResponse(), issuedAt: Date.now() / 1000 - seconds });
+const grow = (hours: number) =>
+  reactiveTokenResponse({ ...reactiveTokenResponse(), issuedAt: Date.now() / 1000 - hours * 3600 });
+const MONTH = 30 * 24;
 
 it('replaces a token that is about to end once, however many requests wait for it', async () => {
   const { asked, client } = await signedIn();
   const { accessToken } = reactiveTokenResponse();
-  grow(7000);
+  grow(MONTH);
   const ask = () => client.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' });
   const answers = await Promise.all([ask(), refreshCacheAuthAsync(), ask()]);
   expect(answers[0]).toMatchObject({ data: { currentUser: { firstName: 'Nora' } } });
   expect(asked.filter((path) => path === '/oauth/token')).toHaveLength(1);
   expect(reactiveTokenResponse().accessToken).not.toBe(accessToken);
+});
+
+it('renews a token of yesterday beside the requests, which go on with it', async () => {
+  const renewal = Promise.withResolvers<void>();
+  const { client } = await signedIn(() => ({ after: renewal.promise }));
+  const { accessToken } = reactiveTokenResponse();
+  grow(24);
+  const answer = await client.query({ query: CurrentUserDocument });
+  expect(answer).toMatchObject({ data: { currentUser: { firstName: 'Nora' } } });
+  expect(reactiveTokenResponse().accessToken).toBe(accessToken);
+  renewal.resolve();
+  await expect.poll(() => reactiveTokenResponse().accessToken).not.toBe(accessToken);
 });
 
 it('keeps the session while the server is down', async () => {
@@ -79,7 +92,7 @@ it('takes the newer tokens of another tab instead of its own', async () => {
   const [own, newer] = [reactiveTokenResponse(), signIn(backend, 'person-nora')];
   const record = { ...own, accessToken: newer.access_token, refreshToken: newer.refresh_token };
   localStorage.setItem('app-oauth-key', JSON.stringify(record));
-  grow(7000);
+  grow(MONTH);
   await freshenToken();
   expect(reactiveTokenResponse().accessToken).toBe(newer.access_token);
   expect(asked).not.toContain('/oauth/token');

@@ -6,6 +6,7 @@ import {
   reactiveTokenResponse,
   type TokenResponse,
 } from '@/core/state/reactiveVariables';
+import { inTime } from '@/core/timing/inTime';
 import { startOver, watchStored } from '@/platform/storage/watchStored';
 import { logout } from './logout';
 import { authSessionConfig, authSessionDiscovery } from './oauth';
@@ -51,10 +52,8 @@ async function refresh(): Promise<TokenResponse | undefined> {
   try {
     // Travellers take their days with them.
     const extraParams = { timeZone: currentTimeZone() };
-    const answer = await refreshAsync(
-      { ...authSessionConfig, extraParams, refreshToken },
-      authSessionDiscovery,
-    );
+    const request = refreshAsync({ ...authSessionConfig, extraParams, refreshToken }, authSessionDiscovery);
+    const answer = await inTime(request);
     if (!isCurrent()) return undefined;
     const record: TokenResponse = {
       ...answer.getRequestConfig(),
@@ -67,8 +66,10 @@ async function refresh(): Promise<TokenResponse | undefined> {
     console.warn('The session could not be refreshed', error);
     // Only a refusal ends the session; a server that is down may take the same token later.
     const refused = !refreshToken || (error instanceof TokenError && error.code.startsWith('invalid_'));
-    if (!refused) tellFailure();
-    else if (isCurrent()) logout()().catch((reason) => console.warn('The logout failed', reason));
+    if (!refused) {
+      // As long as the token works, nobody misses the next one.
+      if (isStale(reactiveTokenResponse())) tellFailure();
+    } else if (isCurrent()) logout()().catch((reason) => console.warn('The logout failed', reason));
     return undefined;
   }
 }
@@ -81,10 +82,20 @@ changes.subscribe(() => {
 
 const isStale = (record: TokenResponse): boolean => !TokenState.isTokenFresh(record as TokenState);
 
-/** Replaces a token that is about to end, so that a tablet left on overnight goes on working. */
+/** The time zone travels with the renewal. */
+const RENEWED_AFTER_SECONDS = 2 * 60 * 60;
+const isOld = ({ issuedAt = 0 }: TokenResponse): boolean =>
+  Date.now() / 1000 - issuedAt > RENEWED_AFTER_SECONDS;
+
+/**
+ * Replaces a token in time, so that a tablet left on overnight goes on working. Only for one that has ended is there
+ * something to wait for.
+ */
 export function freshenToken(): Promise<unknown> | undefined {
   const record = reactiveTokenResponse();
-  return record.accessToken && isStale(record) ? refreshCacheAuthAsync() : undefined;
+  if (!record.accessToken || !(isOld(record) || isStale(record))) return undefined;
+  const renewal = refreshCacheAuthAsync();
+  return isStale(record) ? renewal : undefined;
 }
 
 export async function getCachedAuthAsync(): Promise<TokenResponse | null> {

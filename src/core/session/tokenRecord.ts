@@ -7,6 +7,7 @@ import {
 } from '@/core/state/reactiveVariables';
 import { deleteItem, deleteSecureItem, getSecureItem, setSecureItem } from '@/core/state/storage';
 import { stripNonAlphanumeric } from '@/core/texts/formatting';
+import { inTime } from '@/core/timing/inTime';
 import { authSessionConfig, authSessionDiscovery } from './oauth';
 
 const KEY = 'app/oauth/key';
@@ -42,11 +43,12 @@ export async function isStoredByOthers(): Promise<boolean> {
 export async function revokeSessionToken(): Promise<void> {
   const { accessToken } = reactiveTokenResponse();
   if (!accessToken) return;
-  const { status, ok } = await fetch(authSessionDiscovery.revocationEndpoint, {
+  const request = fetch(authSessionDiscovery.revocationEndpoint, {
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
     body: new URLSearchParams({ token: accessToken, client_id: authSessionConfig.clientId }).toString(),
   });
+  const { status, ok } = await inTime(request);
   if (!ok) throw new Error(`The session was not ended: status ${status}`);
   if (!(await isStoredByOthers())) await forgetToken();
 }

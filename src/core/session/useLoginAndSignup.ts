@@ -10,27 +10,28 @@ import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveLoggingInStatus, type TokenResponse } from '@/core/state/reactiveVariables';
+import { inTime } from '@/core/timing/inTime';
 import { authSessionConfig, authSessionDiscovery, signupDiscovery } from './oauth';
 import { cacheAuthAsync } from './tokenRecord';
 
 export async function exchangeCodeAndStoreToken(
-  request: AuthRequest | null,
+  prepared: AuthRequest | null,
   result: AuthSessionResult | null,
   isSignup: boolean,
 ): Promise<TokenResponse | undefined> {
-  if (result?.type === 'success' && request?.codeVerifier) {
+  if (result?.type === 'success' && prepared?.codeVerifier) {
     try {
-      const answer = await exchangeCodeAsync(
+      const request = exchangeCodeAsync(
         {
           clientId: authSessionConfig.clientId,
           redirectUri: authSessionConfig.redirectUri,
           scopes: authSessionConfig.scopes,
           code: result.params.code ?? '',
-          extraParams: { code_verifier: request.codeVerifier },
+          extraParams: { code_verifier: prepared.codeVerifier },
         },
         authSessionDiscovery,
       );
-      const record = answer.getRequestConfig();
+      const record = (await inTime(request)).getRequestConfig();
       await cacheAuthAsync(record);
       return record;
     } catch (error) {

@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from 'react';
+import { HOST } from '@/core/config/constants';
 import { wait } from './wait';
 
 type Load<Module> = () => Promise<Module>;
@@ -41,16 +42,22 @@ export async function loadNow(load: Load<object>): Promise<object> {
   return module;
 }
 
-/** React remembers a failure for good, a connection doesn't. */
+const isConnected = () =>
+  fetch(HOST, { method: 'HEAD' }).then(
+    () => true,
+    () => false,
+  );
+
+/** React remembers a failure for good, so it gets only that of a file that is missing. */
 async function keepTrying(load: Load<object>): Promise<object> {
-  for (let tries = 1; tries < TRIES; tries += 1) {
+  for (let tries = 1; ; tries += 1) {
     try {
       return await loadNow(load);
-    } catch {
+    } catch (error) {
+      if (tries >= TRIES && (await isConnected())) throw error;
       await wait(PAUSE_MS);
     }
   }
-  return loadNow(load);
 }
 
 /** Loads what waits, one file after the other: it then opens at once, also without a connection. */
