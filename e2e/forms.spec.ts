@@ -122,6 +122,35 @@ test('a recipe waits for its photo, and for what is typed while it is saved', as
   ]);
 });
 
+test('what is taken back while it is saved is taken back, and an adjusted photo closes its form', async ({
+  open,
+  backend,
+}) => {
+  const folders = backend.store.table('folders');
+  const id = folders.all().find(({ name }) => name === '🎒 School')?.id;
+  const school = () => folders.get(id);
+  const page = await open(`/folder?externalChatId=${school()?.externalChatId}`);
+  const name = page.getByPlaceholder('Add a folder name');
+  await press(page, 'Settings');
+  await name.fill('Schools');
+  const answer = await holdAnswers(page, '**/graphql', 'editDiscussion');
+  await press(page, 'Save');
+  await expect.poll(() => school()?.name).toBe('🎒 Schools');
+  await name.fill('School');
+  answer();
+  await press(page, 'Save');
+  await expect(name).toBeHidden();
+  expect(school()?.name).toBe('🎒 School');
+
+  await press(page, 'Settings');
+  await page.getByText('Edit cover photo').click();
+  await press(page, 'Adjust photo');
+  await press(page, 'Save');
+  await expect(page.getByText('Edit cover photo')).toBeVisible();
+  await press(page, 'Save');
+  await expect(name).toBeHidden();
+});
+
 test('a family photo says that it is on its way, and keeps the page open until then', async ({ open }) => {
   const page = await open('/householdplans');
   await press(page, 'Family options');

@@ -36,6 +36,14 @@ async function changeAs(backend: Backend, personId: string, type: string, input:
 const addAsSam = (backend: Backend, name: string) =>
   changeAs(backend, 'person-sam', 'CreateTask', { taskInput: { listId: groceries(backend).listId, name } });
 
+/** As after some days without the app. */
+const growOlder = (page: Page, days: number) =>
+  page.evaluate((seconds) => {
+    const record = JSON.parse(localStorage.getItem('app-oauth-key') ?? '');
+    const issuedAt = record.issuedAt - seconds;
+    localStorage.setItem('app-oauth-key', JSON.stringify({ ...record, issuedAt }));
+  }, days * 86_400);
+
 test('a folder that is archived while the folders are read stays away', async ({ open }) => {
   const page = await open(FOLDERS);
   await expect(button(page, 'School')).toBeVisible();
@@ -90,7 +98,8 @@ test('an app that starts without a connection shows what it knows and catches up
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('apollo-cache-persist')))
     .toContain('Bananas');
-  await page.route('**/graphql', (route) => route.abort());
+  await growOlder(page, 7);
+  await page.route(/oauth|graphql/, (route) => route.abort());
   await page.reload();
   await expect(circle(page, 'Bananas')).toBeVisible();
   await addAsSam(backend, 'Cherries');

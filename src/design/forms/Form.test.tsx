@@ -40,6 +40,8 @@ test.each([
   [{ name: 'Haircut for Rose' }, {}, false],
   [{ name: 'Haircut for Rose' }, sent, false],
   [{ place: 'Home' }, sent, false],
+  [{ name: 'Haircut' }, {}, false],
+  [{ name: 'Haircut' }, sent, false],
 ])(
   'typed since the save: %j, changed on the server: %j; the form is current: %s',
   async (typed, changed, is) => {
@@ -57,6 +59,15 @@ test.each([
     await act(async () => screen.getByText('Save').click());
     type(typed);
     rerender(formOf({ ...opened, ...changed }));
-    expect(isCurrent?.()).toBe(is);
+    act(() => expect(isCurrent?.()).toBe(is));
+    // Whatever the server says then, what was typed stays.
+    rerender(formOf({ ...opened, ...sent, ...changed }));
+    const shown = (field: string) => (screen.getByPlaceholderText(field) as HTMLInputElement).value;
+    expect({ name: shown('name'), place: shown('place') }).toEqual({
+      ...opened,
+      ...sent,
+      ...changed,
+      ...typed,
+    });
   },
 );

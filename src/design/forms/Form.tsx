@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { type FieldValues, FormProvider, type UseFormReturn, useFormState } from 'react-hook-form';
+import { followSave } from './followSave';
 
 const SubmitContext = createContext<() => Promise<void>>(async () => {});
 const HoldContext = createContext({ isHeld: false, hold: () => () => {} });
@@ -13,10 +14,10 @@ export const followServer = { keepDirty: true, keepDirtyValues: true, keepErrors
 const isTouched = (dirty: unknown): boolean =>
   dirty === true || (typeof dirty === 'object' && dirty !== null && Object.values(dirty).some(isTouched));
 
-const textsOf = (values: FieldValues) =>
-  new Map(Object.entries(values).map(([name, value]) => [name, JSON.stringify(value)]));
-
-/** Tells whether the user has changed nothing since the form was submitted. */
+/**
+ * Tells, once the server has what was submitted, whether the user has changed nothing since. What they have changed is
+ * measured against what was saved from then on.
+ */
 export type IsCurrent = () => boolean;
 
 interface FormProps<Values extends FieldValues> {
@@ -38,12 +39,13 @@ export function Form<Values extends FieldValues>({ form, onSubmit, children }: F
     return () => setHolds((count) => count - 1);
   });
 
+  const stopFollowing = useRef(() => {});
+  useEffect(() => () => stopFollowing.current(), []);
+
   const submit = () => {
-    const submitted = textsOf(form.getValues());
-    // What others change meanwhile shows in the fields that nobody has touched here.
-    const isSame = ([name, text]: [string, string]) =>
-      submitted.get(name) === text || !form.getFieldState(name as never).isDirty;
-    const isCurrent = () => [...textsOf(form.getValues())].every(isSame);
+    stopFollowing.current();
+    const { isCurrent, stop } = followSave(form);
+    stopFollowing.current = stop;
     return form.handleSubmit(async (values) => {
       const changes = Object.entries(values).filter(([name]) => isTouched(dirtyFields[name as never]));
       await onSubmit?.(values, Object.fromEntries(changes) as Partial<Values>, isCurrent);

@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
@@ -40,10 +40,13 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
 
+  /** What the server has of it, as far as this form has changed it. */
+  const stored = useRef(opened);
+
   const save = async (values: RecipeFormValues, _: unknown, isCurrent: IsCurrent) => {
     let saved: SavedRecipe | undefined;
     try {
-      saved = await handleEditRecipe(values, opened);
+      saved = await handleEditRecipe(values, stored.current);
     } catch (error) {
       sayNotSaved(error);
       return;
@@ -52,6 +55,7 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
       sayNotSaved();
       return;
     }
+    stored.current = values;
     const { variant, mealCategoryType } = reactiveRecipeFlowContext();
     Analytics.track('edit_recipe', {
       name: saved.name,
