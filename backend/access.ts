@@ -47,14 +47,16 @@ export function folderIdsOf({ store, viewer }: Context, personId = viewer.id): S
   );
 }
 
-/** Who is in a folder. A child or a pet is there by way of its family, as long as anybody else of it is. */
+/** Who is in a folder. A child or a pet is there by way of its family or of whoever added it, as long as they are. */
 export function memberIdsOf({ store }: Pick<Context, 'store'>, folderId: string): string[] {
   const memberships = store.table('memberships').where('folderId', folderId);
   const members = store.table('people').getAll(memberships.map(({ personId }) => personId));
   const accounts = members.filter(({ email }) => email);
   if (accounts.length === members.length) return members.map(({ id }) => id);
   const families = new Set(accounts.flatMap((person) => familiesOf({ store }, person).map(({ id }) => id)));
-  return members.filter(({ email, familyId }) => email || families.has(familyId ?? '')).map(({ id }) => id);
+  const isThere = ({ email, familyId, createdById }: Person) =>
+    email || families.has(familyId ?? '') || accounts.some(({ id }) => id === createdById);
+  return members.filter(isThere).map(({ id }) => id);
 }
 
 export function openList(context: Context, listId: string | null | undefined): ListRecord {

@@ -212,6 +212,17 @@ test.each<[string, string, string, () => void]>([
       expect(rights('Mum', 'photo', photo)).toBe('---');
     },
   ],
+  [
+    'Aunt',
+    'was invited to a trip before she had a child of her own',
+    '--- --- --- --- --- ---',
+    () => {
+      accept('Aunt', 'Mum', ids.trip);
+      const mia = addProfile('Aunt', 'Mia', [addFolder('Aunt', 'Home').id]);
+      remove('Aunt', ids.trip);
+      expect([rights('Aunt', 'profile', mia), rights('Mum', 'profile', mia)]).toEqual(['scd', '---']);
+    },
+  ],
 ])('%s, who %s, may see, change, delete: %s', (person, _, expected, story) => {
   story();
   const things = ['profile', 'photo', 'folder', 'event', 'series', 'chat'] as const;

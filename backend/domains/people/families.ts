@@ -5,14 +5,22 @@ import type { Context } from '../../context.ts';
 import type { FamilyRecord, Person } from '../../records.ts';
 import { removePerson } from './removePerson.ts';
 
-/** Whoever belongs to a family already keeps it. */
-export function createFamily({ store, viewer }: Context, name: string | null): FamilyRecord {
-  const [family] = familiesOf({ store }, viewer);
-  return family ?? store.table('families').put({ id: randomUUID(), name, makerId: viewer.id });
-}
+const make = ({ store, viewer }: Context, name: string | null): FamilyRecord =>
+  store.table('families').put({ id: randomUUID(), name, makerId: viewer.id });
 
-/** Where the photos and profiles that the viewer adds belong. */
-export const ownFamily = (context: Context): FamilyRecord => createFamily(context, null);
+/** Whoever belongs to a family already keeps it. */
+export const createFamily = (context: Context, name: string | null): FamilyRecord =>
+  familiesOf(context, context.viewer)[0] ?? make(context, name);
+
+/**
+ * Where a photo or a profile belongs that the viewer adds. A child in folders that the family's maker isn't in is the
+ * viewer's own: an aunt keeps hers when she leaves the trip to which she was invited.
+ */
+export function familyFor(context: Context, folderIds: readonly string[] = []): FamilyRecord {
+  const family = createFamily(context, null);
+  const isShared = folderIds.every((id) => memberIdsOf(context, id).includes(family.makerId));
+  return isShared ? family : make(context, null);
+}
 
 /** The viewer has accepted an invitation of this person, and belongs to the family that they have made. */
 export function joinFamily(context: Context, host: Person): void {

@@ -5,7 +5,7 @@ import { newPerson } from '../../people.ts';
 import type { Person } from '../../records.ts';
 import type { CreateProfileUserInput, ProfileUserInput } from '../../types.generated.ts';
 import { addMembers, removeMembers } from '../folders/members.ts';
-import { checkDeletable, ownFamily } from './families.ts';
+import { checkDeletable, familyFor } from './families.ts';
 import { removePerson } from './removePerson.ts';
 
 const fieldsOf = ({ firstName, lastName, avatarUrl }: ProfileUserInput) => ({
@@ -16,7 +16,8 @@ const fieldsOf = ({ firstName, lastName, avatarUrl }: ProfileUserInput) => ({
 
 export function createProfile(context: Context, input: CreateProfileUserInput): Person {
   const { store, viewer, now } = context;
-  const own = { createdById: viewer.id, familyId: ownFamily(context).id, timeZone: viewer.timeZone };
+  const { id: familyId } = familyFor(context, input.discussionIds ?? []);
+  const own = { createdById: viewer.id, familyId, timeZone: viewer.timeZone };
   const fields = fieldsOf(input.profileUserInput);
   const person = store.table('people').put(newPerson(now(), { ...own, ...fields }));
   setFolders(context, person.id, input.discussionIds ?? []);

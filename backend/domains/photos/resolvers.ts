@@ -8,7 +8,7 @@ import { notThere } from '../../notThere.ts';
 import type { PhotoRecord } from '../../records.ts';
 import { once } from '../../tries.ts';
 import type { PhotoInput, Resolvers } from '../../types.generated.ts';
-import { checkDeletable, ownFamily } from '../people/families.ts';
+import { checkDeletable, familyFor } from '../people/families.ts';
 
 const newestFirst = (a: PhotoRecord, b: PhotoRecord) => b.createdAt.localeCompare(a.createdAt);
 
@@ -52,7 +52,7 @@ function createPhoto(context: Context, input: PhotoInput): PhotoRecord {
   if (!key) throw new Error('Say which picture should be added.');
   return save(context, {
     id: randomUUID(),
-    familyId: ownFamily(context).id,
+    familyId: familyFor(context).id,
     createdById: context.viewer.id,
     key,
     mobileKey: pictureKey(context, input.mobileKey),
