@@ -62,5 +62,6 @@ test('a new account confirms a corrected address, names itself and reaches the d
   const people = backend.store.table('people').all();
   const pat = people.find(({ email }) => email === 'pat@example.com');
   expect(pat).toMatchObject({ firstName: 'Pat', lastName: 'Lind', emailConfirmed: true, onboarded: true });
-  expect(backend.store.table('families').get(pat?.familyId)).toMatchObject({ name: 'Lind Household' });
+  const families = backend.store.table('families').where('makerId', pat?.id ?? '');
+  expect(families).toMatchObject([{ name: 'Lind Household' }]);
 });
