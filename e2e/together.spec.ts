@@ -13,6 +13,9 @@ const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const row = (page: Page, text: string) => page.getByText(text).locator('visible=true').first();
 const details = (page: Page) => page.getByPlaceholder('Add details');
 
+/** The folder beneath shows the next events too, until the list is there. */
+const seesEvents = (page: Page) => expect(button(page, 'Add event...')).toBeVisible();
+
 function toolNamed({ store }: Backend, name: string) {
   const [list] = store.table('lists').where('name', name);
   const folder = store.table('folders').get(list?.folderId);
@@ -35,6 +38,7 @@ test('one day of a series that two people change at once is there once, and stay
   const { path } = toolNamed(backend, 'Family calendar');
   const people = [await open(path), await openAs('sam', path)] as const;
   const [nora, sam] = people;
+  for (const page of people) await seesEvents(page);
   const openMeeting = async () => {
     for (const page of people) {
       await row(page, '5:00 - 5:30 PM').click();
@@ -196,6 +200,7 @@ test('an event, a note and a message stay with whoever writes them when their pl
     dailyPlanItemInput: { listId, name: 'Picnic', occurringOn, endingOn: '2027-05-14T16:00:00Z' },
   });
   const page = await open(path);
+  await seesEvents(page);
   await row(page, 'Picnic').click();
   await press(page, 'Edit');
   await details(page).fill('Bring the blue blanket');
