@@ -1,3 +1,4 @@
+import { changedFields } from '@/core/data/changedFields';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { Analytics } from '@/core/reporting/analytics';
 import type { IsCurrent } from '@/design/forms/Form';
@@ -16,7 +17,6 @@ import {
 } from '../record/eventInputs';
 import { type EventRecord, eventKindOf } from '../record/eventRecord';
 import { toSeriesChange } from '../record/seriesChange';
-import { changedFields } from './changedFields';
 import { dayInOption, useFinishForm } from './useFinishForm';
 
 type Values = EventFormValues;

@@ -1,5 +1,5 @@
+import { changedFields } from '@/core/data/changedFields';
 import type { UserFamilyDutyInput } from '@/graphql/operations.generated';
-import { changedFields } from '../form/changedFields';
 import type { EventFormValues } from './eventFormValues';
 import { translateEventFormValuesToUserFamilyDutyInput, translateFormValuesToEvent } from './eventInputs';
 import { type EventRecord, eventKindOf, type SeriesRecord } from './eventRecord';

@@ -1,11 +1,11 @@
 import { addDays, addMinutes, differenceInCalendarDays, format, getDay, isSameDay } from 'date-fns';
 import { afterEach, expect, it } from 'vitest';
+import { changedFields } from '@/core/data/changedFields';
 import { translateEvents } from '@/core/dates/eventRecords';
 import { getEventStartAndEndTime } from '@/core/dates/eventRules';
 import { localDay } from '@/core/dates/floatingTime';
 import { type Habit, habits, picker } from '@/testing/habits';
 import { household } from '../../../../backend/household';
-import { changedFields } from '../form/changedFields';
 import { type EventFormValues, translateEventToFormValues } from './eventFormValues';
 import { translateEventFormOuputToDailyPlanItemInput, translateFormValuesToEvent } from './eventInputs';
 import { instanceOf } from './eventRecord';

@@ -46,7 +46,7 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
   const save = async (values: RecipeFormValues, _: unknown, isCurrent: IsCurrent) => {
     let saved: SavedRecipe | undefined;
     try {
-      saved = await handleEditRecipe(values, stored.current);
+      saved = await handleEditRecipe(values, stored.current, recipe);
     } catch (error) {
       sayNotSaved(error);
       return;

@@ -75,9 +75,10 @@ it('gives the cache what the server will answer', () => {
   expect(fields).not.toHaveProperty('tags');
 });
 
-it('sends of an edit only what was changed', () => {
+it('sends of an edit only what was changed, beside the tags that others have added', () => {
   const opened = initialRecipeFormValues({ listId: 'box', recipeListItem: stored });
-  const { metadata, ...input } = recipeChanges({ ...opened, tags: ['Slow'], notes: 'Salt it late' }, opened);
-  expect(input).toEqual({ tags: ['Slow'] });
+  const typed = { ...opened, tags: ['Slow'], notes: 'Salt it late' };
+  const { metadata, ...input } = recipeChanges(typed, opened, ['For guests']);
+  expect(input).toEqual({ tags: ['For guests', 'Slow'] });
   expect(JSON.parse(metadata)).toEqual({ notes: 'Salt it late' });
 });

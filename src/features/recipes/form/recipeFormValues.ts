@@ -1,4 +1,6 @@
 import { object, string } from 'yup';
+import { changedFields } from '@/core/data/changedFields';
+import { mergeLists } from '@/core/data/mergeLists';
 import { camelToSnakeCase, snakeToCamelCase } from '@/core/texts/formatting';
 import type { ListItemInput, RecipeListItemDataFragment } from '@/graphql/operations.generated';
 import {
@@ -112,19 +114,21 @@ export function translateFormValuesToMutationInput(values: RecipeFormValues): Re
   };
 }
 
-const differing = (after: object, before: object): object => {
-  const old = new Map(Object.entries(before));
-  return Object.fromEntries(
-    Object.entries(after).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(old.get(key))),
-  );
-};
-
 /** All that an edit sends: somebody else may have changed the other fields since the form was opened. */
-export function recipeChanges(values: RecipeFormValues, opened: RecipeFormValues): RecipeInput {
+export function recipeChanges(
+  values: RecipeFormValues,
+  opened: RecipeFormValues,
+  savedTags: readonly string[] = [],
+): Partial<RecipeInput> & Pick<RecipeInput, 'metadata'> {
   const { metadata, ...after } = translateFormValuesToMutationInput(values);
   const { metadata: oldMetadata, ...before } = translateFormValuesToMutationInput(opened);
-  const changes = differing(JSON.parse(metadata), JSON.parse(oldMetadata));
-  return { ...differing(after, before), metadata: JSON.stringify(changes) };
+  const changes = changedFields<object>(JSON.parse(metadata), JSON.parse(oldMetadata));
+  const { tags, ...changed } = changedFields(after, before);
+  return {
+    ...changed,
+    ...(tags && { tags: mergeLists(before.tags ?? [], tags, savedTags) }),
+    metadata: JSON.stringify(changes),
+  };
 }
 
 /** The recipe's own fields, as the server will answer them. Tags are left to it: it gives them their ids. */

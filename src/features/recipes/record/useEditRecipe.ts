@@ -1,6 +1,10 @@
 import type { ApolloCache } from '@apollo/client';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
-import { type UpsertListItemMutation, useUpsertListItemMutation } from '@/graphql/operations.generated';
+import {
+  type RecipeListItemDataFragment,
+  type UpsertListItemMutation,
+  useUpsertListItemMutation,
+} from '@/graphql/operations.generated';
 import {
   type RecipeFormValues,
   recipeChanges,
@@ -34,9 +38,11 @@ export function useEditRecipe() {
     async handleEditRecipe(
       values: RecipeFormValues,
       opened?: RecipeFormValues,
+      saved?: Partial<RecipeListItemDataFragment>,
     ): Promise<SavedRecipe | undefined> {
       const { id, listId } = values;
-      const input = opened ? recipeChanges(values, opened) : translateFormValuesToMutationInput(values);
+      const tags = saved?.tags?.map(({ name }) => name ?? '');
+      const input = opened ? recipeChanges(values, opened, tags) : translateFormValuesToMutationInput(values);
       const { data } = await once(`${id}`, (idempotencyKey) =>
         upsertListItem({
           variables: { input: { listItemId: id, listId, input, idempotencyKey } },

@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { changedFields } from '@/core/data/changedFields';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { type TranslatedTask, tasksToTask } from '@/core/dates/taskRecords';
 import type { Routes } from '@/core/navigation/routes';
@@ -9,7 +10,6 @@ import {
   useEditTaskMutation,
   useTaskQuery,
 } from '@/graphql/operations.generated';
-import { changedFields } from '../../form/changedFields';
 import { LoadingForm } from '../../form/LoadingForm';
 import { useFinishForm } from '../../form/useFinishForm';
 import { useLeaveWhenRefused } from '../../record/useLeaveWhenRefused';

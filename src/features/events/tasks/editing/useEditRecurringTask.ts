@@ -1,3 +1,4 @@
+import { changedFields } from '@/core/data/changedFields';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
@@ -8,7 +9,6 @@ import {
   useEditTaskMutation,
   useEditTaskScheduleMutation,
 } from '@/graphql/operations.generated';
-import { changedFields } from '../../form/changedFields';
 import { useFinishForm } from '../../form/useFinishForm';
 import { type TaskFormValues, taskFormToTaskInput, taskFormToTaskScheduleInput } from '../taskFormValues';
 import { instanceDatesOf, movedOccurrence } from './occurrence';
