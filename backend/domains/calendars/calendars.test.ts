@@ -154,3 +154,11 @@ test('all calendars of a person share the time in which they are read again', as
   expect(await readAt('16', '20270514')).toEqual(['2027-05-14', '2027-05-13', '2027-05-14']);
   work.mockRestore();
 });
+
+test('birthdays come with the days that are asked for, not all with every page', async () => {
+  [day, extra] = ['20200512', 'RRULE:FREQ=YEARLY\n'];
+  await send(await openPage('rose'), { do: 'connect', address });
+  expect(await trips('rose')).toEqual(['2027-05-12']);
+  const { data } = await as('rose', '{ userFamilyDuties(userIds: []) { source } }');
+  expect(data.userFamilyDuties).not.toContainEqual({ source: 'apple' });
+});

@@ -1,4 +1,4 @@
-// Apps follow a series on the clock of their reader. Whoever has other clocks than the series gets its days one by one.
+// Apps follow a series on the clock of their reader. Where they can't, or needn't, they get its days one by one.
 import { dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import { haveSameClocks } from '../../dates/ruleDays.ts';
@@ -13,6 +13,13 @@ export const isOccurrenceId = (id: string): boolean => OCCURRENCE_ID.test(id);
 
 export const isOnOtherClock = ({ originalStartDate, timeZone }: EventSeries, reader: string): boolean =>
   originalStartDate === null && !haveSameClocks(timeZone, reader);
+
+/** The birthdays of a whole address book would be read with every page, and hardly one is on it. */
+const isSeldom = ({ calendarId, rrule }: EventSeries): boolean =>
+  calendarId !== null && /FREQ=YEARLY/.test(rrule ?? '');
+
+export const comesByDay = (series: EventSeries, reader: string): boolean =>
+  isOnOtherClock(series, reader) || isSeldom(series);
 
 export type Dates = Pick<EventRecord, 'occurringOn' | 'endingOn' | 'startDate' | 'endDate'>;
 

@@ -21,7 +21,7 @@ import {
   openSeries,
 } from './events.ts';
 import { settleProposal } from './guests.ts';
-import { isOnOtherClock, toEvent } from './occurrences.ts';
+import { comesByDay, toEvent } from './occurrences.ts';
 import { saveEvent, saveSeries } from './retries.ts';
 
 const byKey = ({ key }: { key: string }) => key;
@@ -54,7 +54,7 @@ export const events: Resolvers = {
       const [first, last] = [addDays(from, -1), addDays(to, 1)];
       const isMeant = concerns(args, new Filter(args.query));
       const days = visible(context, 'eventSeries')
-        .filter((series) => isOnOtherClock(series, timeZone) && isMeant(series))
+        .filter((series) => comesByDay(series, timeZone) && isMeant(series))
         .flatMap((series) => occurrencesOf(series, timeZone, first, last).map((day) => toEvent(series, day)));
       const events = visible(context, 'events').filter(
         (event) => happens(event, timeZone, first, last) && isMeant(event),
@@ -63,7 +63,7 @@ export const events: Resolvers = {
     },
     userFamilyDuties: (_, args, context) =>
       visible(context, 'eventSeries')
-        .filter((series) => !isOnOtherClock(series, context.viewer.timeZone))
+        .filter((series) => !comesByDay(series, context.viewer.timeZone))
         .filter(concerns(args, new Filter(args.query))),
     dailyPlanItem: (_, { id }, context) => openEvent(context, id),
     userFamilyDuty: (_, { id }, context) => openSeries(context, id),
