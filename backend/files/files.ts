@@ -1,6 +1,6 @@
 // Stored files. Addresses look like those of a storage service; the bytes lie under ids of our own.
 import { mkdirSync } from 'node:fs';
-import { open, readFile, rename, rm } from 'node:fs/promises';
+import { readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Context } from '../context.ts';
 import { isSignature, sign } from '../signIn/secrets.ts';
@@ -33,14 +33,15 @@ export function filesInFolder(folder: string): Files {
     /** Whatever happens meanwhile, there is the old file or the new one. */
     async write(id, content) {
       const path = join(folder, id);
-      const file = await open(`${path}.new`, 'w');
+      const arriving = `${path}.new`;
       try {
-        await file.writeFile(content);
-        await file.sync();
-      } finally {
-        await file.close();
+        await writeFile(arriving, content, { flush: true });
+        await rename(arriving, path);
+      } catch (error) {
+        // On a full disk, half a file would take the last room.
+        await rm(arriving, { force: true });
+        throw error;
       }
-      await rename(`${path}.new`, path);
     },
     remove: (id) => rm(join(folder, id), { force: true }),
   };
