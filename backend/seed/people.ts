@@ -48,7 +48,7 @@ export function seedPeople(store: Store, now: Date): DemoFamily {
   return { family, nora, sam, maya, rose, leo };
 }
 
-/** A folder of the first one that all are in: people add those whom they know, and belong to whose folders they share. */
+/** A folder of the viewer's that all are in from the start: only those who share one know each other. */
 export function firstFolder(context: Context, people: Person[]): Folder {
   const folder = createFolder(context, { name: 'First' });
   const memberships = context.store.table('memberships');

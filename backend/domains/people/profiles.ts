@@ -47,7 +47,7 @@ export function editProfile(context: Context, id: string, input: ProfileUserInpu
 export function deleteProfile(context: Context, id: string): void {
   const { store } = context;
   const profile = openProfile(context, id);
-  checkDeletable(context, profile, `the profile of ${profile.firstName}`);
+  checkDeletable(context, profile, 'this profile');
   for (const { folderId } of store.table('memberships').where('personId', id))
     context.changed({ what: 'folder', folderId });
   // Their family lists them in whatever folders they are.
