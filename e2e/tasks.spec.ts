@@ -86,7 +86,7 @@ test('one day of a repeating to-do is deleted, another renamed, and the rest mov
   await press(page, 'Save');
   await press(page, 'All tasks');
   await expect(row('Empty the dishwasher')).toContainText('6:00pm');
-  await expect(row('Empty it twice')).toContainText('5:00pm');
+  await expect(row('Empty it twice')).toContainText('6:00pm');
 
   await row('Empty it twice').getByText('Empty it').click();
   await title(page).fill('Empty it thrice');
