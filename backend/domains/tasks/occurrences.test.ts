@@ -158,3 +158,15 @@ test.each([
 ])('%s, in which the search for the next day would never end, is refused', (rrule) => {
   expect(() => repeat({ rrule })).toThrow('no rule');
 });
+
+test('What is done stays so when the whole series moves to another weekday, and opens on that one', () => {
+  // Thursdays, of which 5 March is one.
+  const id = repeat({ originalOccurringOn: '2026-02-26T14:00:00Z', rrule: 'FREQ=WEEKLY;BYDAY=TH' });
+  for (const day of ['02-26', '03-05']) tick(id, 'complete', { occurringOn: `2026-${day}T14:00:00Z` });
+  const taskScheduleInput = { originalOccurringOn: '2026-02-27T14:00:00Z', rrule: 'FREQ=WEEKLY;BYDAY=FR' };
+  ask('ann', 'EditTaskSchedule', { input: { taskScheduleId: id, taskScheduleInput } });
+  expect(rows()).toMatchObject([{ occurringOn: '2026-03-13T14:00:00.000Z' }]);
+  tick(id, 'pending', { occurringOn: '2026-03-06T14:00:00Z' });
+  expect(rows()).toMatchObject([{ occurringOn: '2026-03-06T14:00:00.000Z' }]);
+  expect(rows('status:complete')).toHaveLength(1);
+});
