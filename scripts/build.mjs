@@ -14,7 +14,7 @@ const STAMP = '.made-from';
 
 /** With less memory than this, in bytes, a build takes its time instead. */
 const MUCH_MEMORY = 12 * 2 ** 30;
-const FRUGAL = { options: ['--max-workers', '1'], env: { NODE_OPTIONS: '--max-old-space-size=1400' } };
+const FRUGAL = { options: ['--max-workers', '1'], env: { NODE_OPTIONS: '--max-old-space-size=2000' } };
 const FAST = { options: [], env: {} };
 
 const folderOf = (face) => join(root, 'dist', face);
