@@ -91,7 +91,10 @@ test('long texts and lists are refused before any work is done, wherever a reque
   expect(await refusal(add, { input: { listId: list?.id, itemsInput } })).toEqual([
     '5,001 are too many at once. 5,000 are possible.',
   ]);
-  expect(await refusal(add, { input: { listId: list?.id, itemsInput: [{ name: words }] } })).toBe(undefined);
+  const write = 'mutation ($input: CreateNoteInput!) { createNote(input: $input) { __typename } }';
+  expect(await refusal(write, { input: { input: { discussionId: list?.folderId, body: words } } })).toBe(
+    undefined,
+  );
 });
 
 test('a full disk refuses changes in a sentence, as a fault that passes, and leaves notes readable', async () => {

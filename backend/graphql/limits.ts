@@ -9,7 +9,6 @@ const LONGER: Record<string, number> = {
   description: Infinity,
   location: Infinity,
   metadata: Infinity,
-  name: Infinity,
   prompt: Infinity,
   url: Infinity,
 };

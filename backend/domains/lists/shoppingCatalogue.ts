@@ -80,12 +80,15 @@ const shelfOfWords = (words: readonly string[]): string | undefined => {
   return forms.map((form) => shelfOf.get(form)).find(Boolean);
 };
 
+/** No item of the catalogue has more. */
+const MOST_WORDS = 5;
+
 /** The shelf for what people write down: "2 l organic milk" stands where milk does. */
 export function shelfFor(text: string): string | undefined {
   const name = text.replace(AMOUNT, ' ').replace(REMARK, '').trim();
   const words = name.split(/\s+/);
   const way = WAYS.find(([pattern]) => pattern.test(name))?.[1];
-  const ends = words.map((_, index) => words.slice(index));
+  const ends = words.slice(-MOST_WORDS).map((_, index, last) => last.slice(index));
   return shelfOfWords(words) ?? way ?? ends.map(shelfOfWords).find(Boolean);
 }
 
