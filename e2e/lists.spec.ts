@@ -75,17 +75,17 @@ test('a suggested grocery brings its category, and the open items can be ordered
   const page = await open(path);
   await field(page).click();
   await page.keyboard.type('mil');
-  await page.getByRole('button', { name: /^Soy Milk/ }).click();
+  await page.getByRole('button', { name: /^Whole Milk/ }).click();
   await expect(field(page)).toBeFocused();
-  await expect(circle(page, 'Soy Milk')).toBeVisible();
+  await expect(circle(page, 'Whole Milk')).toBeVisible();
   const dairy = backend.store.table('sections').where('name', 'Dairy');
-  expect(items().find(({ name }) => name === 'Soy Milk')?.sectionId).toBe(dairy[0]?.id);
+  expect(items().find(({ name }) => name === 'Whole Milk')?.sectionId).toBe(dairy[0]?.id);
 
   const order = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Order with Instacart' }).click();
   const openItems = items().filter(({ status }) => status === 'pending');
   await expect((await order).getByRole('listitem')).toHaveCount(openItems.length);
-  await expect((await order).getByText('Soy Milk')).toBeVisible();
+  await expect((await order).getByText('Whole Milk')).toBeVisible();
 });
 
 test('a to-do list is sorted by date, until it is sorted by hand again', async ({ open, backend }) => {
