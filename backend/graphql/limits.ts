@@ -2,7 +2,8 @@ const LONGEST_TEXT = 1000;
 const MOST_ENTRIES = 5000;
 
 const LONGER: Record<string, number> = {
-  // A filter may name many records.
+  // Into a name, people paste a whole message. A filter may name many records.
+  name: 20_000,
   query: 20_000,
   // What people write and collect has the whole request to itself.
   body: Infinity,
