@@ -13,8 +13,6 @@ import { toolChanged } from '../tools/tools.ts';
 import { commonOf } from './input.ts';
 import { ownStart } from './otherClocks.ts';
 
-const DAY = 24 * 60 * 60 * 1000;
-
 /** What apps call an occurrence, on the clock of their reader. */
 type Named = string | null | undefined;
 
@@ -79,13 +77,10 @@ export function callOff(context: Context, schedule: Schedule, named: Named): Sch
   return setOpen(context, schedule, start, false);
 }
 
-const laterDates = ({ occurringOn, startDate, endDate }: Item, days: number) => ({
-  occurringOn: occurringOn && new Date(Date.parse(occurringOn) + days * DAY).toISOString(),
-  startDate: startDate && addDays(startDate, days),
-  endDate: endDate && addDays(endDate, days),
-});
-
-/** Such to-dos go on standing for their day when the series is moved. What is still to be done moves along. */
+/**
+ * Such to-dos go on standing for their day when the series is moved. What is still to be done moves along: its date is
+ * that of the series until somebody gives it another one, and then it has left.
+ */
 export function followSchedule(
   { store }: Context,
   before: Schedule,
@@ -96,13 +91,8 @@ export function followSchedule(
   const prefix = dayId(before, '');
   for (const item of items.all()) {
     if (!item.standsFor?.startsWith(prefix)) continue;
-    const then = item.standsFor.slice(prefix.length);
-    const now = follow(then);
-    const days = (Date.parse(now) - Date.parse(then)) / DAY;
+    const day = follow(item.standsFor.slice(prefix.length));
     const isOpen = item.scheduleId !== null && item.status === 'pending';
-    items.update(item.id, {
-      standsFor: dayId(schedule, now),
-      ...(isOpen && days !== 0 && laterDates(item, days)),
-    });
+    items.update(item.id, { standsFor: dayId(schedule, day), ...(isOpen && datesOn(schedule, day)) });
   }
 }
