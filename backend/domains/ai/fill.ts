@@ -9,7 +9,7 @@ import { addItems } from '../lists/items.ts';
 import { sectionNamed } from '../lists/sections.ts';
 import { toFields } from '../recipes/knownRecipes.ts';
 import { toolChanged } from '../tools/tools.ts';
-import { findMeals, subjectOf, toHtml, topicOf, usualItems, writeItems, writeNote } from './generator.ts';
+import { findMeals, subjectOf, toHtmlList, topicOf, usualItems, writeItems, writeNote } from './generator.ts';
 import { subjects } from './subjects.ts';
 
 /** Writes what a prompt asks for into a tool. */
@@ -80,7 +80,12 @@ export function fillFolder(
     const isWritten = tool.items && (tool.kind === 'TaskList' || (subject && !template));
     const items = isWritten ? usualItems(prompt, tool.kind as 'TaskList') : tool.items;
     const description = tool.description ?? `${tool.name || 'Forecast'} for: ${name}`;
-    addTool(context, id, { ...tool, items, description, body: tool.body ?? `<p>${toHtml(prompt)}</p>` });
+    addTool(context, id, {
+      ...tool,
+      items,
+      description,
+      body: tool.body ?? (subject && toHtmlList(subject.note)),
+    });
   }
   const emoji = own.emoji ?? template?.emoji ?? subject?.emoji ?? '💬';
   const aiToolsCreatedAt = now().toISOString();

@@ -138,15 +138,15 @@ export function usualItems(prompt: string, kind: ListKind): string[] {
   return pick(FIRST_STEPS, prompt, Math.min(6, amountIn(prompt)));
 }
 
-export const toHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const toHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const toHtmlList = (lines: readonly string[]) =>
+  `<ul>${lines.map((line) => `<li>${toHtml(line)}</li>`).join('')}</ul>`;
 
 export function writeNote(prompt: string): string {
   const topic = toHtml(upperFirst(topicOf(prompt) || 'Notes'));
   const subject = subjectOf(prompt);
-  const list = (lines: readonly string[]) =>
-    `<ul>${lines.map((line) => `<li>${toHtml(line)}</li>`).join('')}</ul>`;
   const plan = subject?.note ?? ['What we want', 'Who helps', 'What comes first'];
-  return `<h1>${topic}</h1><p><strong>The plan</strong></p>${list(plan)}<p><strong>To do</strong></p>${list(writeItems(prompt, 'TaskList'))}`;
+  return `<h1>${topic}</h1><p><strong>The plan</strong></p>${toHtmlList(plan)}<p><strong>To do</strong></p>${toHtmlList(writeItems(prompt, 'TaskList'))}`;
 }
 
 /** Recipes that suit the prompt and the family, the best matches first. */
