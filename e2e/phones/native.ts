@@ -5,7 +5,6 @@ import { dom, frame, insets, views } from './nativeViews';
 import { phone } from './phone';
 
 type Functions = Record<string, unknown>;
-type Tell = (error: null, result?: unknown) => void;
 
 const now = performance.now.bind(performance);
 const nothing = () => undefined;
@@ -49,22 +48,6 @@ const modules: Record<string, Functions> = {
       uiMode: 'normal',
     }),
   },
-  RNCAsyncStorage: {
-    multiGet: (keys: string[], tell: Tell) =>
-      tell(
-        null,
-        keys.map((key) => [key, stored.get(key) ?? null]),
-      ),
-    multiSet(pairs: [string, string][], tell: Tell) {
-      for (const [key, value] of pairs) stored.set(key, value);
-      tell(null);
-    },
-    multiRemove(keys: string[], tell: Tell) {
-      for (const key of keys) stored.delete(key);
-      tell(null);
-    },
-    getAllKeys: (tell: Tell) => tell(null, [...stored.keys()]),
-  },
   RNCNetInfo: {
     getCurrentState: async () => ({
       type: 'wifi',
@@ -76,10 +59,10 @@ const modules: Record<string, Functions> = {
   RNCSafeAreaContext: { getConstants: () => ({ initialWindowMetrics: { insets, frame } }) },
   RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
   SettingsManager: { getConstants: () => ({ settings: {} }) },
-  SourceCode: { getConstants: () => ({ scriptURL: 'http://localhost/index.bundle' }) },
+  SourceCode: { getConstants: () => ({ scriptURL: 'http://127.0.0.1/index.bundle' }) },
 };
-/** Expo's have a place of their own; the others belong to other systems. */
-const ABSENT = /^(Expo\w*|EX\w+|PlatformLocalStorage|RNC_AsyncSQLiteDBStorage)$/;
+/** Expo's have a place of their own. */
+const ABSENT = /^(Expo\w*|EX\w+)$/;
 
 Object.assign(globalThis, {
   RN$Bridgeless: true,

@@ -1,10 +1,10 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { CachePersistor } from 'apollo3-cache-persist';
 import { reactiveTokenResponse } from '@/core/state/reactiveVariables';
+import { deleteItem, getItem, setItem } from '@/platform/storage/keyValueStore';
 import { cache } from './cache';
 import { forgetFarDays } from './forgetFarDays';
 
-// What a browser and Android's store both take for one value.
+// A browser's store holds five megabytes, and the rest needs room there too.
 const MAX_LENGTH = 1_900_000;
 
 let saving = true;
@@ -18,20 +18,20 @@ function mark(): string | undefined {
 const storage = {
   async getItem(key: string): Promise<string | null> {
     const own = mark();
-    const text = await AsyncStorage.getItem(key);
+    const text = await getItem(key);
     return own && text?.startsWith(own) ? text.slice(own.length) : null;
   },
-  removeItem: (key: string) => AsyncStorage.removeItem(key),
+  removeItem: deleteItem,
   /** A cache that doesn't fit isn't kept: the next start then loads from the server. */
   async setItem(key: string, value: string): Promise<void> {
     const own = mark();
     if (!saving || !own) return;
     try {
-      if (value.length > MAX_LENGTH) await AsyncStorage.removeItem(key);
-      else await AsyncStorage.setItem(key, own + value);
+      if (value.length > MAX_LENGTH) await deleteItem(key);
+      else await setItem(key, own + value);
     } catch (error) {
       console.warn('The cache could not be saved', error);
-      await AsyncStorage.removeItem(key).catch(() => {});
+      await deleteItem(key).catch(() => {});
     }
   },
 };

@@ -5,7 +5,7 @@ import { useSyncExternalStore } from 'react';
 import { reactiveAuthenticated, reactiveTokenResponse } from '@/core/state/reactiveVariables';
 import { deleteItemSync, generateStorageKey, getItemSync, setItemSync } from '@/core/state/storage';
 import { inOneTab } from '@/platform/storage/inOneTab';
-import { allKeys } from '@/platform/storage/syncStore';
+import { allKeys } from '@/platform/storage/keyValueStore';
 import { watchStored } from '@/platform/storage/watchStored';
 import { changes, tellFailure } from './changes';
 import { errorSentence, TellableError } from './errors';

@@ -77,7 +77,7 @@ async function forgetUser(): Promise<void> {
   setUser(null);
   apolloCache.pause();
   await apolloCache.purge();
-  if (isLeavingForGood) await deleteOwnItems();
+  if (isLeavingForGood) deleteOwnItems();
   isLeavingForGood = false;
 }
 

@@ -1,7 +1,7 @@
 // Occurrences that were worked out once: in memory while the app runs, and in the synchronous store for its next start.
 import type { RRuleSet } from 'rrule';
 import { occurrencesBetween } from '@/core/dates/occurrencesBetween';
-import * as syncStore from '@/platform/storage/syncStore';
+import { allKeys, deleteItemSync, getItemSync, setItemSync } from '@/platform/storage/keyValueStore';
 import { generateStorageKey } from './storage';
 
 const IN_MEMORY = 2000;
@@ -37,7 +37,7 @@ function remember(key: string, occurrences: readonly Date[]): void {
 
 function read(key: string): readonly Date[] | undefined {
   try {
-    const text = syncStore.getItem(key);
+    const text = getItemSync(key);
     if (!text) return undefined;
     const occurrences = (JSON.parse(text) as string[]).map((moment) => new Date(moment));
     remember(key, occurrences);
@@ -47,18 +47,18 @@ function read(key: string): readonly Date[] | undefined {
   }
 }
 
-const storedKeys = () => syncStore.allKeys().filter((key) => /^tarvo-.*-(event|task)-DTSTART-/.test(key));
+const storedKeys = () => allKeys().filter((key) => /^tarvo-.*-(event|task)-DTSTART-/.test(key));
 
 /** Runs after the draw that asked for the occurrences, which neither a slow nor a full store may hold up. */
 function save(): void {
   try {
     stored ??= storedKeys().length;
     if (stored + unsaved.size > STORED) {
-      storedKeys().forEach(syncStore.deleteItem);
+      storedKeys().forEach(deleteItemSync);
       stored = 0;
     }
     for (const [key, occurrences] of [...unsaved].slice(-STORED)) {
-      syncStore.setItem(key, JSON.stringify(occurrences));
+      setItemSync(key, JSON.stringify(occurrences));
       stored++;
     }
   } catch {

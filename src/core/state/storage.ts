@@ -1,7 +1,6 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { stripNonAlphanumeric } from '@/core/texts/formatting';
+import * as store from '@/platform/storage/keyValueStore';
 import * as secureStore from '@/platform/storage/secureStore';
-import * as syncStore from '@/platform/storage/syncStore';
 import { reactiveCurrentUserId } from './reactiveVariables';
 
 const ownPrefix = () => `tarvo-${reactiveCurrentUserId()}-`;
@@ -12,24 +11,23 @@ export const generateStorageKey = (key: string): string => `${ownPrefix()}${stri
 const keyFor = (key: string, prefixed: boolean) => (prefixed ? generateStorageKey(key) : key);
 
 export const getItem = (key: string, prefixed = true): Promise<string | null> =>
-  AsyncStorage.getItem(keyFor(key, prefixed));
+  store.getItem(keyFor(key, prefixed));
 export const setItem = (key: string, value: string, prefixed = true): Promise<void> =>
-  AsyncStorage.setItem(keyFor(key, prefixed), value);
+  store.setItem(keyFor(key, prefixed), value);
 export const deleteItem = (key: string, prefixed = true): Promise<void> =>
-  AsyncStorage.removeItem(keyFor(key, prefixed));
+  store.deleteItem(keyFor(key, prefixed));
 
 export const getItemSync = (key: string, prefixed = true): string | undefined =>
-  syncStore.getItem(keyFor(key, prefixed)) ?? undefined;
+  store.getItemSync(keyFor(key, prefixed)) ?? undefined;
 export const setItemSync = (key: string, value: string, prefixed = true): void =>
-  syncStore.setItem(keyFor(key, prefixed), value);
+  store.setItemSync(keyFor(key, prefixed), value);
 export const deleteItemSync = (key: string, prefixed = true): void =>
-  syncStore.deleteItem(keyFor(key, prefixed));
+  store.deleteItemSync(keyFor(key, prefixed));
 
 /** Deletes all that lies here under the keys of the user who was signed in last. */
-export async function deleteOwnItems(): Promise<void> {
-  const isOwn = (key: string) => key.startsWith(ownPrefix());
-  for (const key of syncStore.allKeys().filter(isOwn)) syncStore.deleteItem(key);
-  for (const key of (await AsyncStorage.getAllKeys()).filter(isOwn)) await AsyncStorage.removeItem(key);
+export function deleteOwnItems(): void {
+  const own = store.allKeys().filter((key) => key.startsWith(ownPrefix()));
+  own.forEach(store.deleteItemSync);
 }
 
 const secureKey = (key: string) => stripNonAlphanumeric(key, '-');
