@@ -41,7 +41,6 @@ async function walk(platform: Phone['platform'], file: string): Promise<boolean>
     platform,
     manifest: {
       ...exp,
-      hostUri: '127.0.0.1:8081',
       extra: { ...exp.extra, localBackendPort: Number(new URL(backend.url).port) },
     },
     stored: { 'app-oauth-key': JSON.stringify(session) },

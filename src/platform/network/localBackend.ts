@@ -1,7 +1,12 @@
-import Constants from 'expo-constants';
+import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
-/** The local backend runs on the machine that serves the app's code to the phone. */
+interface SourceCode extends TurboModule {
+  getConstants: () => { scriptURL: string };
+}
+
+/** The local backend runs on the machine that serves the app's code to the phone. A released app has its own code. */
 export function localBackendAddress(port: number): string {
-  const host = Constants.expoConfig?.hostUri?.split(':')[0];
+  const { scriptURL } = TurboModuleRegistry.getEnforcing<SourceCode>('SourceCode').getConstants();
+  const [, host] = /^https?:\/\/([^/:]+)/.exec(scriptURL) ?? [];
   return host ? `http://${host}:${port}` : '';
 }
