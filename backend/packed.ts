@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
+import { gzip, gzipSync } from 'node:zlib';
 import type { Answer } from './http.ts';
 
 /** Shorter ones fit into one packet of the network as they are. */
@@ -11,9 +11,16 @@ export const pack = promisify(gzip);
 export const takesPacked = ({ headers }: IncomingMessage): boolean =>
   /\bgzip\b/.test(String(headers['accept-encoding']));
 
-/** The answer as it travels: each tap in a shop reads the same long texts again. */
-export async function packed(request: IncomingMessage, answer: Answer): Promise<Answer> {
-  const { headers, body } = answer;
-  if (typeof body !== 'string' || body.length < WORTH_IT || !takesPacked(request)) return answer;
-  return { ...answer, headers: { ...headers, 'content-encoding': 'gzip' }, body: await pack(body) };
+/** Pictures are packed already, also within a drawing. */
+const isText = ({ headers, body }: Answer): boolean =>
+  typeof body === 'string' && /json|html/.test(headers?.['content-type'] ?? '');
+
+/**
+ * The answer as it travels: each tap in a shop reads the same long texts again. Packing takes a tenth of a millisecond,
+ * less than it would to have it done beside.
+ */
+export function packed(request: IncomingMessage, answer: Answer): Answer {
+  const { headers, body = '' } = answer;
+  if (!isText(answer) || body.length < WORTH_IT || !takesPacked(request)) return answer;
+  return { ...answer, headers: { ...headers, 'content-encoding': 'gzip' }, body: gzipSync(body) };
 }

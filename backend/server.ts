@@ -140,9 +140,9 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
         ? json({ data: null, errors: [{ message: fault.error }] })
         : await answer(call);
       await fault?.after;
-      await send(response, given);
+      send(response, given);
     } catch (error) {
-      await send(response, failure(request, error));
+      send(response, failure(request, error));
     }
   });
   server.on('upgrade', (request, socket, head) => realtime.upgrade(request, socket, head));
@@ -205,8 +205,8 @@ async function askedOf({ url, body }: Call): Promise<Asked> {
   return path === '/graphql' ? { ...JSON.parse((await body(LIMITS.json)).toString()), path } : { path };
 }
 
-async function send(response: ServerResponse, answer: Answer): Promise<void> {
-  const { status = 200, headers = {}, body } = await packed(response.req, answer);
+function send(response: ServerResponse, answer: Answer): void {
+  const { status = 200, headers = {}, body } = packed(response.req, answer);
   if (response.destroyed) return;
   response.writeHead(status, headers).end(response.req.method === 'HEAD' ? undefined : body);
 }
