@@ -1,5 +1,5 @@
 // How the commands run other programs. What they have started ends with them.
-import { execFileSync, spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -18,7 +18,11 @@ const place = {
   },
 };
 
-export const run = (command, args) => execFileSync(command, args, place);
+/** Waits for a program without which this command can't go on. It has said itself why it failed. */
+export function run(command, args) {
+  const { status } = spawnSync(command, args, place);
+  if (status !== 0) process.exit(status ?? 1);
+}
 
 const PATIENCE_MS = 3000;
 const running = new Set();
