@@ -97,6 +97,10 @@ export function weeklyRuleOn(rule: string, timeZone: string | undefined, reader:
   return rule.replace(/BYDAY=[^;\s]+/, (part) => movePart(part, days));
 }
 
+/** Whole days are the same everywhere. */
+export const isOnOtherClock = ({ originalStartDate, timeZone }: Dated, reader: string): boolean =>
+  originalStartDate === null && !haveSameClocks(timeZone, reader);
+
 type Given<S extends Made> = Partial<Pick<S, 'rrule' | 'originalOccurringOn'>>;
 
 /** Its maker takes a series along when moving away, by setting it anew. */
@@ -114,6 +118,13 @@ export function changedRule<S extends Made>(
   viewer: { id: string; timeZone: string },
 ): Pick<S, 'rrule' | 'timeZone'> {
   const timeZone = isSetAnew(before, given, viewer) ? viewer.timeZone : before.timeZone;
+  if (!given.rrule && timeZone === before.timeZone && isOnOtherClock(before, viewer.timeZone)) {
+    // Only the time of day is another one, and with it maybe the date there.
+    const [then, now] = [before, changed].map((one) =>
+      dayIn(timeZone, Date.parse(one.originalOccurringOn ?? '')),
+    );
+    return { timeZone, rrule: before.rrule && moveRule(before.rrule, now! - then! || 0) };
+  }
   const seen = ruleOn(before, viewer.timeZone);
   const rule = given.rrule ?? seen;
   const days = daysAhead({ ...changed, timeZone }, viewer.timeZone);

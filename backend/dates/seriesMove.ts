@@ -1,7 +1,7 @@
 // What becomes of each day of a series when one of them was moved, and all are to follow.
 import { addDays, dayOf, fromFloating, toFloating } from './dates.ts';
 import { recurrenceOf } from './recurrence.ts';
-import { type Series, WEEKDAYS } from './ruleDays.ts';
+import { haveSameClocks, ruleOn, type Series, WEEKDAYS } from './ruleDays.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -77,6 +77,9 @@ function readMove(before: Series, after: Series): Move {
     const follow = nearestDay(after, moved);
     return { first: moved ? follow(was.first) : is.first, follow };
   }
+  const moveAll = { first: is.first, follow: (day: number) => day + moved };
+  const areMoved = was.weekdays.every((day) => is.weekdays.includes((((day + moved) % 7) + 7) % 7));
+  if (areMoved && was.weekdays.length === is.weekdays.length) return moveAll;
   const left = was.weekdays.filter((day) => !is.weekdays.includes(day));
   const taken = is.weekdays.filter((day) => !was.weekdays.includes(day));
   if (left.length === 1 && taken.length <= 1) {
@@ -87,7 +90,7 @@ function readMove(before: Series, after: Series): Move {
     const firstOnes = firstWeek.filter((day) => was.weekdays.includes(weekdayOf(day))).map(follow);
     return { first: moved ? Math.min(...firstOnes) : is.first, follow };
   }
-  return left.length + taken.length === 0 ? { first: is.first, follow: (day) => day + moved } : stay;
+  return left.length + taken.length === 0 ? moveAll : stay;
 }
 
 function beginOn<S extends DatedSeries>(series: S, days: number): S {
@@ -107,7 +110,7 @@ const endOf = (rule: string | null): string | undefined =>
   partOf(rule, 'UNTIL')?.replace(/^(\d{4})(\d\d)(\d\d).*/, '$1-$2-$3');
 
 /** The last day of a series goes along, unless somebody has just chosen another end. */
-function withLastDay(before: Series, after: Series, follow: Move['follow']): string | null {
+function withLastDay(before: Series, after: Series, follow: (day: string) => string): string | null {
   const [was, is] = [endOf(before.rrule), endOf(after.rrule)];
   if (!was || !is) return after.rrule;
   const [then, now] = [before, after].map((series) =>
@@ -117,7 +120,11 @@ function withLastDay(before: Series, after: Series, follow: Move['follow']): str
   if (!then || !last) return after.rrule;
   // Of several weekdays another one may be the last now.
   const lastOnes = then.between(last.floating - 6 * DAY, last.floating);
-  const day = dayNumbered(Math.max(...lastOnes.map(({ floating }) => follow(Math.floor(floating / DAY)))));
+  const day =
+    lastOnes
+      .map(({ floating }) => follow(dayOf(floating)))
+      .sort()
+      .at(-1) ?? is;
   // Apps let a rule last at least until the day that was moved.
   const isChosen = is < was || (is > was && is > day);
   const lastNow = now?.latest(Date.parse(is) + DAY - 1);
@@ -125,18 +132,37 @@ function withLastDay(before: Series, after: Series, follow: Move['follow']): str
   return after.rrule?.replace(/UNTIL=[^;]+/i, `UNTIL=${day.replaceAll('-', '')}T000000Z`) ?? null;
 }
 
+/** The date that a day of a series has on another clock, by its time of day. */
+function dayHere(series: Series, reader: string): (day: number) => number {
+  const { originalStartDate, originalOccurringOn, timeZone } = series;
+  if (originalStartDate || haveSameClocks(timeZone, reader)) return (day) => day;
+  const time = toFloating(Date.parse(originalOccurringOn ?? ''), timeZone) % DAY;
+  return (day) => Math.floor(toFloating(fromFloating(day * DAY + time, timeZone), reader) / DAY);
+}
+
 /**
  * A series that was changed, where `after` begins as many days later as the day was moved that somebody had before them.
- * Its days that were called off stay so. Days are those of the series' clock, before and after.
+ * Its days that were called off stay so. What was moved is read on the clock of whoever did it; the days that are followed
+ * are those of the series' own clock, before and after.
  */
 export function moveSeries<S extends DatedSeries>(
   before: S,
   after: S,
+  reader: string,
 ): { series: S; follow: (day: string) => string } {
-  const { first, follow } = readMove(before, after);
-  const followDay = (day: string) => dayNumbered(follow(numberOf(day)));
-  const series = beginOn(after, first - numberOf(firstDayOf(after)));
-  if (first !== numberOf(firstDayOf(before))) series.rrule = withLastDay(before, series, follow);
+  const [was, is] = [before, after].map((one) => ({
+    ...one,
+    rrule: ruleOn(one, reader),
+    timeZone: reader,
+  })) as [S, S];
+  const { first, follow } = readMove(was, is);
+  const series = beginOn(after, first - numberOf(firstDayOf(is)));
+  const [there, here] = [dayHere(before, reader), dayHere(series, reader)];
+  const followDay = (day: string) => {
+    const next = follow(there(numberOf(day)));
+    return dayNumbered([next, next - 1, next + 1].find((own) => here(own) === next) ?? next);
+  };
+  if (first !== numberOf(firstDayOf(was))) series.rrule = withLastDay(before, series, followDay);
   const now = recurrenceOf({ ...series }, series.timeZone);
   const { daysLeftOut } = recurrenceOf(before, before.timeZone);
   series.exdates = daysLeftOut.map((day) => now.exclusionOn(followDay(day)));

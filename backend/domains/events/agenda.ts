@@ -3,6 +3,7 @@ import { folderIdsOf } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { addDays, dayOf, fromFloating, startOfDay, todayIn, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
+import { isOnOtherClock } from '../../dates/ruleDays.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import { checkTime } from '../../graphql/timeLimit.ts';
 import type { EventRecord, EventSeries, ListRecord, Records } from '../../records.ts';
@@ -10,7 +11,7 @@ import type { Table } from '../../storage/store.ts';
 import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
 import { openCalendarIds } from '../calendars/accounts.ts';
 import { isInvited, mayOpen } from './eventAccess.ts';
-import { isOnOtherClock, toEvent } from './occurrences.ts';
+import { toEvent } from './occurrences.ts';
 
 type EventListItem = ResolversParentTypes['EventListItem'];
 

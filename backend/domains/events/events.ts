@@ -250,7 +250,7 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
   const changed = { ...before, ...typed.fields };
   Object.assign(changed, changedRule(before, changed, typed.fields, viewer));
   checkDays(changed);
-  const move = moveSeries(before, changed);
+  const move = moveSeries(before, changed, typed.fields.rrule ? viewer.timeZone : changed.timeZone);
   const series = inviteGuests(context, store.table('eventSeries').put(move.series), before);
   const ownDays = followSeries(context, { before, series, follow: move.follow, typed });
   tell(context, 'updated', series);

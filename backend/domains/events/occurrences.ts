@@ -1,7 +1,7 @@
 // Apps follow a series on the clock of their reader. Where they can't, or needn't, they get its days one by one.
 import { dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
-import { haveSameClocks } from '../../dates/ruleDays.ts';
+import { isOnOtherClock } from '../../dates/ruleDays.ts';
 import { dayId } from '../../dates/seriesMove.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
@@ -10,9 +10,6 @@ const DAY = 24 * 60 * 60 * 1000;
 const OCCURRENCE_ID = /^(.+)~(\d{4}-\d\d-\d\d)$/;
 
 export const isOccurrenceId = (id: string): boolean => OCCURRENCE_ID.test(id);
-
-export const isOnOtherClock = ({ originalStartDate, timeZone }: EventSeries, reader: string): boolean =>
-  originalStartDate === null && !haveSameClocks(timeZone, reader);
 
 /** The birthdays of a whole address book would be read with every page, and hardly one is on it. */
 const isSeldom = ({ calendarId, rrule }: EventSeries): boolean =>

@@ -121,7 +121,11 @@ function changedSeries(
   );
   if (keepsDates) return { series: { ...before, ...fields } };
   const seen = seenFrom(context, before);
-  const { series: changed, follow } = moveSeries(seen, { ...seen, ...fields, timeZone: viewer.timeZone });
+  const { series: changed, follow } = moveSeries(
+    seen,
+    { ...seen, ...fields, timeZone: viewer.timeZone },
+    viewer.timeZone,
+  );
   const series = isSetAnew(before, fields, viewer)
     ? changed
     : { ...seriesOn(changed, before.timeZone, context.now()), timeZone: before.timeZone };
