@@ -7,6 +7,7 @@ import { isOnOtherClock } from '../../dates/ruleDays.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import { checkTime } from '../../graphql/timeLimit.ts';
 import type { EventRecord, EventSeries, ListRecord, Records } from '../../records.ts';
+import { ringsForMaker } from '../../ringing.ts';
 import type { Table } from '../../storage/store.ts';
 import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
 import { openCalendarIds } from '../calendars/accounts.ts';
@@ -43,13 +44,15 @@ export function visible<K extends 'events' | 'eventSeries'>(context: Context, ki
   return [...inFolders, ...invited, ...own, ...outside] as Records[K][];
 }
 
-/** Whose events are asked for; nobody named stands for everybody. */
+/** Whose events are asked for; nobody named stands for everybody. Who excludes nobody asks what rings for somebody. */
 export const concerns =
-  ({ userIds, excludedUserIds }: QueryUserFamilyDutiesArgs, filter: Filter) =>
+  (context: Context, { userIds, excludedUserIds }: QueryUserFamilyDutiesArgs, filter: Filter) =>
   (event: EventRecord | EventSeries): boolean => {
     const people = event.userIds.length > 0 ? event.userIds : [event.createdById];
+    const rings = () =>
+      !excludedUserIds && userIds.includes(event.createdById) && ringsForMaker(context, people);
     return (
-      (userIds.length === 0 || people.some((id) => userIds.includes(id))) &&
+      (userIds.length === 0 || people.some((id) => userIds.includes(id)) || rings()) &&
       !(excludedUserIds?.length && people.every((id) => excludedUserIds.includes(id))) &&
       (filter.list('source')?.includes(event.source) ?? true)
     );

@@ -52,7 +52,7 @@ export const events: Resolvers = {
       const to = readDay(args.endDate, timeZone) ?? from;
       // Days are those of the device, which may be far from where its person last signed in: it files them by itself.
       const [first, last] = [addDays(from, -1), addDays(to, 1)];
-      const isMeant = concerns(args, new Filter(args.query));
+      const isMeant = concerns(context, args, new Filter(args.query));
       const days = visible(context, 'eventSeries')
         .filter((series) => comesByDay(series, timeZone) && isMeant(series))
         .flatMap((series) => occurrencesOf(series, timeZone, first, last).map((day) => toEvent(series, day)));
@@ -64,7 +64,7 @@ export const events: Resolvers = {
     userFamilyDuties: (_, args, context) =>
       visible(context, 'eventSeries')
         .filter((series) => !comesByDay(series, context.viewer.timeZone))
-        .filter(concerns(args, new Filter(args.query))),
+        .filter(concerns(context, args, new Filter(args.query))),
     dailyPlanItem: (_, { id }, context) => openEvent(context, id),
     userFamilyDuty: (_, { id }, context) => openSeries(context, id),
   },

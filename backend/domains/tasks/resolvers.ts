@@ -4,6 +4,7 @@ import { addDays, readDay, startOfDay } from '../../dates/dates.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { Item, Schedule } from '../../records.ts';
+import { ringsForMaker } from '../../ringing.ts';
 import type { QueryTaskSchedulesArgs, QueryTasksArgs, Resolvers } from '../../types.generated.ts';
 import { dueOf, keyOf, toListItem } from '../lists/rows.ts';
 import { openItem, openSchedule } from './input.ts';
@@ -18,12 +19,16 @@ const MINUTE = 60_000;
 
 /** Whose to-dos are asked for; nobody named stands for everybody. */
 function concerns(
+  context: Context,
   { assigneeIds, createdById }: Item | Schedule,
   { userIds, excludedUserIds, ownerId }: QueryTaskSchedulesArgs,
 ): boolean {
   if (assigneeIds.some((id) => excludedUserIds?.includes(id))) return false;
   if (userIds.length === 0) return true;
-  return assigneeIds.length > 0 ? assigneeIds.some((id) => userIds.includes(id)) : createdById === ownerId;
+  return (
+    assigneeIds.some((id) => userIds.includes(id)) ||
+    (createdById === ownerId && ringsForMaker(context, assigneeIds))
+  );
 }
 
 function findTasks(context: Context, args: QueryTasksArgs): Item[] {
@@ -47,7 +52,7 @@ function findTasks(context: Context, args: QueryTasksArgs): Item[] {
     .filter(
       (item) =>
         (!args.status || item.status === args.status) &&
-        concerns(item, args) &&
+        concerns(context, item, args) &&
         (!(from || to) || isIn(item)),
     );
 }
@@ -63,7 +68,7 @@ export const tasks: Resolvers = {
     taskSchedules: (_, args, context) =>
       todoLists(context)
         .flatMap(({ id }) => context.store.table('schedules').where('listId', id))
-        .filter((schedule) => concerns(schedule, args)),
+        .filter((schedule) => concerns(context, schedule, args)),
     task: (_, { id }, context) => openItem(context, id),
     taskSchedule: (_, { id }, context) => openSchedule(context, id),
   },

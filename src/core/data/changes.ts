@@ -1,4 +1,5 @@
 // What is in view is up to date: whoever learns that something may be out of date says so here.
+import type { RefetchOn } from '@apollo/client';
 import { auditTime, buffer, Subject } from 'rxjs';
 import { reactiveIsCutOff } from '@/core/state/reactiveVariables';
 
@@ -18,6 +19,12 @@ const TOGETHER_MS = 30;
 const told = new Subject<Change>();
 /** All that was told within a moment, at once. */
 export const changes = told.pipe(buffer(told.pipe(auditTime(TOGETHER_MS))));
+
+const WITHOUT_DAYS = ['ShoppingList', 'CheckList', 'Note', 'Widget', 'ExpenseList'];
+
+/** For large answers about days: they aren't asked for again when somebody ticks off their shopping. */
+export const concernsDays = ({ source, payload }: RefetchOn.Context): boolean =>
+  source !== 'change' || payload.some(({ tool }) => !tool || !WITHOUT_DAYS.includes(tool));
 
 let count = 0;
 export const countChanges = (): number => count;

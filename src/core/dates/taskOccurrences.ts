@@ -5,7 +5,7 @@ import { DAY, floatingDay, localDay } from './floatingTime';
 import { getRRuleForEvent } from './seriesRule';
 
 /**
- * The occurrences of the coming `days`, as floating times. Without `days`: all since the series began, which may
+ * The occurrences of the coming `days`, from today if no other is named, as floating times. Without `days`: all since the series began, which may
  * still be open, and the next one.
  */
 export function nextOccurrences(
@@ -14,10 +14,11 @@ export function nextOccurrences(
   exdates: readonly string[] | null | undefined,
   days?: number,
   startDate?: string | null,
+  startDay = localDay(new Date()),
 ): readonly Date[] {
   if (!occurringOn && !startDate) return [];
   const rule = getRRuleForEvent(occurringOn ?? '', rruleText, exdates, startDate);
-  const today = floatingDay(localDay(new Date()));
+  const today = floatingDay(startDay);
   if (days !== undefined) {
     const end = new Date(today.getTime() + days * DAY);
     return getNextOccurrencesWithStartDate('task', rule, today, end);

@@ -137,9 +137,13 @@ export function taskScheduleToTasks(
   return occurrences.map((occurrence) => scheduleToTask(series, occurrence));
 }
 
-export function taskScheduleToTasksForReminders(series: TaskScheduleReminderFragment, days: number) {
+export function taskScheduleToTasksForReminders(
+  series: TaskScheduleReminderFragment,
+  days: number,
+  startDay?: string,
+) {
   const { originalOccurringOn, rrule, exdates, originalStartDate, emoji, name } = series;
-  return nextOccurrences(originalOccurringOn, rrule ?? '', exdates, days, originalStartDate).map(
+  return nextOccurrences(originalOccurringOn, rrule ?? '', exdates, days, originalStartDate, startDay).map(
     (occurrence) => ({ timeRange: buildTimeRange(series, occurrence), emoji, name }),
   );
 }

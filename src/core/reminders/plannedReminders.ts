@@ -1,7 +1,7 @@
-import { addDays, format, subMinutes } from 'date-fns';
+import { addDays, format, startOfDay, subDays, subMinutes } from 'date-fns';
 import { DAYS_TO_SCHEDULE } from '@/core/config/constants';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-import { translateEventsForReminders } from '@/core/dates/eventReminders';
+import { type EventReminderRow, translateEventsForReminders } from '@/core/dates/eventReminders';
 import { taskScheduleToTasksForReminders, timeRangeForTask } from '@/core/dates/taskRecords';
 import { trimTitle } from '@/core/dates/trimTitle';
 import type { RemindersQuery } from '@/graphql/operations.generated';
@@ -24,7 +24,7 @@ interface Reminded {
   name: string | null;
   emoji?: string | null;
   minutesBefore: readonly number[] | null;
-  timeRange?: { start: Date; currentOffsetStart?: Date; anytime?: boolean };
+  timeRange?: { start: Date; currentOffsetStart?: Date; anytime?: boolean; allDay?: boolean };
 }
 
 interface OneReminder extends PlannedNotification {
@@ -35,53 +35,85 @@ interface OneReminder extends PlannedNotification {
 const MOST = 64;
 /** Less than this ahead, a reminder is too late to plan. */
 const LEAD = 5000;
+const DAY_MINUTES = 24 * 60;
 
 const startOf = ({ timeRange }: Reminded) => timeRange?.currentOffsetStart ?? timeRange?.start;
+
+/** Whole days go by the calendar: a day before ten o'clock is ten o'clock, also when the clocks change. */
+const momentBefore = (start: Date, minutes: number) =>
+  subMinutes(subDays(start, Math.trunc(minutes / DAY_MINUTES)), minutes % DAY_MINUTES);
 
 function remind(item: Reminded, path: string, now: Date): OneReminder[] {
   const start = startOf(item);
   if (!start) return [];
+  const { anytime, allDay } = item.timeRange ?? {};
+  const until = anytime || allDay ? addDays(start, 1) : start;
+  const content = notificationContent(`Reminder: ${trimTitle(item.emoji, item.name)}`, path);
   return (item.minutesBefore ?? []).flatMap((minutes) => {
     // Every to-do is given ten minutes. When it has no time, that would be just before midnight.
-    if (item.timeRange?.anytime && minutes < 60) return [];
-    const trigger = subMinutes(start, minutes);
-    if (trigger.getTime() <= now.getTime() + LEAD) return [];
-    return { content: notificationContent(`Reminder: ${trimTitle(item.emoji, item.name)}`, path), trigger };
+    if (anytime && minutes < 60) return [];
+    const trigger = momentBefore(start, minutes);
+    return trigger.getTime() > now.getTime() + LEAD ? { content: { ...content, until }, trigger } : [];
   });
 }
+
+type Occurrence = Omit<Reminded, 'minutesBefore'>;
+
+/** What rings soon of something that repeats: each of its reminders looks as far ahead as it rings before. */
+const remindOfSeries = <One extends Occurrence>(
+  minutesBefore: readonly number[] | null,
+  now: Date,
+  occurrencesFrom: (day: string, days: number) => One[],
+  pathOf: (occurrence: One) => string,
+) =>
+  (minutesBefore ?? []).flatMap((minutes) => {
+    const first = addDays(now, Math.trunc(minutes / DAY_MINUTES));
+    // A reminder late on the last day may be of something after midnight.
+    return occurrencesFrom(format(first, dateDisplayFormat.numeric), DAYS_TO_SCHEDULE + 2).flatMap(
+      (occurrence) => remind({ ...occurrence, minutesBefore: [minutes] }, pathOf(occurrence), now),
+    );
+  });
 
 const folderPath = (page: 'to-dos' | 'events', externalChatId?: string | null, listId?: string | null) =>
   `discussion/${page}?externalChatId=${externalChatId}${listId ? `&listId=${listId}` : ''}`;
 
-const toDos = ({ tasks, taskSchedules }: ReminderData, now: Date) => [
-  ...(tasks ?? []).flatMap((task) =>
+const toDos = ({ tasks }: ReminderData, now: Date) =>
+  (tasks ?? []).flatMap((task) =>
     remind(
       { ...task, timeRange: timeRangeForTask(task) },
       folderPath('to-dos', task.discussion?.externalChatId, task.listId),
       now,
     ),
-  ),
-  ...(taskSchedules ?? []).flatMap((series) => {
-    const path = folderPath('to-dos', series.discussion?.externalChatId, series.listId);
-    return taskScheduleToTasksForReminders(series, DAYS_TO_SCHEDULE).flatMap((occurrence) =>
-      remind({ ...occurrence, minutesBefore: series.minutesBefore }, path, now),
-    );
-  }),
-];
+  );
 
-const events = (data: ReminderData, now: Date) =>
-  translateEventsForReminders(
-    data.events ?? [],
-    data.eventSchedules ?? [],
-    format(now, dateDisplayFormat.numeric),
-    DAYS_TO_SCHEDULE,
-  ).flatMap((event) => {
-    const day = format(startOf(event) ?? now, dateDisplayFormat.numeric);
-    const path = event.createdFrom
-      ? folderPath('events', event.createdFrom.externalChatId, event.listId)
-      : `today?date=${day}&view=day`;
-    return remind(event, path, now);
-  });
+const repeatingToDos = ({ taskSchedules }: ReminderData, now: Date) =>
+  (taskSchedules ?? []).flatMap((series) =>
+    remindOfSeries(
+      series.minutesBefore,
+      now,
+      (day, days) => taskScheduleToTasksForReminders(series, days, day),
+      () => folderPath('to-dos', series.discussion?.externalChatId, series.listId),
+    ),
+  );
+
+const eventPath = (event: EventReminderRow) =>
+  event.createdFrom
+    ? folderPath('events', event.createdFrom.externalChatId, event.listId)
+    : `today?date=${format(startOf(event) ?? 0, dateDisplayFormat.numeric)}&view=day`;
+
+const events = ({ events, eventSchedules }: ReminderData, now: Date) => [
+  ...translateEventsForReminders(events ?? [], [], '').flatMap((event) =>
+    remind(event, eventPath(event), now),
+  ),
+  ...(eventSchedules ?? []).flatMap((series) =>
+    remindOfSeries(
+      series.minutesBefore,
+      now,
+      (day, days) => translateEventsForReminders([], [series], day, days),
+      eventPath,
+    ),
+  ),
+];
 
 const folders = ({ folderReminders }: ReminderData) =>
   (folderReminders ?? []).flatMap(({ body, path, rrule }): PlannedNotification[] => {
@@ -112,7 +144,9 @@ const comeBack = (now: Date): OneReminder => ({
 
 /** What this device announces by itself, as far as it has room: the later ones are planned on a later day. */
 export const plannedReminders = (data: ReminderData, now = new Date()): PlannedNotification[] => {
-  const once = [comeBack(now), ...toDos(data, now), ...events(data, now)];
+  const end = startOfDay(addDays(now, DAYS_TO_SCHEDULE + 1));
+  const soon = [...repeatingToDos(data, now), ...events(data, now)].filter(({ trigger }) => trigger < end);
+  const once = [comeBack(now), ...toDos(data, now), ...soon];
   once.sort((a, b) => a.trigger.getTime() - b.trigger.getTime());
   return [...(data.settings.evening ? [RECAP] : []), ...folders(data), ...once].slice(0, MOST);
 };

@@ -36,7 +36,19 @@ const family = (): ReminderData => ({
       discussion: folder,
     },
   ],
-  taskSchedules: [],
+  taskSchedules: [
+    {
+      ...common,
+      name: 'Renew the pass',
+      minutesBefore: [10080],
+      originalOccurringOn: instant('2024-01-17T12:00'),
+      originalStartDate: null,
+      originalEndDate: null,
+      rrule: 'FREQ=MONTHLY',
+      exdates: [],
+      discussion: folder,
+    },
+  ],
   events: [
     {
       ...common,
@@ -48,8 +60,30 @@ const family = (): ReminderData => ({
       endDate: null,
       createdFrom: null,
     },
+    {
+      ...common,
+      name: 'Birthday',
+      minutesBefore: [420, 10080],
+      occurringOn: instant('2024-05-16T00:00'),
+      endingOn: null,
+      startDate: '2024-05-16',
+      endDate: '2024-05-17',
+      createdFrom: null,
+    },
   ],
   eventSchedules: [
+    {
+      ...common,
+      name: 'Camp',
+      minutesBefore: [20160],
+      originalOccurringOn: instant('2023-05-25T07:00'),
+      originalEndingOn: instant('2023-05-25T08:00'),
+      originalStartDate: null,
+      originalEndDate: null,
+      rrule: 'FREQ=YEARLY',
+      exdates: [],
+      createdFrom: null,
+    },
     {
       ...common,
       name: 'Swimming',
@@ -112,6 +146,7 @@ describe.each(['America/New_York', 'Europe/Berlin'])('in %s', (zone) => {
         instant('2024-05-08T10:00'),
         'discussion/to-dos?externalChatId=chat&listId=7',
       ],
+      ['Reminder: Birthday', instant('2024-05-09T00:00'), 'today?date=2024-05-16&view=day'],
       [
         'Reminder: Return the parcel',
         instant('2024-05-09T17:00'),
@@ -120,11 +155,30 @@ describe.each(['America/New_York', 'Europe/Berlin'])('in %s', (zone) => {
       ['Reminder: Swimming', instant('2024-05-09T17:00'), 'discussion/events?externalChatId=chat&listId=7'],
       ['Reminder: 🦷 Dentist', instant('2024-05-09T23:30'), 'today?date=2024-05-09&view=day'],
       [
+        'Reminder: Renew the pass',
+        instant('2024-05-10T12:00'),
+        'discussion/to-dos?externalChatId=chat&listId=7',
+      ],
+      ['Reminder: Camp', instant('2024-05-11T07:00'), 'today?date=2024-05-25&view=day'],
+      [
         expect.stringContaining('a week since'),
         instant('2024-05-15T08:00'),
         'today?trackingKey=weekly_reengagement',
       ],
     ]);
+  });
+
+  it('rings a day before at the same time when the clocks change', async () => {
+    vi.setSystemTime(new Date('2024-10-26T08:00'));
+    const [task] = family().tasks ?? [];
+    const tasks = ['2024-10-27T10:00', '2024-11-03T10:00'].map((start) => ({
+      ...(task as NonNullable<typeof task>),
+      minutesBefore: [1440],
+      occurringOn: instant(start),
+    }));
+    await rebuild({ ...family(), tasks, events: [], eventSchedules: [], taskSchedules: [] });
+    const rings = planned().filter(([body]) => body === 'Reminder: Water the plants');
+    expect(rings.map(([, at]) => at)).toEqual([instant('2024-10-26T10:00'), instant('2024-11-02T10:00')]);
   });
 
   it('leaves out the latest when there are more than an iPhone keeps', async () => {
@@ -146,10 +200,11 @@ describe.each(['America/New_York', 'Europe/Berlin'])('in %s', (zone) => {
       settings: { evening: false },
       folderReminders: [],
       eventSchedules: [],
+      taskSchedules: [],
       tasks: [],
     };
     await Promise.all([rebuild(family()), rebuild(quiet), rebuild(family()), rebuild(quiet)]);
-    expect(planned()).toHaveLength(2);
+    expect(planned()).toHaveLength(3);
     await Promise.all([rebuild(family()), cancelReminders()]);
     expect(planned()).toEqual([]);
   });

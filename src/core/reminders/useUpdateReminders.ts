@@ -2,6 +2,7 @@ import { useReactiveVar } from '@apollo/client/react';
 import { addDays, format, parseISO } from 'date-fns';
 import { useEffect, useEffectEvent } from 'react';
 import { DAYS_TO_SCHEDULE } from '@/core/config/constants';
+import { concernsDays } from '@/core/data/changes';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { onLogout } from '@/core/session/logout';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
@@ -10,6 +11,9 @@ import { useToday } from '@/core/state/useToday';
 import { TaskStatus, useRemindersQuery } from '@/graphql/operations.generated';
 import { setBadgeCountAsync } from './notifications';
 import { cancelReminders, rebuildScheduledNotifications } from './rebuildScheduledNotifications';
+
+/** How many days before a single event its reminder may ring. */
+const LONGEST_LEAD = 31;
 
 onLogout(() => Promise.all([cancelReminders(), setBadgeCountAsync(0)]));
 
@@ -23,9 +27,10 @@ export function useUpdateReminders(): void {
       ownerId: userId,
       status: TaskStatus.pending,
       date: today,
-      endDate: format(addDays(parseISO(today), DAYS_TO_SCHEDULE), dateDisplayFormat.numeric),
+      endDate: format(addDays(parseISO(today), DAYS_TO_SCHEDULE + LONGEST_LEAD), dateDisplayFormat.numeric),
     },
     skip: !userId,
+    refetchOn: concernsDays,
   });
   const plan = () => {
     const { pushNotificationSetting, reminders = null } = data?.currentUser ?? {};

@@ -29,8 +29,10 @@ export async function scheduleNotificationAsync(
   trigger: NotificationTrigger,
 ): Promise<void> {
   planned.push({ content, trigger });
+  // The system is always on time.
+  const { until, ...shown } = content;
   await Notifications.scheduleNotificationAsync({
-    content: { ...content, data: { ...content.data } },
+    content: { ...shown, data: { ...content.data } },
     trigger: toSystemTrigger(trigger),
   });
 }

@@ -4,6 +4,8 @@ export interface NotificationContent {
   badge?: number;
   /** Where a tap leads: a path of the app's links. */
   data: { path: string };
+  /** The moment from which on nobody needs it any more. */
+  until?: Date;
 }
 
 interface ClockTime {

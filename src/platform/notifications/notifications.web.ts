@@ -1,5 +1,5 @@
 // A browser plans no notifications: a timer shows them while the page is open.
-import { addDays, set } from 'date-fns';
+import { addDays, endOfDay, set } from 'date-fns';
 import type {
   NotificationContent,
   NotificationTrigger,
@@ -8,8 +8,10 @@ import type {
   TapListener,
 } from './notifications.types';
 
-// Timers can't run for longer than 24 days.
-const LONGEST_WAIT = 86_400_000;
+// While a computer sleeps, its timers stand still.
+const LONGEST_WAIT = 60_000;
+/** Hidden pages are called once a minute. */
+const LATE = 120_000;
 
 interface Waiting extends PlannedNotification {
   due: Date;
@@ -36,10 +38,14 @@ export function nextDue(trigger: NotificationTrigger, now = new Date()): Date {
   return next > now ? next : addDays(next, step);
 }
 
-function show({ body, badge, data: { path } }: NotificationContent): void {
+function show({ content, due }: Waiting): void {
+  const { body, badge, until = endOfDay(due), data } = content;
+  if (Math.max(until.getTime(), due.getTime()) + LATE < Date.now()) return;
+  const { path } = data;
   if (!present({ path, badge }) || Notification.permission !== 'granted') return;
   try {
-    const notification = new Notification('Tarvo', { body });
+    // Another tab shows the same one.
+    const notification = new Notification('Tarvo', { body, tag: `${body} ${due.toISOString()}` });
     notification.onclick = () => {
       window.focus();
       for (const listener of tapListeners) listener({ path, badge });
@@ -57,7 +63,7 @@ function showDue(): void {
     const { trigger } = notification;
     return 'repeats' in trigger ? { ...notification, due: nextDue(trigger, now) } : [];
   });
-  for (const { content } of due) show(content);
+  for (const notification of due) show(notification);
   wait();
 }
 
@@ -77,6 +83,8 @@ export async function scheduleNotificationAsync(
 }
 
 export async function cancelAllScheduledNotificationsAsync(): Promise<void> {
+  // Whoever wakes their computer plans anew at once.
+  showDue();
   waiting = [];
   wait();
 }

@@ -1,7 +1,7 @@
-import type { RefetchOn, WatchQueryFetchPolicy } from '@apollo/client';
+import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { CalendarViewName } from '@/core/config/calendarViewKinds';
-import { countChanges } from '@/core/data/changes';
+import { concernsDays, countChanges } from '@/core/data/changes';
 import { inBackground } from '@/core/data/inBackground';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { useReactiveSettings } from '@/core/state/settings';
@@ -29,12 +29,6 @@ const NOTHING: CalendarDayBuckets = { events: {}, tasks: {}, mealPlans: {} };
 /** An answer that is younger needs no other when its page comes into sight. */
 const FRESH_MS = 10_000;
 
-const ELSEWHERE = ['ShoppingList', 'CheckList', 'Note', 'Widget', 'ExpenseList'];
-
-/** The answer is large: it isn't asked for again when somebody ticks off their shopping. */
-const concernsCalendar = ({ source, payload }: RefetchOn.Context): boolean =>
-  source !== 'change' || payload.some(({ tool }) => !tool || !ELSEWHERE.includes(tool));
-
 /** What the calendar shows on some days, by day. */
 export function useFilteredCalendarItems({
   calendarView,
@@ -50,7 +44,7 @@ export function useFilteredCalendarItems({
     variables: calendarQuestion(startDate, endDate),
     fetchPolicy,
     skip: skipQuery,
-    refetchOn: refetchOnFocus && concernsCalendar,
+    refetchOn: refetchOnFocus && concernsDays,
   });
 
   const asked = useRef({ at: 0, changes: 0 });
