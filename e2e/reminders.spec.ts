@@ -117,3 +117,35 @@ for (const timezoneId of ['America/New_York', 'Europe/Berlin'])
       await expect.poll(() => planned(page)).toEqual([]);
     });
   });
+
+test("a folder's notices ring while its chat is closed", async ({ openAs, backend }) => {
+  const home = backend.store
+    .table('folders')
+    .all()
+    .find(({ name }) => name.includes('Home'));
+  const page = await openAs('sam', '/todos');
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).locator('visible=true');
+  await page.evaluate(() => {
+    const rung: string[] = [];
+    const Ringing = class {
+      static permission = 'granted';
+      constructor(_: string, { body }: NotificationOptions) {
+        rung.push(body ?? '');
+      }
+    };
+    Object.assign(window, { rung, Notification: Ringing });
+  });
+  await page.getByLabel('Folders').first().click();
+  await button(/Home/).first().click();
+  await button(/chat/i).click();
+  await expect(page.getByRole('textbox', { name: 'Message' })).toBeVisible();
+  await button('Back').click();
+  await button('Back').click();
+  await button('Settings').click();
+  await button('Debug info').click();
+  await button('Test push notifications').click();
+  await button(/Chat in/).click();
+  await expect
+    .poll(() => page.evaluate(() => Reflect.get(window, 'rung')))
+    .toContain(`New message in: ${home?.name}`);
+});

@@ -11,7 +11,6 @@ import { folderOf } from '@/core/navigation/folderOf';
 import { FOLDER_SCREENS, type FolderScreen } from '@/core/navigation/folderScreens';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
-import { reactiveSelectedChannelId } from '@/core/state/reactiveVariables';
 import { loadLater } from '@/core/timing/loadLater';
 import { modalLayout } from '@/design/navigation/ModalScreen';
 import { ownHeader, useModalOptions } from '@/design/navigation/stackOptions';
@@ -146,11 +145,6 @@ export function DiscussionNavigator() {
         component={ChatNavigator}
         options={{ headerShown: false }}
         initialParams={{ externalChatId }}
-        // Nobody is told of messages that are being read.
-        listeners={{
-          focus: () => void reactiveSelectedChannelId(externalChatId),
-          blur: () => void reactiveSelectedChannelId(undefined),
-        }}
       />
       <Stack.Screen name="TarvoIntroPlaylist" component={TarvoIntroPlaylist} options={ownHeader} />
       <Stack.Screen name="RearrangeTools" component={RearrangeTools} options={ownHeader} />

@@ -1,5 +1,8 @@
+import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useCallback } from 'react';
 import type { Routes } from '@/core/navigation/routes';
+import { reactiveSelectedChannelId } from '@/core/state/reactiveVariables';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
 import { Chat } from './Chat';
@@ -10,6 +13,16 @@ const Stack = createNativeStackNavigator<Pick<Routes, 'Chat' | 'Thread'>>();
 
 /** The chat of the folder that the route names. */
 export function ChatNavigator() {
+  const { externalChatId } = useRoute<RouteProp<Routes, 'ChatNavigator'>>().params;
+  // Nobody is told of messages that are being read.
+  useFocusEffect(
+    useCallback(() => {
+      reactiveSelectedChannelId(externalChatId);
+      return () => {
+        if (reactiveSelectedChannelId() === externalChatId) reactiveSelectedChannelId(undefined);
+      };
+    }, [externalChatId]),
+  );
   return (
     <Stack.Navigator
       screenOptions={useDefaultScreenOptions({ headerShown: true })}
