@@ -1,10 +1,10 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
 import { ChatList } from './ChatList';
 
-const Stack = createNativeStackNavigator<Pick<Routes, 'ChatList'>>();
+const Stack = createStack<Pick<Routes, 'ChatList'>>();
 
 /** The Inbox tab. */
 export const InboxNavigator = () => (

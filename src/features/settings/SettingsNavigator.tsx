@@ -1,5 +1,5 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense } from 'react';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { modalLayout } from '@/design/navigation/ModalScreen';
@@ -25,7 +25,7 @@ import { CustomizeNavigation } from './navigationOrder/CustomizeNavigation';
 import { NotificationSettings } from './notifications/NotificationSettings';
 import { PreferredCurrency } from './PreferredCurrency';
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createStack<Routes>();
 const titled = (title: string, inColumn = true) => ({
   header: () => <BackHeader title={title} inColumn={inColumn} />,
 });

@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense } from 'react';
+import { createStack } from '@/core/navigation/createStack';
 import { folderOf } from '@/core/navigation/folderOf';
 import type { Routes } from '@/core/navigation/routes';
 import { loadLater } from '@/core/timing/loadLater';
@@ -68,7 +68,7 @@ const { WebView } = loadLater(() => import('./WebView'));
 const { CoverPhotoViewer } = loadLater(() => import('@/media/coverPhotos/CoverPhotoViewer'));
 const { ImageCropper } = loadLater(() => import('@/media/cropper/ImageCropper'));
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createStack<Routes>();
 
 /** Every screen of the signed-in app. A feature adds its screens here, and those of a folder to the folder's stack. */
 export function AppNavigator() {

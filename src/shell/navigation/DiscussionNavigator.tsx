@@ -4,9 +4,9 @@ import {
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { isGone } from '@/core/data/errors';
+import { createStack } from '@/core/navigation/createStack';
 import { folderOf } from '@/core/navigation/folderOf';
 import { FOLDER_SCREENS, type FolderScreen } from '@/core/navigation/folderScreens';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
@@ -64,7 +64,7 @@ const { AddToShoppingList } = loadLater(() => import('@/features/recipes/shoppin
 const { RecipeSearchNavigator } = loadLater(() => import('@/features/recipes/search/RecipeSearchNavigator'));
 const { TarvoIntroPlaylist } = loadLater(() => import('@/features/folders/guideFilms/TarvoIntroPlaylist'));
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createStack<Routes>();
 const toolScreens: Record<FolderScreen, ComponentType> = {
   TodoList,
   CheckList,

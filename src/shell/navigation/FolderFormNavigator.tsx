@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { loadLater } from '@/core/timing/loadLater';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
@@ -13,7 +13,7 @@ import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/F
 
 const { SettingsNavigator } = loadLater(() => import('@/features/settings/SettingsNavigator'));
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createStack<Routes>();
 const noHeader = { headerShown: false };
 
 /** Makes or edits a folder. What its form opens lies above it, so that nothing typed is lost. */

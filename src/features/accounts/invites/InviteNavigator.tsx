@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
@@ -6,7 +6,7 @@ import { Permissions } from '../permissions/Permissions';
 import { Invite } from './Invite';
 import { ReviewInvite } from './ReviewInvite';
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createStack<Routes>();
 
 /** What is about inviting people; opened above whatever is on screen. */
 export function InviteNavigator() {

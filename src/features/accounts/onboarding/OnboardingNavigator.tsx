@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
@@ -11,7 +11,7 @@ import { ConnectCalendar } from './ConnectCalendar';
 import { EditEmailAddress } from './EditEmailAddress';
 import { ProfileSetup } from './ProfileSetup';
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createStack<Routes>();
 
 export const getInitialRouteName = (emailConfirmed: boolean | null | undefined) =>
   emailConfirmed ? 'ProfileSetup' : 'ConfirmUserAccountOnboarding';

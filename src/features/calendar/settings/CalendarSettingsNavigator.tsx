@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
@@ -8,7 +8,7 @@ import { DaysOfTheWeek } from './DaysOfTheWeek';
 import { Folders } from './Folders';
 import { People } from './People';
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createStack<Routes>();
 
 /** What decides which items the calendar shows, and where they come from. */
 export const CalendarSettingsNavigator = () => (

@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
@@ -11,7 +11,7 @@ import { OccurrencePicker } from '../repeat/OccurrencePicker';
 import { AddEvent } from './AddEvent';
 import { EditEvent } from './EditEvent';
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createStack<Routes>();
 
 /** The form of an event with the screens on which its fields are chosen. */
 export function EventFormNavigator() {

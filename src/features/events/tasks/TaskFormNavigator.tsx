@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
@@ -12,7 +12,7 @@ import { AddTask } from './AddTask';
 import { EditOneOffTask } from './editing/EditOneOffTask';
 import { EditRecurringTask } from './editing/EditRecurringTask';
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createStack<Routes>();
 
 /** The form of a to-do with the screens on which its fields are chosen. */
 export function TaskFormNavigator() {

@@ -1,11 +1,11 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
 import { AddTools } from './AddTools';
 import { ToolFolderSelect } from './ToolFolderSelect';
 
-const Stack = createNativeStackNavigator<Pick<Routes, 'AddTool' | 'ToolFolderSelect'>>();
+const Stack = createStack<Pick<Routes, 'AddTool' | 'ToolFolderSelect'>>();
 
 /** A new tool from outside any folder. */
 export function AddToolNavigator() {

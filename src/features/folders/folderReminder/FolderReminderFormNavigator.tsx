@@ -1,11 +1,11 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
 import { FolderReminder } from './FolderReminder';
 import { UserSelector } from './UserSelector';
 
-const Stack = createNativeStackNavigator<Pick<Routes, 'FolderReminder' | 'UserSelector'>>();
+const Stack = createStack<Pick<Routes, 'FolderReminder' | 'UserSelector'>>();
 
 export function FolderReminderFormNavigator() {
   const options = useDefaultScreenOptions(ownHeader);

@@ -1,11 +1,11 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
 import { RearrangeStarred } from '../rearrange/RearrangeStarred';
 import { Starred } from './Starred';
 
-const Stack = createNativeStackNavigator<Pick<Routes, 'Starred' | 'RearrangeStarred'>>();
+const Stack = createStack<Pick<Routes, 'Starred' | 'RearrangeStarred'>>();
 
 export function StarredNavigator() {
   const options = useDefaultScreenOptions(ownHeader);

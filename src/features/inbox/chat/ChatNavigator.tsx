@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { reactiveSelectedChannelId } from '@/core/state/reactiveVariables';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
@@ -9,7 +9,7 @@ import { Chat } from './Chat';
 import { ChatContextProvider } from './ChatContextProvider';
 import { Thread } from './Thread';
 
-const Stack = createNativeStackNavigator<Pick<Routes, 'Chat' | 'Thread'>>();
+const Stack = createStack<Pick<Routes, 'Chat' | 'Thread'>>();
 
 /** The chat of the folder that the route names. */
 export function ChatNavigator() {

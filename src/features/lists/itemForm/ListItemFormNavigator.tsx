@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { EditListItem } from './EditListItem';
@@ -7,7 +7,7 @@ import { SelectListItemCategory } from './SelectListItemCategory';
 import { SelectMeasurement } from './SelectMeasurement';
 
 const Stack =
-  createNativeStackNavigator<
+  createStack<
     Pick<Routes, 'EditListItem' | 'SelectMeasurement' | 'SelectListItemCategory' | 'SectionPicker'>
   >();
 

@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
@@ -8,9 +8,7 @@ import { CategoryPicker } from './CategoryPicker';
 import { EditRecipe } from './EditRecipe';
 
 const Stack =
-  createNativeStackNavigator<
-    Pick<Routes, 'AddRecipe' | 'EditRecipe' | 'MeasurementPicker' | 'CategoryPicker'>
-  >();
+  createStack<Pick<Routes, 'AddRecipe' | 'EditRecipe' | 'MeasurementPicker' | 'CategoryPicker'>>();
 
 /** Makes or edits a recipe. What its form opens lies above it, so that nothing typed is lost. */
 export function RecipeFormNavigator() {

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
@@ -11,7 +11,7 @@ import { RecipeImportBrowser } from '../webImport/RecipeImportBrowser';
 import { RecipeSearch } from './RecipeSearch';
 
 const Stack =
-  createNativeStackNavigator<
+  createStack<
     Pick<
       Routes,
       'Search' | 'Import' | 'Form' | 'RecipeDetails' | 'AddToMealPlan' | 'MealPlanItemDateSelector'

@@ -1,11 +1,11 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
 import { RecipeDetailsNavigator } from '../../details/RecipeDetailsNavigator';
 import { SuggestedRecipes } from './SuggestedRecipes';
 
-const Stack = createNativeStackNavigator<Pick<Routes, 'SuggestedRecipes' | 'RecipeDetails'>>();
+const Stack = createStack<Pick<Routes, 'SuggestedRecipes' | 'RecipeDetails'>>();
 
 export function SuggestedRecipesNavigator() {
   const options = useDefaultScreenOptions(ownHeader);

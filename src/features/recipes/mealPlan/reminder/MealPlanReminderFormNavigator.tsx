@@ -1,11 +1,11 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
 import { ownHeader } from '@/design/navigation/stackOptions';
 import { UserSelector } from '@/features/folders/folderReminder/UserSelector';
 import { MealPlanReminder } from './MealPlanReminder';
 
-const Stack = createNativeStackNavigator<Pick<Routes, 'MealPlanReminder' | 'UserSelector'>>();
+const Stack = createStack<Pick<Routes, 'MealPlanReminder' | 'UserSelector'>>();
 
 export function MealPlanReminderFormNavigator() {
   const options = useDefaultScreenOptions(ownHeader);
