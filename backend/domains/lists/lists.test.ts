@@ -46,6 +46,18 @@ test('What is typed into a shopping list stands with its like, once there is suc
   expect(names(list)).toEqual(['Yogurt', 'Butter', '6 eggs', 'Milk']);
 });
 
+test('A list can be chosen as long as its folder is not archived', () => {
+  const id = newList('TaskList');
+  const find = (query: string) => ask('bob', 'Lists', { query, first: 25 }).lists.nodes.length;
+  const archive = (archived: boolean) =>
+    ask('ann', 'EditDiscussion', { input: { discussionId: folderId, discussionInput: { archived } } });
+  expect(find(`id:${id}`)).toBe(1);
+  archive(true);
+  expect([find(`id:${id}`), find('list_type:TaskList')]).toEqual([0, 0]);
+  archive(false);
+  expect(find(`id:${id}`)).toBe(1);
+});
+
 test('A request that is sent twice makes one item', () => {
   const list = newList('CheckList');
   const input = { idempotencyKey: 'once' };

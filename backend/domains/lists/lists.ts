@@ -104,13 +104,13 @@ export function editAllItems(context: Context, input: EditListBulkStatusInput): 
 export const destroyList = (context: Context, id: string): void =>
   destroyTool(context, openList(context, id));
 
-/** The lists of all folders that aren't archived, or of those that are named. */
+/** The lists of all folders that aren't archived, or of the folders that are named. */
 export function findLists(context: Context, filter: Filter): ListRecord[] {
   const kinds = filter.list('list_type');
   const folderIds = filter.list('discussion_id');
   const ids = filter.list('id');
   const isFound = nameFinder(filter.search);
-  const lists = foldersOf(context, folderIds || ids ? {} : { states: ['active'] })
+  const lists = foldersOf(context, folderIds ? {} : { states: ['active'] })
     .filter(({ id }) => !folderIds || folderIds.includes(id))
     .flatMap(({ id }) => context.store.table('lists').where('folderId', id))
     .filter(

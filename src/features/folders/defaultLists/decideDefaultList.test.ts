@@ -27,3 +27,9 @@ it.each<[string, DefaultListKind, string, string | undefined, AddItemParams, str
     ...(remembered && { remember: target(remembered) }),
   });
 });
+
+it('follows the only list to the folder to which it was moved', () => {
+  const saved = { listId: 'a', externalChatId: 'the former chat' };
+  const question = { kind: 'events' as const, lists: [list('a')], params: {}, includes };
+  expect(decideDefaultList({ ...question, saved }).target).toEqual(target('a'));
+});

@@ -41,7 +41,7 @@ export function decideDefaultList({ kind, lists, saved, params, includes }: Ques
   const [only, ...others] = lists;
   if (!only) return {};
   if (others.length === 0) {
-    const target = saved?.listId === only.id ? saved : targetOf(only);
+    const target = targetOf(only);
     return { target, remember: target };
   }
   const { listId, externalChatId, userIds } = params;

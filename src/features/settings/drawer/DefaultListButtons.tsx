@@ -1,10 +1,8 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { isGone } from '@/core/data/errors';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { DefaultListKind, Routes } from '@/core/navigation/routes';
-import { useReactiveSettings } from '@/core/state/settings';
 import { SettingButton } from '@/design/buttons/SettingButton';
-import { useList } from '@/features/tools/useList';
+import { useDefaultList } from '@/features/folders/defaultLists/useDefaultList';
 
 interface DefaultListButtonProps {
   label: string;
@@ -14,12 +12,11 @@ interface DefaultListButtonProps {
 /** Which list new entries of a kind go to. */
 function DefaultListButton({ label, type }: DefaultListButtonProps) {
   const navigation = useNavigation<NavigationProp<Routes>>();
-  const listId = useReactiveSettings('defaultLists')[type]?.listId;
-  const { data: list, error } = useList({ listId });
+  const { list } = useDefaultList(type);
   return (
     <SettingButton
       label={label}
-      description={(!isGone(error) && list?.name) || undefined}
+      description={list?.name ?? undefined}
       onPress={() => navigation.navigate('ChooseDefaultList', { type, setDefaultOnly: true })}
     />
   );
