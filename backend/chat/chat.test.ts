@@ -104,7 +104,7 @@ test('unread messages are counted until they are read, own ones and those of the
   await ask(backend, tokens.nora ?? '', invite, {
     input: { discussionId: folderId, userIds: ['person-rose'] },
   });
-  expect(await unread('nora')).toEqual({ unreadCount: 2, lastMessage: 'Nora added Rose' });
+  expect(await unread('nora')).toEqual({ unreadCount: 2, lastMessage: 'two' });
   expect(await unread('sam')).toMatchObject({ unreadCount: 0 });
   expect(await unread('rose')).toMatchObject({ unreadCount: 0 });
   await call('nora', 'POST', 'read', { number });

@@ -65,6 +65,13 @@ export function announceInChat(context: Context, folder: Folder, text: string): 
   add(context, folder, { id: randomUUID(), text });
 }
 
+/** What was written last. What the chat itself has told stands only where nobody has written. */
+export function lastMessageOf({ store }: Pick<Context, 'store'>, folderId: string): ChatMessage | undefined {
+  const messages = store.table('messages').where('folderId', folderId);
+  const isThere = ({ deleted }: ChatMessage) => !deleted;
+  return messages.findLast((message) => message.personId && isThere(message)) ?? messages.findLast(isThere);
+}
+
 function readText(text: unknown): string {
   if (typeof text !== 'string' || text.length > LONGEST_TEXT) return refuse('This text is too long');
   return text.trim();

@@ -1,5 +1,6 @@
 // The fields of a folder that aren't kept as they are shown.
 import { memberIdsOf, membershipOf, visibleFolder } from '../../access.ts';
+import { lastMessageOf } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import { weeklyRuleOn } from '../../dates/ruleDays.ts';
 import { signedUrl } from '../../files/files.ts';
@@ -17,11 +18,7 @@ export function toSort(context: Context, id: string, { order, version, updatedAt
 
 /** Whoever is invited to a folder sees the folder, but not yet what is said in it. */
 const lastMessage = (context: Context, { id }: Folder) =>
-  visibleFolder(context, id) &&
-  context.store
-    .table('messages')
-    .where('folderId', id)
-    .findLast(({ deleted }) => !deleted);
+  visibleFolder(context, id) && lastMessageOf(context, id);
 
 function lastText(context: Context, folder: Folder): string | undefined {
   const { text, attachments = [] } = lastMessage(context, folder) ?? {};

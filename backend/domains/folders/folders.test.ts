@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { sendMessage } from '../../chat/messages.ts';
 import { type Household, household } from '../../household.ts';
 
 interface Stack {
@@ -104,6 +105,25 @@ test('A folder is made once for one key; its order is that of each member', () =
   expect(names('ann')).toEqual(['🏡 Home', '🎒 School']);
   expect(names('bob')).toEqual(['🎒 School', '🏡 Home']);
   expect(names('bob', 'sort:alphabetical')).toEqual(['🏡 Home', '🎒 School']);
+});
+
+test('Who joins finds the folders in the order of the invitation, and a question stays on top of the chats', () => {
+  create('ann', { name: '🎒 School' });
+  const { id } = folder;
+  const record = home.store.table('folders').get(id)!;
+  home.setNow('2026-03-05T16:00:00Z');
+  sendMessage(home.contextOf('bob'), record, { id: 'question-of-bob-1', text: 'When do we leave?' });
+  home.setNow('2026-03-05T17:00:00Z');
+  const all = ask('ann', 'DiscussionList', { query: 'sort:alphabetical', state: ['active'], first: 25 })
+    .topics.nodes;
+  const input = { discussionIds: all.map((other: { id: string }) => other.id) };
+  const { token } = ask('ann', 'CreateInviteToken', { input }).createInviteToken.inviteToken;
+  ask('stranger', 'AcceptTokenInvite', { token });
+  for (const sort of ['custom', 'most_recent'])
+    expect(names('stranger', `sort:${sort}`)).toEqual(['🏡 Home', '🎒 School']);
+  const chats = ask('ann', 'GroupChatList', { query: 'chat_enabled:true', first: 25 }).topics.nodes;
+  expect(chats[0]).toMatchObject({ name: '🏡 Home', lastMessage: 'When do we leave?' });
+  expect(chats[1]).toMatchObject({ lastMessage: 'stranger joined', lastMessageSystemMessage: true });
 });
 
 const upload = (person: string): string => {

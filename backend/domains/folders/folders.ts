@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { folderIdsOf, knownIds, membershipOf, openFolder, pictureKey } from '../../access.ts';
+import { lastMessageOf } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import { GUIDES } from '../../files/guides.ts';
 import type { Filter } from '../../graphql/filter.ts';
@@ -26,7 +27,8 @@ const latest = (a: string | null, b: string | null) => (b ?? '').localeCompare(a
 
 const orders: Record<string, (a: Place, b: Place) => number> = {
   alphabetical: (a, b) => plainName(a.folder).localeCompare(plainName(b.folder)),
-  most_recent: (a, b) => latest(a.membership.usedAt, b.membership.usedAt),
+  most_recent: (a, b) =>
+    latest(a.membership.usedAt, b.membership.usedAt) || bySortOrder(a.membership, b.membership),
   created_at: (a, b) => latest(a.folder.createdAt, b.folder.createdAt),
   edited_at: (a, b) => latest(a.folder.editedAt, b.folder.editedAt),
   archived_at: (a, b) => latest(a.folder.archivedAt, b.folder.archivedAt),
@@ -65,8 +67,10 @@ export function searchFolders(
     ({ name, chatEnabled }) => isFound(name) && (withChat === undefined || chatEnabled === withChat),
   );
   if (!withChat || filter.text('sort')) return found;
-  const messages = context.store.table('messages');
-  const spokenAt = ({ id, createdAt }: Folder) => messages.where('folderId', id).at(-1)?.sentAt ?? createdAt;
+  const spokenAt = ({ id, createdAt }: Folder) => {
+    const last = lastMessageOf(context, id);
+    return last?.personId ? last.sentAt : createdAt;
+  };
   return found.sort((a, b) => latest(spokenAt(a), spokenAt(b)));
 }
 

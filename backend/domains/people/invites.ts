@@ -52,7 +52,8 @@ export function answerInvite(context: Context, token: string, status: InviteToke
   if (status === 'accepted') {
     const folders = invitedFolders(context, invite);
     if (folders.length === 0) throw new Error('The folders of this invite are gone.');
-    for (const folder of folders) addMembers(context, folder, [viewer.id]);
+    // Each new folder comes first: what the sender had on top is added last.
+    for (const folder of folders.toReversed()) addMembers(context, folder, [viewer.id]);
     const sender = store.table('people').get(invite.senderId);
     if (sender) joinFamily(context, sender);
   }
