@@ -1,6 +1,7 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useNavigationState, useRoute } from '@react-navigation/native';
 import { DEFAULT_TOOL_TITLE, FontScale } from '@/core/config/constants';
+import type { Routes } from '@/core/navigation/routes';
 import { reactiveListInputFocused } from '@/core/state/reactiveVariables';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { getReadableToolType } from '@/core/texts/readableToolType';
@@ -25,25 +26,19 @@ interface ToolHeaderProps {
   onPressCloseKeyboard?: (() => void) | undefined;
 }
 
-interface FolderParams {
-  externalChatId?: string;
-  params?: { externalChatId?: string };
-}
-
 /** The folder's name where the back button leads to the folder. */
 function useBackLabel() {
-  const { key, params } = useRoute();
-  const cameFromFolder = useNavigationState((state) => {
-    const index = state.routes.findIndex((route) => route.key === key);
-    return state.routes[index - 1]?.name === 'Folder';
-  });
-  const { externalChatId, params: nested } = (params ?? {}) as FolderParams;
-  const id = externalChatId ?? nested?.externalChatId ?? '';
+  const { key } = useRoute();
+  const beneath = useNavigationState(
+    ({ routes }) => routes[routes.findIndex((route) => route.key === key) - 1],
+  );
+  const isFolder = beneath?.name === 'Folder';
+  const { externalChatId } = (beneath?.params ?? {}) as Routes['Folder'] & object;
   const { data } = useDiscussionsInfoByExternalChatIdQuery({
-    variables: { streamChannelIds: [id] },
-    skip: !id || !cameFromFolder,
+    variables: { streamChannelIds: externalChatId ? [externalChatId] : [] },
+    skip: !externalChatId || !isFolder,
   });
-  return cameFromFolder ? extractEmojiFromName(data?.discussions?.[0]?.name ?? '').name : 'Back';
+  return isFolder ? extractEmojiFromName(data?.discussions?.[0]?.name ?? '').name : 'Back';
 }
 
 export function ToolHeader({

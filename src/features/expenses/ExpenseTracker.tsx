@@ -16,6 +16,7 @@ import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
 import { Box } from '@/design/primitives/Box';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
+import { useFollowTool } from '@/features/tools/useFollowTool';
 import { ExpenseRows } from './ExpenseRows';
 import { type ExpenseRow, leaveActiveRow, useEditExpenseSheet, useExpenseSheet } from './expenseSheet';
 import { BudgetInput } from './footer/BudgetInput';
@@ -31,6 +32,7 @@ export function ExpenseTracker() {
   const sheet = useExpenseSheet(listId);
   const { data, currency } = sheet;
   useCloseWhenGone(sheet.error);
+  useFollowTool(data);
   const form = useForm();
   const goBack = useGoBack();
   const editSheet = useEditExpenseSheet(data);

@@ -9,6 +9,7 @@ import { LoadFailed } from '@/features/folders/LoadFailed';
 import { useNavigateToAIPrompt } from '@/features/lists/listActions/useNavigateToAIPrompt';
 import { ai, useIsGenerating } from '@/features/tools/aiFill';
 import { useAINotification } from '@/features/tools/useAINotification';
+import { useFollowTool } from '@/features/tools/useFollowTool';
 import { useNoteQuery } from '@/graphql/operations.generated';
 import { NoteForm } from './NoteForm';
 
@@ -19,6 +20,7 @@ export function Note() {
   const { data, previousData, error } = query;
   const note = data?.note ?? previousData?.note;
   useStayWhenGone(id, Boolean(note), error, !id || data?.note === null);
+  useFollowTool(note);
   useNavigateToAIPrompt('Note');
 
   const aiGeneratingAt = note?.aiGeneratingAt;

@@ -15,6 +15,7 @@ import { LoadFailed } from '@/features/folders/LoadFailed';
 import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
 import { useToolOptions } from '@/features/lists/listActions/useToolOptions';
 import { ListName } from '@/features/lists/listScreen/ListName';
+import { useFollowTool } from '@/features/tools/useFollowTool';
 import { Agenda } from './Agenda';
 import { useEventsList } from './useEventsList';
 
@@ -27,6 +28,7 @@ export function EventsList() {
   const events = useEventsList(listId);
   const { list, error, isLoading } = events;
   useCloseWhenGone(error);
+  useFollowTool(list);
   const externalChatId = params.externalChatId ?? list?.discussion?.externalChatId ?? undefined;
 
   const [Options, showOptions] = useOptionsMenu();

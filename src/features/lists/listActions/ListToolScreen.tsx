@@ -4,6 +4,7 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
+import { useFollowTool } from '@/features/tools/useFollowTool';
 import { ListName } from '../listScreen/ListName';
 import { ListItemInput } from '../quickAdd/ListItemInput';
 import type { ListTool } from './useListTool';
@@ -23,6 +24,7 @@ export function ListToolScreen({ tool, onItemAdded, onPressOptions, children }: 
   useScreenHeader(<ToolHeader onPressOptions={onPressOptions} />);
   useNavigateToAIPrompt(listType);
   useCloseWhenGone(tool.error);
+  useFollowTool(tool.list);
   return (
     <Box flex={1} backgroundColor="white">
       <SurfaceAwareContainer>

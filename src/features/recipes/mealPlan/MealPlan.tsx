@@ -11,6 +11,7 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { RenameToolPrompt } from '@/features/tools/RenameToolPrompt';
+import { useFollowTool } from '@/features/tools/useFollowTool';
 import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { MealPlanList } from './list/MealPlanList';
 import { useMealPlanList } from './list/useMealPlanList';
@@ -24,6 +25,7 @@ export function MealPlan() {
   const days = useMealPlanList(listId);
   const { plan, error } = days;
   useCloseWhenGone(error);
+  useFollowTool(plan);
   /** The meals whose ingredients are wanted, with their days; nothing while none are asked for. */
   const [selected, setSelected] = useState<ReadonlyMap<string, string>>();
   useEffect(() => addListener('toggleMealPlanSelectionMode', () => setSelected(undefined)), []);

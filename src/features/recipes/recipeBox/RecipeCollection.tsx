@@ -16,6 +16,7 @@ import { useAddRecipeOptions } from '@/features/folders/defaultLists/useAddRecip
 import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
 import { useToolOptions } from '@/features/lists/listActions/useToolOptions';
 import { RenameToolPrompt } from '@/features/tools/RenameToolPrompt';
+import { useFollowTool } from '@/features/tools/useFollowTool';
 import { useList } from '@/features/tools/useList';
 import { CategoryGroups } from './CategoryGroups';
 
@@ -29,6 +30,7 @@ export function RecipeCollection() {
   const box = useList({ listId, query: '', paginationSize: RECIPE_COLLECTION_PAGINATION_SIZE });
   const { data, error } = box;
   useCloseWhenGone(error);
+  useFollowTool(data);
   const [Options, showOptions] = useOptionsMenu();
   const renamePrompt = useRef<NativePromptHandle>(null);
   const rename = () => renamePrompt.current?.show();
