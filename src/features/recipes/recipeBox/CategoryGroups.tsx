@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList } from 'react-native';
-import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { pictures } from '@/design/images/assetImages';
 import { Image } from '@/design/images/Image';
 import { Accordion } from '@/design/layout/Accordion';
@@ -13,16 +12,20 @@ import { type BoxRecipe, RecipeCardList } from './RecipeCardList';
 import { recipeCollectionWithinSections } from './recipeCollectionWithinSections';
 import { SECTION_HEADER_ITEM_HEIGHT } from './sizes';
 
+const TRY_AGAIN_MS = 10_000;
+
 /** The recipes of a box, a row for each category that can be folded away. */
 export function CategoryGroups({ box }: { box: ReturnType<typeof useList> }) {
-  const { data, listItems, cursor, refreshing, onRefresh, handleFetchMore } = box;
+  const { data, listItems, cursor, hasNextPage, refreshing, onRefresh, handleFetchMore } = box;
   const [collapsedIds, setCollapsedIds] = useState<readonly string[]>([]);
-  // More recipes make no row higher, and a list that stays as high doesn't ask again.
-  const [isEndNear, setIsEndNear] = useState(false);
+  // Each category holds recipes of any page, and one that is missing looks lost.
   const readOn = useEffectEvent(handleFetchMore);
   useEffect(() => {
-    if (isEndNear && cursor) readOn();
-  }, [isEndNear, cursor]);
+    if (!hasNextPage || !cursor) return;
+    readOn();
+    const trying = setInterval(readOn, TRY_AGAIN_MS);
+    return () => clearInterval(trying);
+  }, [hasNextPage, cursor]);
   const groups = recipeCollectionWithinSections(data?.sections ?? [], (listItems ?? []) as BoxRecipe[]);
 
   const toggleCollapsedSectionIds = (id: string) =>
@@ -34,8 +37,6 @@ export function CategoryGroups({ box }: { box: ReturnType<typeof useList> }) {
       keyExtractor={({ id }) => id}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ paddingTop: spacing.xs }}
-      onEndReached={() => setIsEndNear(true)}
-      onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
       refreshing={refreshing}
       onRefresh={onRefresh}
       ListEmptyComponent={Empty}
