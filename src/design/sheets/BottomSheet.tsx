@@ -22,7 +22,7 @@ export interface BottomSheetProps {
   hideBackdrop?: boolean;
   preventBackdropClose?: boolean;
   /** The sheet has slid out: the host turns `visible` off. */
-  onRequestClose?: (() => void) | undefined;
+  onRequestClose: () => void;
   children?: ReactNode;
 }
 

@@ -31,7 +31,13 @@ interface CreateLinkModalProps {
 
 /** Asks for a link's text and address. */
 export const CreateLinkModal = ({ visible, editorSelection, ...props }: CreateLinkModalProps) => (
-  <BottomSheet visible={visible} label="Link" height="90%" preventBackdropClose>
+  <BottomSheet
+    visible={visible}
+    label="Link"
+    height="90%"
+    preventBackdropClose
+    onRequestClose={props.onRequestClose}
+  >
     <CreateLinkForm target={editorSelection} {...props} />
   </BottomSheet>
 );
