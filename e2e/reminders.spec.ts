@@ -149,3 +149,20 @@ test("a folder's notices ring while its chat is closed", async ({ openAs, backen
     .poll(() => page.evaluate(() => Reflect.get(window, 'rung')))
     .toContain(`New message in: ${home?.name}`);
 });
+
+test('a browser that asks only when something is pressed is asked from the calendar, once', async ({
+  open,
+  context,
+}) => {
+  await context.addInitScript(() => {
+    Object.defineProperty(Notification, 'permission', { get: () => 'default' });
+    Notification.requestPermission = async () => (navigator.userActivation.isActive ? 'denied' : 'default');
+  });
+  const page = await open();
+  const row = page.getByText('Turn on notifications');
+  await row.click();
+  await expect(row).toBeHidden();
+  await page.reload();
+  await expect(page.getByText('Sync your personal calendar')).toBeVisible();
+  await expect(row).toBeHidden();
+});

@@ -1,6 +1,7 @@
 import { extra } from '@/core/config/buildConfig';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveApolloClient, reactiveSelectedChannelId } from '@/core/state/reactiveVariables';
+import { removeCalendarSuggestionKey } from '@/core/state/settings';
 import { CreateDeviceDocument } from '@/graphql/operations.generated';
 import {
   askPermission,
@@ -37,6 +38,7 @@ export async function registerForPushNotificationsAsync(): Promise<string | unde
   if (!(await hasPermission()) && !(await askPermission())) return undefined;
   const pushToken = await getPushToken(extra.eas?.projectId);
   isRegistered = true;
+  removeCalendarSuggestionKey('allow-notifications');
   if (pushToken)
     reactiveApolloClient()
       ?.mutate({ mutation: CreateDeviceDocument, variables: { input: { pushToken } } })

@@ -1,12 +1,15 @@
 import { showAlert } from '@/core/state/dialogs';
-import { canNotify } from '@/platform/notifications/canNotify';
+import { browserAnswer } from '@/platform/notifications/browserAnswer';
+
+const REASONS: Record<string, string> = {
+  insecure:
+    "Browsers allow them only for pages whose address begins with https. Tarvo's address here doesn't; whoever has set it up can change that.",
+  none: 'This browser has no notifications: on an iPhone, none has. Browsers on a computer do.',
+};
 
 /** For wherever people ask to be notified. Tells whether it was said. */
 export function sayIfNothingRings(): boolean {
-  if (canNotify()) return false;
-  showAlert(
-    "Reminders can't ring here",
-    "Browsers allow them only for pages whose address begins with https. Tarvo's address here doesn't; whoever has set it up can change that.",
-  );
-  return true;
+  const reason = REASONS[browserAnswer() ?? ''];
+  if (reason) showAlert("Reminders can't ring here", reason);
+  return Boolean(reason);
 }

@@ -160,5 +160,6 @@ export function addCalendarSuggestionKey(key: string): void {
 
 export function removeCalendarSuggestionKey(key: string): void {
   const { suggestions = [] } = getSettingsValue('calendar');
-  saveSettingsFields('calendar', { suggestions: suggestions.filter((other) => other !== key) });
+  if (suggestions.includes(key))
+    saveSettingsFields('calendar', { suggestions: suggestions.filter((other) => other !== key) });
 }

@@ -9,6 +9,7 @@ import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
+import { browserAnswer } from '@/platform/notifications/browserAnswer';
 import type { CalendarDayBuckets } from '../items/dayBuckets';
 import { AllDayCalendarItemWrapper } from './AllDayCalendarItemWrapper';
 import { DateDisplay } from './DateDisplay';
@@ -18,8 +19,9 @@ import { useCalendarSuggestions } from './useCalendarSuggestions';
 import { useShowWeatherForecast } from './useShowWeatherForecast';
 import { useWeekViewGridSectionHeight } from './useWeekViewGridSectionHeight';
 
-/** These stand in the header of the calendar only. */
-const HEADER_SUGGESTIONS = ['add-family', 'allow-notifications'];
+/** The others stand in the header of the calendar only. */
+const isForStrip = (key: string) =>
+  key === 'allow-notifications' ? browserAnswer() === 'default' : key !== 'add-family';
 
 const SHADOW = {
   zIndex: 99,
@@ -47,7 +49,7 @@ function useStripRows({ viewDate, events, tasks, mealPlans, showSuggestions }: A
     events,
     tasks,
     mealPlans,
-    suggestions: showSuggestions ? suggestions.filter((key) => !HEADER_SUGGESTIONS.includes(key)) : [],
+    suggestions: showSuggestions ? suggestions.filter(isForStrip) : [],
     showsWeather: showWeatherForDate(viewDate),
     showsMealPlan: showMealPlan,
   });

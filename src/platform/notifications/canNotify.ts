@@ -1,2 +1,0 @@
-/** Whether notifications can be allowed at all. */
-export const canNotify = (): boolean => true;

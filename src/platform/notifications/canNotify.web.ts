@@ -1,2 +1,0 @@
-/** Browsers refuse, without a question, what a page without https asks for. */
-export const canNotify = (): boolean => window.isSecureContext;
