@@ -103,6 +103,28 @@ test('a sheet adds up while rows are typed, changed, moved and deleted, and tell
   await expect(page.getByRole('button', { name: 'Costs, Expenses' })).toContainText('Balance: $-20.10');
 });
 
+test('keys alone lead from one expense to the next, and on a desktop the first one can be deleted', async ({
+  open,
+  backend,
+}) => {
+  const { path, stored } = await addSheet(backend, [['Tent', 10]]);
+  const page = await open(path);
+  await page.setViewportSize({ width: 1180, height: 820 });
+  await descriptions(page).last().click();
+  for (const words of ['Stove', '20', 'Ice', '5']) {
+    await page.keyboard.type(words);
+    await page.keyboard.press('Enter');
+  }
+  await expect(total(page)).toContainText('35.00');
+  await page.getByRole('button', { name: 'Options of Tent' }).click();
+  await page.getByRole('button', { name: 'Delete this row' }).click();
+  await page.getByText('Yes, delete this row').click();
+  await expect.poll(stored).toEqual([
+    ['Stove', 20],
+    ['Ice', 5],
+  ]);
+});
+
 test('two people type into one sheet, and no amount changes by itself', async ({ open, openAs, backend }) => {
   const rows: Rows = [
     ['Cottage', 1234.5],

@@ -14,7 +14,13 @@ export function DraggableFlatList<T>({ activeStyledKey, ...props }: DraggableFla
   const scroller = useScroller();
   const list = useDragList(props, props, scroller);
   return (
-    <ScrollFrame {...props} scroller={scroller} count={props.data.length} bodyHeight={list.layout.height}>
+    <ScrollFrame
+      {...props}
+      scroller={scroller}
+      count={props.data.length}
+      bodyHeight={list.layout.height}
+      hasActiveRow={activeStyledKey !== undefined}
+    >
       {(range) => (
         <DragArea
           list={list}

@@ -61,6 +61,8 @@ interface InnerProps extends ScrollFrameProps {
   scroller?: Scroller;
   count: number;
   bodyHeight: number;
+  /** A row shows buttons of its own, which may reach to where a list is refreshed. */
+  hasActiveRow?: boolean;
   children: (range: Range) => ReactNode;
 }
 
@@ -155,7 +157,7 @@ function OwnScrollFrame(props: InnerProps) {
     >
       <InsideList value={true}>
         {renderPropsComponent(ListHeaderComponent)}
-        {!canPullToRefresh && pull && <RefreshButton {...pull.props} />}
+        {!canPullToRefresh && pull && !props.hasActiveRow && <RefreshButton {...pull.props} />}
         {count === 0 && renderPropsComponent(ListEmptyComponent)}
         <View {...keptFocus} style={{ height: bodyHeight }} onLayout={handleListLayout}>
           {children({ from: top - listTop - margin, to: top - listTop + visibleHeight + STEP + margin })}

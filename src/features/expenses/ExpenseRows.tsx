@@ -87,6 +87,7 @@ export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
           listId={listId}
           item={item}
           index={index}
+          nextKey={rowKey(rows[index + 1] ?? item)}
           currency={currency}
           amountFieldWidth={AMOUNT_FIELD_MIN_WIDTH}
           isActive={rowKey(item) === activeRowId}

@@ -1,4 +1,4 @@
-import { memo, type RefObject, useRef } from 'react';
+import { memo, type RefObject, useEffect, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { formatCurrency } from '@/core/money/currency';
 import { reactiveActiveExpenseRowId } from '@/core/state/reactiveVariables';
@@ -17,10 +17,15 @@ import { useRowEditing } from './useRowEditing';
 
 const MOST_DIGITS = 15;
 
+/** The fields for descriptions, by the keys of their rows. */
+const nameInputs = new Map<string, TextInputInstance>();
+
 interface RowProps {
   listId: string;
   item: ExpenseRow;
   index: number;
+  /** Of the row to which "Enter" leads. */
+  nextKey: string;
   currency: string;
   amountFieldWidth: number;
   /** Its controls show. */
@@ -33,19 +38,26 @@ export const Row = memo(function Row({
   listId,
   item,
   index,
+  nextKey,
   currency,
   amountFieldWidth,
   isActive,
   isDragging,
   disableEditing,
 }: RowProps) {
-  const { texts, enter, typeName, typeAmount, leaveName, leaveAmount } = useRowEditing({
-    listId,
-    item,
-    currency,
-  });
+  const editing = useRowEditing({ listId, item, currency });
+  const { texts, enter, finishEntry, typeName, typeAmount, leaveName, leaveAmount } = editing;
+  const key = rowKey(item);
   const nameInput = useRef<TextInputInstance>(null);
   const amountInput = useRef<TextInputInstance>(null);
+  useEffect(() => {
+    const input = nameInput.current;
+    if (!input) return;
+    nameInputs.set(key, input);
+    return () => {
+      if (nameInputs.get(key) === input) nameInputs.delete(key);
+    };
+  }, [key]);
   const isRaised = isActive || isDragging;
   const isEntry = isEntryRow(item);
   const field = { textVariant: 'subtext', editable: !disableEditing, onFocus: enter } as const;
@@ -66,7 +78,7 @@ export const Row = memo(function Row({
             <Field
               {...field}
               input={nameInput}
-              name={`name-${rowKey(item)}`}
+              name={`name-${key}`}
               aria-label="Description"
               placeholder="Add description"
               returnKeyType="next"
@@ -82,9 +94,16 @@ export const Row = memo(function Row({
             <Field
               {...field}
               input={amountInput}
-              name={`amount-${rowKey(item)}`}
+              name={`amount-${key}`}
               aria-label="Amount"
               type="decimal"
+              returnKeyType="next"
+              submitBehavior="submit"
+              blurOnSubmit={false}
+              onSubmitEditing={() => {
+                finishEntry();
+                nameInputs.get(nextKey)?.focus();
+              }}
               selectTextOnFocus
               placeholder="-"
               textAlign="right"

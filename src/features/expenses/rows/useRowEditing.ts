@@ -82,6 +82,10 @@ export function useRowEditing({ listId, item, currency }: RowToEdit) {
       setAmountText(text);
       type({ amount: text || !isEntry ? readAmount(text, currency) : undefined });
     },
+    /** Makes room in the entry row for the next expense. */
+    finishEntry() {
+      if (isEntry) save();
+    },
     leaveName: leave,
     leaveAmount(event: BlurEvent) {
       if (isFieldLeft(event)) setAmountText(undefined);
