@@ -229,6 +229,20 @@ test.each<[string, string, string, () => void]>([
   expect(things.map((thing) => rights(person, thing)).join(' ')).toBe(expected);
 });
 
+test('Who would be lost with a folder is taken out of it only after a question', () => {
+  const mia = addProfile('Mum', 'Mia', [ids.trip]);
+  accept('Dad', 'Mum', ids.home, ids.trip);
+  const own = addFolder('Dad', 'Garage', ['Mum']);
+  const take = (person: string, discussionId: string, id: string) =>
+    ask(person, 'DestroyUserDiscussion', { input: { discussionId, userIds: [id], unlessLost: true } });
+  take('Mum', ids.trip, mia);
+  take('Mum', ids.trip, 'Dad');
+  expect(() => take('Mum', ids.home, 'Dad')).toThrow('Dad is no longer in your family');
+  expect(rights('Dad', 'folder')).toBe('sc-');
+  remove('Mum', ids.home, 'Dad');
+  expect(() => take('Dad', own.id, 'Mum')).toThrow('the last folder that you share with Mum');
+});
+
 test('Whoever may not delete something reads who can; the family begins with its name', () => {
   accept('Dad', 'Mum', ids.home);
   accept('Grandma', 'Mum', ids.trip);

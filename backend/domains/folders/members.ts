@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { isOwnProfile, memberIdsOf, openFolder, peopleAround } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
+import { askFirst } from '../../askFirst.ts';
+import { familiesOf, relativesIn } from '../../belonging.ts';
 import { announceInChat } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
-import type { Folder } from '../../records.ts';
+import type { Folder, Person } from '../../records.ts';
 import { firstPlace } from '../../storage/ordering.ts';
 import { endInvitations } from '../events/eventAccess.ts';
 
@@ -64,6 +66,29 @@ function tellOfJoining(context: Context, folder: Folder, personId: string): void
     itemName: folder.name,
     actorId: personId,
   });
+}
+
+/** Those who are in the viewer's family, and those whom the viewer can reach at all. */
+function peopleByCloseness(context: Context): [family: Set<string>, reach: Set<string>] {
+  const family = familiesOf(context, context.viewer).flatMap((one) => relativesIn(context, one));
+  const idsOf = (people: Person[]) => new Set(people.map(({ id }) => id));
+  return [idsOf(family), idsOf(peopleAround(context, context.viewer))];
+}
+
+/** Does what takes people out of a folder, but asks first where the viewer would lose somebody by it. */
+export function keepingClose<T>(context: Context, personIds: readonly string[], remove: () => T): T {
+  const before = peopleByCloseness(context);
+  const result = remove();
+  const after = peopleByCloseness(context);
+  for (const id of personIds) {
+    const [leavesFamily, isOutOfReach] = before.map(
+      (people, index) => people.has(id) && !after[index]?.has(id),
+    );
+    const name = nameOf(context, id);
+    if (leavesFamily) throw askFirst(`Without this folder, ${name} is no longer in your family.`);
+    if (isOutOfReach) throw askFirst(`This is the last folder that you share with ${name}.`);
+  }
+  return result;
 }
 
 /**

@@ -7,7 +7,7 @@ import { requestTools } from '../ai/requests.ts';
 import { stacksOf } from '../tools/stacks.ts';
 import { discussion } from './discussion.ts';
 import { createFolder, destroyFolder, editFolder, foldersByChannel, searchFolders } from './folders.ts';
-import { addMembers, removeMembers, setMembers } from './members.ts';
+import { addMembers, keepingClose, removeMembers, setMembers } from './members.ts';
 import { findTemplates, installTemplate } from './templates.ts';
 import { installSuggestedTools } from './toolTemplate.ts';
 
@@ -46,8 +46,9 @@ export const folders: Resolvers = {
       addMembers(context, openFolder(context, discussionId), [userId]);
       return { success: true };
     },
-    destroyUserDiscussion: (_, { input: { discussionId, userIds } }, context) => {
-      const left = removeMembers(context, discussionId, userIds);
+    destroyUserDiscussion: (_, { input: { discussionId, userIds, unlessLost } }, context) => {
+      const remove = () => removeMembers(context, discussionId, userIds);
+      const left = unlessLost ? keepingClose(context, userIds, remove) : remove();
       if (!left) throw new Error('Nobody else could open this folder. Delete it if it is no longer needed.');
       return { deleted: true, discussion: left };
     },

@@ -13,6 +13,10 @@ export const isGone = (error: unknown): boolean =>
     ({ message, extensions }) => extensions?.code === 'NOT_FOUND' || message.startsWith(NO_ACCESS),
   );
 
+/** Whether the server would do it for whoever has read what it says. */
+export const asksFirst = (error: unknown): boolean =>
+  CombinedGraphQLErrors.is(error) && error.errors.some(({ extensions }) => extensions?.code === 'ASK_FIRST');
+
 /** What the service says of a failure of its own. A proxy before it answers with anything. */
 function ownSentence(answer: string): string | undefined {
   try {

@@ -1,8 +1,10 @@
 import { type ReactElement, useState } from 'react';
+import { asksFirst, errorSentence } from '@/core/data/errors';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { sendError } from '@/core/reporting/crashReporter';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { TextButton, touchMargin } from '@/design/buttons/TextButton';
+import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { spacing } from '@/design/theme/tokens';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -33,17 +35,27 @@ export function ManageUserFolderPermissions({
   const { discussionUser, loading, addToFolder, removeFromFolder } = useDiscussionUser(id);
   const [busyIds, setBusyIds] = useState<readonly string[]>([]);
   const sayNotSaved = useNotSavedNotice();
+  const [confirmAction] = useConfirmAction();
 
-  const change = async (folderId: string, send: typeof addToFolder | typeof removeFromFolder) => {
+  const change = async (folderId: string, send: () => Promise<unknown>) => {
     setBusyIds((ids) => [...ids, folderId]);
     try {
-      await send(folderId);
+      await send();
     } catch (error) {
-      sendError(error);
-      sayNotSaved(error);
+      if (asksFirst(error)) askToRemove(folderId, errorSentence(error));
+      else {
+        sendError(error);
+        sayNotSaved(error);
+      }
     }
     setBusyIds((ids) => ids.filter((other) => other !== folderId));
   };
+  const remove = (folderId: string, isAsked = false) =>
+    change(folderId, () => removeFromFolder(folderId, isAsked));
+  const askToRemove = (folderId: string, title: string) =>
+    confirmAction({ title, options: [`Remove ${discussionUser?.firstName}`], destructiveButtonIndex: 0 }, [
+      () => void remove(folderId, true),
+    ]);
 
   const renderButton = ({ id: folderId, name, owner, users }: ListedFolder) => {
     const kind = memberKind({
@@ -65,7 +77,7 @@ export function ManageUserFolderPermissions({
         accessibilityLabel={`${label}: ${extractEmojiFromName(name ?? '').name}`}
         color={kind === 'add' ? 'ctaPrimaryText' : color}
         disabled={isBusy || kind === 'owner'}
-        onPress={() => change(folderId, kind === 'add' ? addToFolder : removeFromFolder)}
+        onPress={() => (kind === 'add' ? change(folderId, () => addToFolder(folderId)) : remove(folderId))}
       />
     );
   };

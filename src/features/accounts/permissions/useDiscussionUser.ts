@@ -17,6 +17,10 @@ export function useDiscussionUser(id: string) {
     loading,
     refetch,
     addToFolder: (discussionId: string) => inviteGuestUsers(access(discussionId)),
-    removeFromFolder: (discussionId: string) => destroyUserDiscussion(access(discussionId)),
+    /** Where the person would be lost by it, only for those who have been asked. */
+    removeFromFolder: (discussionId: string, isAsked: boolean) =>
+      destroyUserDiscussion({
+        variables: { input: { ...access(discussionId).variables.input, unlessLost: !isAsked } },
+      }),
   };
 }
