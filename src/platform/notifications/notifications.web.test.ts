@@ -53,7 +53,19 @@ it('tells a computer that slept through the weekend only what is still to come',
   vi.setSystemTime(new Date('2024-05-13T07:00'));
   // The app plans anew as soon as somebody looks at it.
   await cancelAllScheduledNotificationsAsync();
+  await vi.advanceTimersByTimeAsync(0);
   expect(bodies()).toEqual(['Birthday next week']);
+});
+
+it('leaves it to another tab to tell what that tells already', async () => {
+  const at = new Date('2024-05-10T19:00');
+  const other = Promise.withResolvers<void>();
+  navigator.locks.request(`Dinner ${at.toISOString()}`, () => other.promise);
+  await plan('Dinner', '2024-05-10T19:00');
+  await plan('Lights out', '2024-05-10T19:00');
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  other.resolve();
+  expect(bodies()).toEqual(['Lights out']);
 });
 
 it('rings on time after a sleep during which the timers stood still', async () => {

@@ -38,14 +38,10 @@ export function nextDue(trigger: NotificationTrigger, now = new Date()): Date {
   return next > now ? next : addDays(next, step);
 }
 
-function show({ content, due }: Waiting): void {
-  const { body, badge, until = endOfDay(due), data } = content;
-  if (Math.max(until.getTime(), due.getTime()) + LATE < Date.now()) return;
-  const { path } = data;
-  if (!present({ path, badge }) || Notification.permission !== 'granted') return;
+function ring({ body, badge, data: { path } }: NotificationContent, tag: string): void {
+  if (!present({ path, badge })) return;
   try {
-    // Another tab shows the same one.
-    const notification = new Notification('Tarvo', { body, tag: `${body} ${due.toISOString()}` });
+    const notification = new Notification('Tarvo', { body, tag });
     notification.onclick = () => {
       window.focus();
       for (const listener of tapListeners) listener({ path, badge });
@@ -53,6 +49,19 @@ function show({ content, due }: Waiting): void {
   } catch {
     // Browsers on phones show notifications only for installed pages.
   }
+}
+
+function show({ content, due }: Waiting): void {
+  const { body, until = endOfDay(due) } = content;
+  if (Math.max(until.getTime(), due.getTime()) + LATE < Date.now()) return;
+  if (globalThis.Notification?.permission !== 'granted') return;
+  const tag = `${body} ${due.toISOString()}`;
+  // Of several tabs only the first rings: it holds the lock until the others have tried.
+  navigator.locks.request(tag, { ifAvailable: true }, async (isFirst) => {
+    if (!isFirst) return;
+    ring(content, tag);
+    await new Promise((end) => setTimeout(end, LATE));
+  });
 }
 
 function showDue(): void {
