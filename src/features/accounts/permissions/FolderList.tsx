@@ -4,6 +4,7 @@ import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { sendError } from '@/core/reporting/crashReporter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Text } from '@/design/primitives/Text';
 import type { useDiscussionList } from '@/features/folders/data/useDiscussionList';
 
 type Folders = ReturnType<typeof useDiscussionList>;
@@ -35,17 +36,25 @@ export function FolderList({
   const loadMore = () => {
     if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
   };
+  // Whoever chooses all folders means those that are out of sight, too.
   const loadRest = useEffectEvent(loadMore);
   useEffect(() => {
-    if (!scrollEnabled && cursor) loadRest();
-  }, [scrollEnabled, cursor]);
+    if (cursor) loadRest();
+  }, [cursor]);
 
-  const spinner = loading && !discussions ? <ActivityIndicator marginVertical="m" /> : undefined;
+  const isEmpty = discussions?.length === 0 && !loading;
+  const placeholder = isEmpty ? (
+    <Text marginVertical="m" paddingHorizontal="m">
+      You need a folder first: press “+”, then “Folder”.
+    </Text>
+  ) : (
+    !discussions && loading && <ActivityIndicator marginVertical="m" />
+  );
   if (!scrollEnabled)
     return (
       <SurfaceAwareContainer {...column}>
         {ListHeaderComponent}
-        {spinner}
+        {placeholder}
         {rows.map((folder) => (
           <Fragment key={folder.id}>{renderRow(folder)}</Fragment>
         ))}
@@ -57,7 +66,7 @@ export function FolderList({
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <SurfaceAwareContainer {...column}>{renderRow(item)}</SurfaceAwareContainer>}
       ListHeaderComponent={<SurfaceAwareContainer {...column}>{ListHeaderComponent}</SurfaceAwareContainer>}
-      ListEmptyComponent={spinner}
+      ListEmptyComponent={<SurfaceAwareContainer {...column}>{placeholder}</SurfaceAwareContainer>}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ paddingBottom }}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}

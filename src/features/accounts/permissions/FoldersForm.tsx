@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
 import { TextButton } from '@/design/buttons/TextButton';
 import { CheckBox } from '@/design/forms/CheckBox';
@@ -37,9 +38,17 @@ export function FoldersForm({ bottomAffordance = 0, subtextOverride, scrollEnabl
       paddingBottom={bottom + bottomAffordance}
       ListHeaderComponent={
         <FoldersFormHeader
-          buttonLabel={isAllSelected ? 'Clear selected folders' : 'Select all folders'}
           subtext={subtextOverride ?? 'Choose folders they can see and edit'}
-          onPress={() => choose(isAllSelected ? [] : allIds)}
+          button={
+            allIds.length > 0 && (
+              <TextButton
+                label={isAllSelected ? 'Clear selected folders' : 'Select all folders'}
+                marginTop="l"
+                marginBottom="xs"
+                onPress={() => choose(isAllSelected ? [] : allIds)}
+              />
+            )
+          }
         />
       }
       renderRow={(folder) => (
@@ -61,17 +70,16 @@ export function FoldersForm({ bottomAffordance = 0, subtextOverride, scrollEnabl
 }
 
 interface FoldersFormHeaderProps {
-  buttonLabel: string;
   subtext: string;
-  onPress: () => void;
+  button: ReactNode;
 }
 
-const FoldersFormHeader = ({ buttonLabel, subtext, onPress }: FoldersFormHeaderProps) => (
+const FoldersFormHeader = ({ subtext, button }: FoldersFormHeaderProps) => (
   <SurfaceAwareContainer alignItems="flex-start">
     <Text role="heading" fontWeight="bold">
       Folders
     </Text>
     <Text>{subtext}</Text>
-    <TextButton label={buttonLabel} marginTop="l" marginBottom="xs" onPress={onPress} />
+    {button}
   </SurfaceAwareContainer>
 );
