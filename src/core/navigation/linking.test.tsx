@@ -29,6 +29,7 @@ it.each([
   ['today?date=2027-02-31&view=day', tab('Calendar', { view: 'day' })],
   ['today?date=2024-99-03&view=__proto__&screen=Todos', tab('Calendar', {})],
   ['/todos/mine', tab('Todos', { option: 'mine' })],
+  ['/inbox', tab('MessagesStack', {})],
   ['/browser', { routes: [{ name: 'Dashboard', params: {} }] }],
   ['/todos', undefined],
   ['/constructor', undefined],
@@ -75,6 +76,7 @@ it.each([
     },
     '/today',
   ],
+  [tab('MessagesStack', {}), '/inbox'],
   [{ routes: [{ name: 'Dashboard' }] }, '/'],
 ])('the address of screen %# brings it back', (state, path) => {
   expect(write(state)).toBe(path);

@@ -30,6 +30,7 @@ const LINKS: Record<string, Link> = {
   today: { route: 'Dashboard', screen: 'Calendar', params: { date: isDay, view: isCalendarView } },
   householdplans: { route: 'Dashboard', screen: 'Folders' },
   'todos/:option': { route: 'Dashboard', screen: 'Todos', params: { option: isId } },
+  inbox: { route: 'Dashboard', screen: 'MessagesStack' },
   browser: dashboard,
   tarvoUpdates: { route: 'TarvoUpdateDetails', params: { tarvo_update_id: isId } },
   activityfeed: { route: 'ActivityFeed' },

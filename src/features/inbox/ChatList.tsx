@@ -3,6 +3,7 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import { tellChange } from '@/core/data/changes';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
@@ -25,7 +26,7 @@ const header = <DashboardHeader tab="MessagesStack" />;
 export function ChatList() {
   useScreenHeader(header);
   useAutoOpenTarvoUpdate();
-  const { discussions, cursor, hasNextPage, fetchMore, refetch } = useGroupChats();
+  const { discussions, cursor, hasNextPage, fetchMore } = useGroupChats();
   const [isLoadingMore, setIsLoadingMore] = useState(false);
 
   const loadMore = async () => {
@@ -46,7 +47,7 @@ export function ChatList() {
       ListHeaderComponent={InboxHeader}
       showsVerticalScrollIndicator={false}
       refreshing={isLoadingMore}
-      onRefresh={() => void refetch().catch(sendError)}
+      onRefresh={() => tellChange()}
       onEndReached={loadMore}
       onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
     />

@@ -3,7 +3,7 @@ import { useGroupChatListQuery } from '@/graphql/operations.generated';
 
 /** The folders that people can talk in, the liveliest first. */
 export function useGroupChats() {
-  const { data, loading, networkStatus, fetchMore, refetch } = useGroupChatListQuery({
+  const { data, loading, networkStatus, fetchMore } = useGroupChatListQuery({
     variables: { query: 'chat_enabled:true', first: DEFAULT_PAGINATION_SIZE },
     fetchPolicy: 'cache-and-network',
     notifyOnNetworkStatusChange: true,
@@ -15,6 +15,5 @@ export function useGroupChats() {
     cursor: data?.topics?.pageInfo.endCursor,
     networkStatus,
     fetchMore,
-    refetch,
   };
 }
