@@ -5,12 +5,13 @@ export type CoverPhoto = CoverPhotoInfoFragment;
 
 /** The family's photos, the primary one first. */
 export function useCurrentUserPhotos(fetchPolicy?: WatchQueryFetchPolicy) {
-  const { data } = useCurrentUserPhotosQuery({ fetchPolicy });
-  const coverPhoto = data?.currentUser?.coverPhoto ?? undefined;
+  const { data, loading } = useCurrentUserPhotosQuery({ fetchPolicy });
   const page = data?.currentUser?.photos;
-  const photos = new Map<string, CoverPhoto>();
-  for (const photo of [coverPhoto, ...(page?.nodes ?? [])])
-    if (photo && !photos.has(photo.id)) photos.set(photo.id, photo);
-  const isKnown = data?.currentUser != null;
-  return { isKnown, coverPhoto, photos: [...photos.values()], totalCount: page?.totalCount };
+  const known = new Map<string, CoverPhoto>();
+  for (const photo of [data?.currentUser?.coverPhoto, ...(page?.nodes ?? [])])
+    if (photo && !known.has(photo.id)) known.set(photo.id, photo);
+  const photos = [...known.values()];
+  // That there are none only the server can say.
+  const isKnown = photos.length > 0 || (data?.currentUser != null && !loading);
+  return { isKnown, coverPhoto: photos[0], photos, totalCount: page?.totalCount };
 }

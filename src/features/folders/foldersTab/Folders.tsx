@@ -22,7 +22,7 @@ export function Folders() {
 
 /** On a tablet that lies, they take the other half. */
 function FamilyPhotos() {
-  const { coverPhoto, isKnown } = useCurrentUserPhotos('cache-first');
+  const { coverPhoto, isKnown } = useCurrentUserPhotos();
   return (
     <Box flex={1}>
       <CoverPhotoContainer coverPhoto={coverPhoto} backgroundColor="almondGrey">

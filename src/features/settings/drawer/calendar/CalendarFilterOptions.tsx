@@ -9,7 +9,16 @@ import { allCalendarIntegrations } from '@/features/calendar/outsideCalendars/pr
 import { useCalendarIntegration } from '@/features/calendar/outsideCalendars/useCalendarIntegration';
 import { SectionLabel } from '../SectionLabel';
 
-const count = (number: number, one: string, several: string) => `${number} ${number === 1 ? one : several}`;
+/** How many of them are shown; nothing before they are known. What is hidden may have gone since. */
+function countShown<T>(
+  all: readonly T[] | undefined,
+  isShown: (one: T) => boolean,
+  one: string,
+  several: string,
+) {
+  const number = all?.filter(isShown).length;
+  return number === undefined ? undefined : `${number} ${number === 1 ? one : several}`;
+}
 
 function useShownCalendars(): string | undefined {
   const { excludedCalendars } = useReactiveSettings('calendar');
@@ -25,14 +34,14 @@ export function CalendarFilterOptions() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   const { excludedFolders, excludedPeople, weekViewDays } = useReactiveSettings('calendar');
   const { currentUser } = useCurrentUser();
-  const { allDiscussionUsers } = useAllDiscussionUsers();
-  const folders = currentUser?.discussions?.length ?? 0;
+  const { allDiscussionUsers, isLoading } = useAllDiscussionUsers();
   const filters = [
     {
       screen: 'Folders',
       label: 'Folders',
-      description: count(
-        folders && Math.max(0, folders - Object.keys(excludedFolders).length),
+      description: countShown(
+        currentUser && (currentUser.discussions ?? []),
+        ({ externalChatId }) => !excludedFolders[externalChatId ?? ''],
         'folder',
         'folders',
       ),
@@ -40,7 +49,12 @@ export function CalendarFilterOptions() {
     {
       screen: 'People',
       label: 'Family',
-      description: count(Math.max(0, allDiscussionUsers.length - excludedPeople.length), 'person', 'people'),
+      description: countShown(
+        isLoading ? undefined : allDiscussionUsers,
+        ({ id }) => !excludedPeople.includes(id),
+        'person',
+        'people',
+      ),
     },
     { screen: 'Calendars', label: 'External calendars', description: useShownCalendars() },
     {
