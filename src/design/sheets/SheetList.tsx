@@ -11,7 +11,12 @@ export function SheetList<Item>(props: FlatListProps<Item>) {
   const [height, setHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
   const scrolls = contentHeight > height + 1;
-  const scrolling = useNativeGesture({ enabled: scrolls, simultaneousWith: sheet?.gesture });
+  const scrolling = useNativeGesture({
+    enabled: scrolls,
+    simultaneousWith: sheet?.gesture,
+    // A finger goes on scrolling beyond the edge.
+    shouldCancelWhenOutside: false,
+  });
   return (
     <GestureDetector gesture={scrolling}>
       <FlatList
