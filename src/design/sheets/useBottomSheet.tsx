@@ -1,5 +1,4 @@
 import { createRef, type FC, useState } from 'react';
-import { Keyboard } from 'react-native';
 import { bindInputs } from '../primitives/bindInputs';
 import { BottomSheetV2, type SheetControls } from './BottomSheetV2';
 import type { SheetInputs, SheetVariant } from './Sheet';
@@ -13,10 +12,7 @@ export function useBottomSheet(variant?: SheetVariant) {
 function bindSheet(variant?: SheetVariant) {
   const controls = createRef<SheetControls>();
   const Component: FC<SheetInputs> = bindInputs(BottomSheetV2, { variant, ref: controls });
-  const show = () => {
-    Keyboard.dismiss();
-    controls.current?.present();
-  };
+  const show = () => controls.current?.present();
   const hide = () => controls.current?.dismiss();
   return [Component, show, hide] as const;
 }
