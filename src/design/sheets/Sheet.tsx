@@ -10,7 +10,7 @@ import {
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { reactiveOptionMenuVisible } from '@/core/state/reactiveVariables';
-import { moveFocus } from '@/platform/focus/moveFocus';
+import { holdFocus } from '@/platform/focus/holdFocus';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { ModalLayer } from '@/platform/layers/ModalLayer';
 import { clip } from '@/platform/views/clip';
@@ -85,7 +85,7 @@ function ShownSheet(props: ShownSheetProps) {
   }, [dimsHeader]);
   // Without a backdrop, what lies behind stays in use.
   const isAlone = open && showBackdrop && variant !== undefined;
-  useEffect(() => (isAlone && view.current ? moveFocus(view.current) : undefined), [isAlone]);
+  useEffect(() => (isAlone && view.current ? holdFocus(view.current) : undefined), [isAlone]);
 
   if (!variant)
     return (

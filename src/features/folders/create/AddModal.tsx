@@ -15,7 +15,7 @@ import { useMenu } from '@/design/modals/useMenu';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
-import { moveFocus } from '@/platform/focus/moveFocus';
+import { holdFocus } from '@/platform/focus/holdFocus';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { AIButton } from './AIButton';
 import { OptionItem } from './OptionItem';
@@ -75,7 +75,7 @@ function Sheet({ isGlobal, maxHeight, paddingBottom }: SheetProps) {
   const gutter = spacing[useSurfaceAwareGutters()];
   const cellWidth = Math.floor((width - 2 * gutter - (COLUMNS - 1) * spacing.s) / COLUMNS);
   const sheet = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => (sheet.current ? moveFocus(sheet.current) : undefined), []);
+  useEffect(() => (sheet.current ? holdFocus(sheet.current) : undefined), []);
 
   return (
     <SurfaceAwareContainer

@@ -29,11 +29,9 @@ export function SelectionActionSheet({ count, onMove }: SelectionActionSheetProp
   }, [isOpen, sunk, animationConfigs]);
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: sunk.get() * (height + 20) }] }));
   return (
-    <Animated.View
-      aria-hidden={!isOpen}
-      style={[raised, { position: 'absolute', bottom: 0, width: '100%', height }, place]}
-    >
+    <Animated.View style={[raised, { position: 'absolute', bottom: 0, width: '100%', height }, place]}>
       <Box
+        aria-hidden={!isOpen}
         variant="basicRow"
         justifyContent="space-between"
         height={BAR_HEIGHT}

@@ -1,0 +1,2 @@
+/** In a browser the focus never leaves by itself what it was moved to. */
+export { moveFocus as holdFocus } from './moveFocus';
