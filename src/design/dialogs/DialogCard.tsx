@@ -1,9 +1,10 @@
 import { Fragment, useState } from 'react';
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import type { Dialog, DialogButton } from '@/core/state/dialogs';
 import { selectOnFocus } from '@/platform/focus/selectOnFocus';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
+import { TextInput } from '@/platform/texts/TextInput';
 import { Box } from '../primitives/Box';
 import { Divider } from '../primitives/Divider';
 import { Text } from '../primitives/Text';

@@ -1,15 +1,9 @@
-import type { Ref } from 'react';
-import {
-  StyleSheet,
-  TextInput,
-  type TextInputInstance,
-  type TextInputProps,
-  type TextStyle,
-} from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { selectOnFocus } from '@/platform/focus/selectOnFocus';
 import { growText } from '@/platform/texts/growText';
-import { textInputStyle } from '@/platform/texts/textInputStyle';
+import { TextInput } from '@/platform/texts/TextInput';
+import type { TextInputProps } from '@/platform/texts/TextInput.types';
 import { type GlyphName, Icon } from '../icons/Icon';
 import { Box, type BoxProps } from '../primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
@@ -32,7 +26,7 @@ type RowInputs = Pick<
   | 'paddingHorizontal'
 >;
 
-export interface TextFieldProps extends RowInputs, Omit<TextInputProps, 'ref' | 'style' | 'textAlign'> {
+export interface TextFieldProps extends RowInputs, Omit<TextInputProps, 'style' | 'textAlign'> {
   /** The field of the surrounding form. */
   name: string;
   type?: TextFieldType | undefined;
@@ -64,7 +58,6 @@ export interface TextFieldProps extends RowInputs, Omit<TextInputProps, 'ref' | 
   emojiMarginTop?: SpacingName | undefined;
   emojiMarginBottom?: SpacingName | undefined;
   style?: TextStyle | undefined;
-  ref?: Ref<TextInputInstance> | undefined;
 }
 
 export function TextField({
@@ -183,7 +176,6 @@ export function TextField({
           onBlur={handleOnBlur}
           onKeyPress={handleKeyPress}
           style={[
-            textInputStyle,
             {
               ...size,
               flex,

@@ -1,11 +1,12 @@
 import { useDeferredValue, useRef, useState } from 'react';
-import { FlatList, TextInput } from 'react-native';
+import { FlatList } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { emitEvent } from '@/core/state/eventBus';
 import { useReactiveSettings } from '@/core/state/settings';
 import type { EmojiRecord } from '@/core/state/settingsDefaults';
 import { fold } from '@/core/texts/fold';
 import { useFuse } from '@/core/texts/useFuse';
+import { TextInput } from '@/platform/texts/TextInput';
 import { useGoBack } from '../headers/useGoBack';
 import { TABLET_MAX_WIDTH } from '../layout/SurfaceAwareContainer';
 import { useWindowDimensions } from '../layout/useWindowDimensions';

@@ -1,8 +1,7 @@
-import { TextInput } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { palette } from '@/design/theme/palette';
 import { getFontFamilyFromWeight } from '@/design/theme/variants';
-import { textInputStyle } from '@/platform/texts/textInputStyle';
+import { TextInput } from '@/platform/texts/TextInput';
 import { CODE_LENGTH } from './useConfirmationCode';
 
 const WHOLE = { start: 0, end: CODE_LENGTH };
@@ -38,7 +37,7 @@ export const ConfirmationCodeField = ({
     maxFontSizeMultiplier={FontScale.Point5}
     onChangeText={onChangeText}
     onSubmitEditing={onSubmit}
-    style={[textInputStyle, style]}
+    style={style}
   />
 );
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, TextInput } from 'react-native';
+import { Keyboard } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { parseTokenFromUrl } from '@/core/navigation/useDeeplinks';
 import { reactiveInviteToken } from '@/core/state/reactiveVariables';
@@ -12,7 +12,7 @@ import { Text } from '@/design/primitives/Text';
 import { palette } from '@/design/theme/palette';
 import { spacing } from '@/design/theme/tokens';
 import { getFontFamilyFromWeight, textVariants } from '@/design/theme/variants';
-import { textInputStyle } from '@/platform/texts/textInputStyle';
+import { TextInput } from '@/platform/texts/TextInput';
 
 /** Takes an invitation link that was pasted instead of opened. */
 export function JoinFamily() {
@@ -53,7 +53,7 @@ export function JoinFamily() {
           returnKeyType="join"
           enablesReturnKeyAutomatically
           submitBehavior="submit"
-          style={[textInputStyle, style]}
+          style={style}
         />
       </TextFieldFrame>
     </SurfaceAwareContainer>

@@ -13,7 +13,7 @@ export function Name({ autofocus = false }: { autofocus?: boolean | undefined })
         placeholder="Enter A Title Here"
         withoutFormatting
         multiline
-        numberOfLines={2}
+        rows={2}
         scrollEnabled={false}
         submitBehavior="blurAndSubmit"
         blurOnSubmit

@@ -1,6 +1,5 @@
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
-import { TextInput } from 'react-native';
 import type { Chat } from '@/core/chat/Chat';
 import type { ChatMessage } from '@/core/chat/chatTypes';
 import { FontScale } from '@/core/config/constants';
@@ -14,7 +13,7 @@ import { getFontFamilyFromWeight, textVariants } from '@/design/theme/variants';
 import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 import { isSendKey } from '@/platform/keyboard/isSendKey';
 import { growText } from '@/platform/texts/growText';
-import { textInputStyle } from '@/platform/texts/textInputStyle';
+import { TextInput } from '@/platform/texts/TextInput';
 import { PendingAttachments } from '../attachments/PendingAttachments';
 import type { Attachments } from '../attachments/useAttachments';
 import { changeChatDraft, useChatDraft } from '../chatDrafts';
@@ -114,7 +113,6 @@ export function MessageInput(props: MessageInputProps) {
               send();
             }}
             style={[
-              textInputStyle,
               growText({ fontSize, lineHeight }, FontScale.Point5),
               {
                 color: palette.primary,

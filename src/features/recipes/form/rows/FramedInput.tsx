@@ -1,11 +1,11 @@
-import { TextInput, type TextInputProps } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { TextFieldFrame } from '@/design/forms/TextFieldFrame';
 import { palette } from '@/design/theme/palette';
 import { spacing } from '@/design/theme/tokens';
 import { getFontFamilyFromWeight, textVariants } from '@/design/theme/variants';
 import { growText } from '@/platform/texts/growText';
-import { textInputStyle } from '@/platform/texts/textInputStyle';
+import { TextInput } from '@/platform/texts/TextInput';
+import type { TextInputProps } from '@/platform/texts/TextInput.types';
 
 const { fontSize, lineHeight } = textVariants.default;
 const look = {
@@ -23,7 +23,7 @@ export const FramedInput = ({ style, ...input }: TextInputProps) => (
       placeholderTextColor={palette.greyDarkest}
       maxFontSizeMultiplier={FontScale.Point5}
       {...input}
-      style={[textInputStyle, look, style]}
+      style={[look, style]}
     />
   </TextFieldFrame>
 );
