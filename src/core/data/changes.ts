@@ -1,6 +1,6 @@
 // What is in view is up to date: whoever learns that something may be out of date says so here.
 import type { RefetchOn } from '@apollo/client';
-import { auditTime, buffer, Subject } from 'rxjs';
+import { audit, BehaviorSubject, buffer, debounceTime, filter, of, Subject, timeout } from 'rxjs';
 import { reactiveIsCutOff } from '@/core/state/reactiveVariables';
 
 /** What has changed, as far as it is known. Without a folder or kind, it may be anything. */
@@ -16,9 +16,26 @@ const LONGEST_PAUSE_MS = 30_000;
 /** One's own change is told twice: by its answer and by a live update. */
 const TOGETHER_MS = 30;
 
+/** Changes that never stop hold up for this long what waits for their end. */
+export const PATIENCE_MS = 5000;
+
+const saving = new BehaviorSubject(0);
+export const saved = saving.pipe(filter((count) => count === 0));
+
+/** Until the function that it gives is called, what is told may not be there to be read yet. */
+export function beginSaving(): () => void {
+  saving.next(saving.value + 1);
+  return () => saving.next(saving.value - 1);
+}
+
 const told = new Subject<Change>();
-/** All that was told within a moment, at once. */
-export const changes = told.pipe(buffer(told.pipe(auditTime(TOGETHER_MS))));
+const isQuiet = saving.pipe(
+  debounceTime(TOGETHER_MS),
+  filter((count) => count === 0),
+  timeout({ first: PATIENCE_MS, with: () => of(0) }),
+);
+/** All that was told within a moment, at once, and not before one's own changes are saved. */
+export const changes = told.pipe(buffer(told.pipe(audit(() => isQuiet))));
 
 const WITHOUT_DAYS = ['ShoppingList', 'CheckList', 'Note', 'Widget', 'ExpenseList'];
 

@@ -53,7 +53,13 @@ export const createClient = (): ApolloClient =>
       limitLink,
       new HttpLink({ uri: `${HOST}/graphql` }),
     ]),
-    defaultOptions: { watchQuery: { fetchPolicy: 'cache-and-network', notifyOnNetworkStatusChange: false } },
+    defaultOptions: {
+      watchQuery: {
+        fetchPolicy: 'cache-and-network',
+        notifyOnNetworkStatusChange: false,
+        context: { isShown: true },
+      },
+    },
     refetchEventManager: refetchEventManager(),
   });
 

@@ -1,7 +1,8 @@
 import { ApolloClient, ApolloLink, gql, InMemoryCache } from '@apollo/client';
 import { Observable, Subject } from 'rxjs';
 import { expect, it } from 'vitest';
-import { tellChange } from './changes';
+import { wait } from '@/core/timing/wait';
+import { changes, tellChange } from './changes';
 import { freshLink } from './freshLink';
 
 const READ = gql`query Read { value }`;
@@ -39,6 +40,39 @@ it('asks again for an answer from before a change, once the change is saved', as
   await expect.poll(() => asked.length).toBe(3);
   asked[2]?.answer({ value: 'new' });
   expect(await value).toBe('new');
+});
+
+it('shows the first answer when it comes, and what was saved meanwhile after it', async () => {
+  const { asked, client } = askWith();
+  const shown: unknown[] = [];
+  client
+    .watchQuery<{ value: string }>({ query: gql`query Open { value }`, context: { isShown: true } })
+    .subscribe(({ data }) => data && shown.push(data.value));
+  const save = client.mutate({ mutation: SAVE });
+  await expect.poll(() => asked.length).toBe(3);
+  asked.find(({ name }) => name === 'Open')?.answer({ value: 'old' });
+  await expect.poll(() => shown).toEqual(['old']);
+  asked.find(({ name }) => name === 'Save')?.answer({ save: true });
+  await save;
+  await expect.poll(() => asked.filter(({ name }) => name === 'Open')).toHaveLength(2);
+  asked.findLast(({ name }) => name === 'Open')?.answer({ value: 'new' });
+  await expect.poll(() => shown).toEqual(['old', 'new']);
+});
+
+it('tells of a change once, when it is saved, although others hear of it before', async () => {
+  const { asked, client } = askWith();
+  const heard: number[] = [];
+  const hearing = changes.subscribe((some) => heard.push(some.length));
+  const save = client.mutate({ mutation: SAVE });
+  await expect.poll(() => asked.length).toBe(2);
+  tellChange();
+  await wait(100);
+  expect(heard).toEqual([]);
+  asked[1]?.answer({ save: true });
+  await save;
+  await wait(100);
+  expect(heard).toEqual([2]);
+  hearing.unsubscribe();
 });
 
 it('sends a query that changes something once', async () => {

@@ -1,31 +1,28 @@
 import { ApolloLink } from '@apollo/client';
 import { OperationTypeNode } from 'graphql';
-import { BehaviorSubject, filter, finalize, mergeMap, of, take, timeout } from 'rxjs';
-import { countChanges, tellChange } from './changes';
+import { concat, EMPTY, finalize, mergeMap, of, take, timeout } from 'rxjs';
+import { beginSaving, countChanges, PATIENCE_MS, saved, tellChange } from './changes';
 import { isInBackground } from './inBackground';
 
-const PATIENCE_MS = 5000;
+/** Whether a screen waits for it with nothing to show. */
+const isFirst = ({ client, query, variables, getContext }: ApolloLink.Operation, answer: ApolloLink.Result) =>
+  getContext().isShown && !answer.errors && client.readQuery({ query, variables }) === null;
 
 /**
  * No answer from before a change undoes it: an answer waits until nothing is being saved, and is asked for again if
- * anything has changed since. Changes that never stop hold it up for a few seconds only. A query that changes something
- * itself says so by `saves` in its context: it is sent once.
+ * anything has changed since. Changes that never stop hold it up for a few seconds only, and the first answer for a
+ * screen is shown meanwhile. A query that changes something itself says so by `saves` in its context: it is sent once.
  */
 export function freshLink(patience = PATIENCE_MS): ApolloLink {
-  const saving = new BehaviorSubject(0);
-  const saved = saving.pipe(
-    filter((count) => count === 0),
-    take(1),
-  );
   return new ApolloLink((operation, forward) => {
     if (operation.operationType === OperationTypeNode.SUBSCRIPTION) return forward(operation);
     if (operation.operationType === OperationTypeNode.MUTATION || operation.getContext().saves) {
-      saving.next(saving.value + 1);
+      const end = beginSaving();
       return forward(operation).pipe(
         finalize(() => {
           // In this order: what waits for the end of saving must know by then that something has changed.
           tellChange();
-          saving.next(saving.value - 1);
+          end();
         }),
       );
     }
@@ -34,18 +31,21 @@ export function freshLink(patience = PATIENCE_MS): ApolloLink {
     const ask = (): ReturnType<typeof forward> => {
       const before = countChanges();
       return forward(operation).pipe(
-        mergeMap((answer) =>
-          saved.pipe(
+        mergeMap((answer) => {
+          const [now, later] = isFirst(operation, answer) ? [of(answer), EMPTY] : [EMPTY, of(answer)];
+          const fresh = saved.pipe(
+            take(1),
             timeout({ first: Math.max(end - Date.now(), 0), with: () => of(0) }),
             mergeMap(() => {
-              if (countChanges() === before) return of(answer);
+              if (countChanges() === before) return later;
               if (Date.now() < end) return ask();
               // Whoever asked meanwhile was given this answer too.
               setTimeout(tellChange);
-              return of(answer);
+              return later;
             }),
-          ),
-        ),
+          );
+          return concat(now, fresh);
+        }),
       );
     };
     return ask();
