@@ -65,7 +65,12 @@ export function tellFailure(): void {
   pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
 }
 
+let answeredAt = 0;
+/** By a clock that only runs forward. */
+export const lastAnswerAt = (): number => answeredAt;
+
 export function tellAnswer(): void {
+  answeredAt = performance.now();
   reactiveIsCutOff(false);
   pause = FIRST_PAUSE_MS;
 }

@@ -22,6 +22,8 @@ const box = outbox<string>('trial', {
   },
 });
 
+const TIMERS = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const;
+
 const lost = () => {
   // As for every mutation, whatever comes of it.
   tellChange();
@@ -54,7 +56,7 @@ beforeAll(async () => {
   const nextTry = firstValueFrom(changes);
   tellFailure();
   await nextTry;
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+  vi.useFakeTimers({ toFake: [...TIMERS, 'performance', 'Date'] });
 });
 afterAll(() => void vi.useRealTimers());
 
@@ -160,4 +162,36 @@ it('sends the letters of a person in their own session only', async () => {
   begin(ann);
   await pass();
   expect(tries).toEqual(['a one', 'a one']);
+});
+
+it('tries less and less often what fails although the line works, also when the clock was put back', async () => {
+  const failing = () => {
+    tellAnswer();
+    return lost();
+  };
+  answers.push(failing);
+  box.send('one', 'a');
+  await pass();
+  vi.setSystemTime(Date.now() - 3_600_000);
+  answers.push(...Array(100).fill(failing));
+  const answering = setInterval(tellAnswer, 100);
+  await pass(60_000);
+  clearInterval(answering);
+  expect(tries.length).toBeGreaterThan(4);
+  expect(tries.length).toBeLessThan(10);
+  expect(box.all()).toMatchObject([{ isStuck: true }]);
+  box.takeBack('a');
+  box.send('two', 'b');
+  answers.length = 0;
+  await pass();
+  expect(states()).toEqual([]);
+});
+
+it('leaves out what it cannot read', async () => {
+  const person = `eve${people}`;
+  localStorage.setItem(`tarvo-${person}-outbox-trial-broken`, '{"id":');
+  begin(person);
+  box.send('one', 'a');
+  await pass();
+  expect(tries).toEqual(['a one']);
 });

@@ -4,10 +4,11 @@ import { randomUUID } from 'expo-crypto';
 import { useSyncExternalStore } from 'react';
 import { reactiveAuthenticated, reactiveTokenResponse } from '@/core/state/reactiveVariables';
 import { deleteItemSync, generateStorageKey, getItemSync, setItemSync } from '@/core/state/storage';
+import { keepPage } from '@/platform/history/keepPage';
 import { inOneTab } from '@/platform/storage/inOneTab';
 import { allKeys } from '@/platform/storage/keyValueStore';
 import { watchStored } from '@/platform/storage/watchStored';
-import { changes, tellFailure } from './changes';
+import { changes, lastAnswerAt, tellFailure } from './changes';
 import { errorSentence, TellableError } from './errors';
 
 export interface Letter<Input = unknown> {
@@ -27,6 +28,8 @@ export interface Letter<Input = unknown> {
   refusal?: string;
   /** Whether a try got no answer. */
   hasFailed?: boolean;
+  /** It fails although the line works: what is behind it waits in vain. */
+  isStuck?: boolean;
 }
 
 interface Options<Input> {
@@ -49,6 +52,7 @@ export const isRefusal = (error: unknown): boolean =>
 
 /** A failed mutation is told as a change too, which must not lead to the next try at once. */
 const REST_MS = 500;
+const LONGEST_REST_MS = 300_000;
 
 interface Kind extends Pick<Options<never>, 'send'> {
   readers: Set<() => void>;
@@ -61,10 +65,21 @@ const kinds = new Map<string, Kind>();
 const busy = new Set<string>();
 /** For which the store had no room. */
 const unstored = new Set<string>();
+/** How long what has failed rests, by lane. */
+const rests = new Map<string, { since: number; pause: number }>();
 let letters = new Map<string, Letter>();
 let prefix = '';
-let failedAt = 0;
 let session: string | undefined;
+
+/** One that can't be read holds up no other. */
+function parse(text: string | undefined): Letter | undefined {
+  try {
+    return text ? JSON.parse(text) : undefined;
+  } catch (error) {
+    console.warn('Something unsent is unreadable', error);
+    return undefined;
+  }
+}
 
 /** The letters of the person who was signed in last, by the key under which each is stored. */
 function own(): Map<string, Letter> {
@@ -72,7 +87,11 @@ function own(): Map<string, Letter> {
   if (prefix === current) return letters;
   prefix = current;
   const keys = allKeys().filter((key) => key.startsWith(prefix));
-  letters = new Map(keys.map((key) => [key, JSON.parse(getItemSync(key, false) ?? '')]));
+  letters = new Map();
+  for (const key of keys) {
+    const letter = parse(getItemSync(key, false));
+    if (letter) letters.set(key, letter);
+  }
   for (const kind of kinds.values()) kind.list = undefined;
   return letters;
 }
@@ -92,8 +111,10 @@ function show(key: string, letter: Letter | undefined): void {
 function read(key: string): void {
   if (unstored.has(key)) return;
   const text = getItemSync(key, false);
-  if (text !== JSON.stringify(own().get(key))) show(key, text ? JSON.parse(text) : undefined);
+  if (text !== JSON.stringify(own().get(key))) show(key, parse(text));
 }
+
+let letPageGo = () => {};
 
 function store(key: string, letter: Letter | undefined): void {
   unstored.delete(key);
@@ -104,6 +125,8 @@ function store(key: string, letter: Letter | undefined): void {
     unstored.add(key);
     console.warn('What is unsent is kept in memory only', error);
   }
+  letPageGo();
+  letPageGo = unstored.size > 0 ? keepPage() : () => {};
   show(key, letter);
 }
 
@@ -116,6 +139,23 @@ function nextIn(lane: string): string | undefined {
   );
   const [next] = inOrder(waiting);
   return next && keyOf(next);
+}
+
+/** The line may be down for all; or this one fails alone, and is tried less and less often. */
+function rest(lane: string): boolean {
+  const now = performance.now();
+  const before = rests.get(lane);
+  const isStuck = before !== undefined && lastAnswerAt() > before.since;
+  const pause = isStuck ? Math.min(2 * before.pause, LONGEST_REST_MS) : REST_MS;
+  rests.set(lane, { since: now, pause });
+  if (isStuck) setTimeout(sendWaiting, pause + 1);
+  else tellFailure();
+  return isStuck;
+}
+
+function isResting(lane: string): boolean {
+  const { since, pause } = rests.get(lane) ?? { since: 0, pause: 0 };
+  return performance.now() - since < pause;
 }
 
 /** Sends one letter. False when no answer came. */
@@ -131,14 +171,16 @@ async function deliver(key: string): Promise<boolean> {
   const isSame = () => current() === letter;
   try {
     await kinds.get(letter.kind)?.send(letter.input as never, letter.id, isSame);
+    rests.delete(letter.lane);
     if (isSame()) store(key, undefined);
   } catch (error) {
     if (!isRefusal(error)) {
-      failedAt = Date.now();
-      tellFailure();
-      if (isSame() && !letter.hasFailed) store(key, { ...letter, hasFailed: true });
+      const isStuck = rest(letter.lane);
+      const isKnown = letter.hasFailed && letter.isStuck === isStuck;
+      if (isSame() && !isKnown) store(key, { ...letter, hasFailed: true, isStuck });
       return false;
     }
+    rests.delete(letter.lane);
     if (isSame()) store(key, { ...letter, state: 'refused', refusal: errorSentence(error) });
   }
   return true;
@@ -164,7 +206,8 @@ async function work(lane: string): Promise<void> {
 }
 
 function sendWaiting(): void {
-  for (const lane of new Set([...own().values()].map((letter) => letter.lane))) work(lane);
+  for (const lane of new Set([...own().values()].map((letter) => letter.lane)))
+    if (!isResting(lane)) work(lane);
 }
 
 let ownPage: string | undefined;
@@ -200,13 +243,15 @@ function finishDrafts(): void {
 /** For each sign-in, once its person is known: what they left unsent goes out, at once and after every break. */
 export function startSending(): void {
   session = reactiveTokenResponse().session;
+  rests.clear();
   finishDrafts();
   sendWaiting();
 }
 
 changes.subscribe(() => {
-  if (Date.now() - failedAt > REST_MS) sendWaiting();
-  else tellFailure();
+  sendWaiting();
+  // A first failure was told of just now.
+  if ([...rests].some(([lane, { pause }]) => pause === REST_MS && isResting(lane))) tellFailure();
 });
 watchStored((key) => {
   own();

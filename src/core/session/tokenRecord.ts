@@ -25,7 +25,8 @@ export async function cacheAuthAsync(answer: TokenResponse): Promise<void> {
   const record = {
     ...answer,
     issuedAt: Math.floor(Date.now() / 1000),
-    session: answer.session ?? randomUUID(),
+    // A renewal goes on with the one there is, also with none, as in a record of an old build.
+    session: 'session' in answer ? answer.session : randomUUID(),
   };
   deleteItem('planIdFromSignup', false).catch(() => {});
   reactiveLoggingInStatus('idle');

@@ -28,6 +28,9 @@ export interface NotificationInput {
   allowManualDismiss?: boolean | undefined;
   reaction?: (() => void) | undefined;
   reactionButtonLabel?: string | undefined;
+  /** Beneath the first. */
+  otherReaction?: (() => void) | undefined;
+  otherReactionButtonLabel?: string | undefined;
   onPress?: (() => void) | undefined;
 }
 
@@ -39,7 +42,12 @@ export interface NotificationProps extends NotificationInput {
 export function Notification(props: NotificationProps) {
   const { id, dismissDelayMs = DISMISS_DELAY_MS, shouldPersist = false, allowManualDismiss = true } = props;
   const { icon, iconColor, iconSize = 24, textColor, backgroundColor = 'primary' } = props;
-  const { reaction, onPress, onDismiss } = props;
+  const { reaction, reactionButtonLabel, otherReaction, otherReactionButtonLabel } = props;
+  const { onPress, onDismiss } = props;
+  const reactions = [
+    [reactionButtonLabel, reaction],
+    [otherReactionButtonLabel, otherReaction],
+  ] as const;
 
   const [isHeld, setIsHeld] = useState(false);
   const dismiss = useEffectEvent(() => onDismiss(id));
@@ -70,21 +78,27 @@ export function Notification(props: NotificationProps) {
         <Box flex={1} marginHorizontal="s" justifyContent="center" alignItems="flex-start">
           <Texts {...props} />
         </Box>
-        {reaction ? (
-          <Button
-            variant="unstyled"
-            paddingVertical="xs"
-            paddingHorizontal="m"
-            onPress={() => {
-              onDismiss(id);
-              reaction();
-            }}
-          >
-            <Text variant="button-s" fontWeight="medium" color={textColor}>
-              {props.reactionButtonLabel}
-            </Text>
-          </Button>
-        ) : null}
+        <Box>
+          {reactions.map(
+            ([label, react]) =>
+              react && (
+                <Button
+                  key={label}
+                  variant="unstyled"
+                  paddingVertical="xs"
+                  paddingHorizontal="m"
+                  onPress={() => {
+                    onDismiss(id);
+                    react();
+                  }}
+                >
+                  <Text variant="button-s" fontWeight="medium" color={textColor}>
+                    {label}
+                  </Text>
+                </Button>
+              ),
+          )}
+        </Box>
         {allowManualDismiss || shouldPersist ? (
           <Button variant="unstyled" padding="xxs" accessibilityLabel="Close" onPress={() => onDismiss(id)}>
             <Icon name="XClose" size={24} color={textColor} />

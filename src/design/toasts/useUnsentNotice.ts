@@ -2,9 +2,12 @@ import { useEffect, useEffectEvent } from 'react';
 import type { Letter, Outbox } from '@/core/data/outbox';
 import { useNotificationContext } from './NotificationContext';
 
-function useLastingNotice(title: string, description: string, button: string, onPress: () => void): void {
+type Reaction = readonly [label: string, react: () => void];
+
+function useLastingNotice(title: string, description: string, first: Reaction, other?: Reaction): void {
   const { notify, clear } = useNotificationContext();
-  const press = useEffectEvent(onPress);
+  const react = useEffectEvent(() => first[1]());
+  const reactOtherwise = useEffectEvent(() => other?.[1]());
   const tell = useEffectEvent(() =>
     notify({
       icon: 'Exclamation',
@@ -13,16 +16,20 @@ function useLastingNotice(title: string, description: string, button: string, on
       title,
       description,
       shouldPersist: true,
-      reactionButtonLabel: button,
-      reaction: () => press(),
+      reactionButtonLabel: first[0],
+      reaction: () => react(),
+      otherReactionButtonLabel: other?.[0],
+      otherReaction: other && (() => reactOtherwise()),
     }),
   );
   const takeBack = useEffectEvent(clear);
+  const hasOther = other !== undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what can be done belongs to the notice
   useEffect(() => {
     if (!description) return;
     const notice = tell();
     return () => takeBack(notice);
-  }, [description]);
+  }, [description, hasOther]);
 }
 
 /** Says, as long as it is so, what couldn't be sent yet, and what the server has refused and why. */
@@ -35,17 +42,21 @@ export function useUnsentNotice<Input>(
   const waiting = letters.filter(({ state }) => state === 'waiting');
   // Behind one that has failed, the others wait for their turn.
   const failed = waiting.some(({ hasFailed }) => hasFailed) ? waiting : [];
+  const stuck = waiting.filter(({ isStuck }) => isStuck);
   const refused = letters.filter(({ state }) => state === 'refused');
+  const remove = (some: readonly Letter<Input>[]): Reaction => [
+    'Remove',
+    () => some.forEach(({ id }) => void box.takeBack(id)),
+  ];
   useLastingNotice(
     `Not ${outcome} yet:`,
     [...new Set(failed.map(({ input }) => nameOf(input)))].join(', '),
-    'Try again',
-    () => failed.forEach(({ input, id }) => void box.send(input, id)),
+    ['Try again', () => failed.forEach(({ input, id }) => void box.send(input, id))],
+    stuck.length > 0 ? remove(stuck) : undefined,
   );
   useLastingNotice(
     `Not ${outcome}:`,
     refused.map(({ input, refusal }) => `${nameOf(input)}\n${refusal}`).join('\n'),
-    'Remove',
-    () => refused.forEach(({ id }) => void box.takeBack(id)),
+    remove(refused),
   );
 }
