@@ -1,11 +1,14 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
+import { orKnown } from '@/core/timing/orKnown';
 import {
   ListsDocument,
   type ListsQuery,
   type ListTypeEnum,
   useListsQuery,
 } from '@/graphql/operations.generated';
+
+const PATIENCE_MS = 1000;
 
 interface ListsFilter {
   /** One folder, or several. */
@@ -55,9 +58,12 @@ export function useLists({ useLazyQuery = false, ...filter }: ListsOptions) {
   const hasTarget = Boolean(filter.listIds?.length || [filter.discussionId ?? []].flat().length);
   const buildQuery = (overrides: ListsFilter = {}) => buildRequest({ ...filter, ...overrides });
   const { data, loading, error } = useListsQuery({ ...buildQuery(), skip: useLazyQuery || !hasTarget });
+  /** What is stored does where the line is slow or missing. That there are none only the server can say. */
   const runQuery = async ({ variables }: ListsRequest) => {
-    const answer = await client.query({ query: ListsDocument, variables, fetchPolicy: 'network-only' });
-    return recordsOf(answer.data);
+    const stored = recordsOf(client.readQuery({ query: ListsDocument, variables }) ?? undefined);
+    const request = client.query({ query: ListsDocument, variables, fetchPolicy: 'network-only' });
+    const answer = request.then(({ data }) => recordsOf(data));
+    return stored.length > 0 ? orKnown(answer, stored, PATIENCE_MS) : answer;
   };
   return { loading, error, lists: recordsOf(data), buildQuery, runQuery };
 }

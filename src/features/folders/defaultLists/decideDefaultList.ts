@@ -11,7 +11,7 @@ export interface AddItemParams {
   [passedOn: string]: unknown;
 }
 
-interface Candidate {
+export interface Candidate {
   id: string;
   discussion?: { externalChatId: string | null } | null | undefined;
 }

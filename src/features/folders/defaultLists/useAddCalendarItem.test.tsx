@@ -6,6 +6,7 @@ import { navigationRef, openRoute } from '@/core/navigation/navigationRef';
 import { getSettingsValue } from '@/core/state/settings';
 import { renderScreen } from '@/testing/renderScreen';
 import { ChooseDefaultList } from './ChooseDefaultList';
+import { saveDefaultListSettings } from './defaultListSettings';
 import { useAddCalendarItem } from './useAddCalendarItem';
 
 function Buttons() {
@@ -75,6 +76,17 @@ it('makes no first list when the lists cannot be read', async () => {
   await screen.findByText("Your lists can't be reached");
   globalThis.fetch = network;
   expect(count()).toBe(before);
+});
+
+it('opens the form for the remembered list when no list can be read', async () => {
+  const { user } = await renderScreen(Buttons, { opens });
+  await screen.findByText('Event');
+  saveDefaultListSettings('events', { listId: 'ours', externalChatId: 'home' });
+  const network = globalThis.fetch;
+  globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+  await user.click(screen.getByText('Event'));
+  await screen.findByText('EventForm');
+  globalThis.fetch = network;
 });
 
 it('remembers the list that is chosen', async () => {

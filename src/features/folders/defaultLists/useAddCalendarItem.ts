@@ -5,7 +5,8 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveRecipeFlowContext, reactiveSelectedMealPlanDate } from '@/core/state/reactiveVariables';
 import type { DefaultList } from '@/core/state/settingsDefaults';
-import { type AddItemParams, decideDefaultList } from './decideDefaultList';
+import { orKnown } from '@/core/timing/orKnown';
+import { type AddItemParams, type Candidate, decideDefaultList } from './decideDefaultList';
 import {
   discussionIncludesUserIds,
   getDefaultListSettings,
@@ -19,6 +20,7 @@ type Lists = ReturnType<ReturnType<typeof useFolderLists>['getDefaultTypedList']
 /** Shared by taps that follow one another: each would make a first list. */
 const reading = new Map<DefaultListKind, Lists>();
 let presses = 0;
+const PATIENCE_MS = 2000;
 
 const placeOf = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
@@ -37,11 +39,15 @@ export function useAddCalendarItem() {
     kind: DefaultListKind,
     params: AddItemParams,
   ): Promise<DefaultList | undefined> => {
-    const lists = (await readLists(kind)) ?? [];
     const saved = getDefaultListSettings(kind);
+    const known = [saved, params].flatMap(({ listId, externalChatId = '' } = {}) =>
+      listId ? { id: listId, discussion: { externalChatId } } : [],
+    );
+    const answer: Promise<readonly Candidate[] | undefined> = readLists(kind);
+    const lists = await (saved?.listId ? orKnown(answer, known, PATIENCE_MS) : answer);
     const { target, remember } = decideDefaultList({
       kind,
-      lists,
+      lists: lists ?? [],
       saved,
       params,
       includes: discussionIncludesUserIds,

@@ -1,4 +1,4 @@
-import type { ChatAttachment } from '@/core/chat/chatTypes';
+import type { ChatAttachment, ChatMessage } from '@/core/chat/chatTypes';
 import { outbox } from '@/core/data/outbox';
 import type { PickedFile } from './attachments/uploadSecureFile';
 
@@ -13,6 +13,8 @@ export interface PendingAttachment {
 interface ChatDraft {
   text: string;
   attachments: readonly PendingAttachment[];
+  /** A message that is being changed, as it was, and what it is to say. */
+  correction?: { message: ChatMessage; text: string } | undefined;
 }
 
 const nothing: ChatDraft = { text: '', attachments: [] };
@@ -27,6 +29,6 @@ export const useChatDraft = (place: string): ChatDraft =>
 export function changeChatDraft(place: string, change: (draft: ChatDraft) => Partial<ChatDraft>): void {
   const draft = drafts.all().find(({ id }) => id === place)?.input ?? nothing;
   const changed = { ...draft, ...change(draft) };
-  if (changed.text || changed.attachments.length > 0) drafts.keep(changed, place);
+  if (changed.text || changed.attachments.length > 0 || changed.correction) drafts.keep(changed, place);
   else drafts.takeBack(place);
 }

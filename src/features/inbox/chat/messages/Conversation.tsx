@@ -7,6 +7,7 @@ import { Box } from '@/design/primitives/Box';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
 import { useAttachments } from '../attachments/useAttachments';
+import { changeChatDraft, useChatDraft } from '../chatDrafts';
 import { MessageInput } from './MessageInput';
 import { MessageList } from './MessageList';
 import { MessageMenu } from './MessageMenu';
@@ -30,8 +31,10 @@ function KeyboardSpacer() {
 /** Messages, and the field below them. */
 export function Conversation({ channel, discussionId, thread, openThread }: ConversationProps) {
   const [chosen, setChosen] = useState<ChatMessage>();
-  const [edited, setEdited] = useState<ChatMessage>();
   const place = `${channel.id} ${thread?.id ?? null}`;
+  const edited = useChatDraft(place).correction?.message;
+  const edit = (message: ChatMessage) =>
+    changeChatDraft(place, () => ({ correction: { message, text: message.text } }));
   const attachments = useAttachments(discussionId, place);
   return (
     <KeyboardAvoidingView style={styles.fill}>
@@ -44,8 +47,6 @@ export function Conversation({ channel, discussionId, thread, openThread }: Conv
         thread={thread?.id ?? null}
         place={place}
         attachments={attachments}
-        edited={edited}
-        endEditing={() => setEdited(undefined)}
       />
       <KeyboardSpacer />
       <MessageMenu
@@ -53,7 +54,7 @@ export function Conversation({ channel, discussionId, thread, openThread }: Conv
         message={chosen}
         close={() => setChosen(undefined)}
         reply={openThread}
-        edit={setEdited}
+        edit={edit}
       />
     </KeyboardAvoidingView>
   );

@@ -1,7 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { useState } from 'react';
 import type { Chat } from '@/core/chat/Chat';
-import type { ChatMessage } from '@/core/chat/chatTypes';
 import { FontScale } from '@/core/config/constants';
 import { TextButton } from '@/design/buttons/TextButton';
 import { IconButton } from '@/design/headers/IconButton';
@@ -24,9 +22,6 @@ interface MessageInputProps {
   /** Under which the draft is kept. */
   place: string;
   attachments: Attachments;
-  /** The message that is being changed, instead of a new one. */
-  edited: ChatMessage | undefined;
-  endEditing: () => void;
 }
 
 const TALLEST = 130;
@@ -34,11 +29,12 @@ const LONGEST_TEXT = 10_000;
 const MOST_FILES = 10;
 
 export function MessageInput(props: MessageInputProps) {
-  const { channel, thread, place, attachments, edited, endEditing } = props;
+  const { channel, thread, place, attachments } = props;
   const gutter = useSurfaceAwareGutters();
   const draft = useChatDraft(place);
-  const [editedText, setEditedText] = useState(edited?.text);
-  const text = editedText ?? draft.text;
+  /** The message that is being changed, instead of a new one. */
+  const edited = draft.correction?.message;
+  const text = draft.correction?.text ?? draft.text;
   const label = edited ? 'Edit message' : thread ? 'Reply' : 'Message';
   const { fontSize, lineHeight } = textVariants.default;
   const files = edited ? edited.attachments : attachments.pending;
@@ -50,9 +46,10 @@ export function MessageInput(props: MessageInputProps) {
   const isReady =
     !problem && (text.trim() !== '' || files.length > 0) && (edited !== undefined || attachments.isReady);
 
+  const endEditing = () => changeChatDraft(place, () => ({ correction: undefined }));
   const write = (next: string) => {
     if (edited) {
-      setEditedText(next);
+      changeChatDraft(place, () => ({ correction: { message: edited, text: next } }));
       return;
     }
     changeChatDraft(place, () => ({ text: next }));
