@@ -7,5 +7,12 @@ export const keepFieldFocus = {
   },
 };
 
+/** A layer over the app gives the focus back when it closes. */
+const isCovered = (field: Node) => {
+  const [layer] = [...document.querySelectorAll('dialog:modal')].slice(-1);
+  return layer !== undefined && !layer.contains(field);
+};
+
 /** A field also hears that the window has lost the focus, and gets it back with the window. */
-export const isFieldLeft = ({ target }: BlurEvent): boolean => (target as unknown) !== document.activeElement;
+export const isFieldLeft = ({ target }: BlurEvent): boolean =>
+  (target as unknown) !== document.activeElement && !isCovered(target as unknown as Node);
