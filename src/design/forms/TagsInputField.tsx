@@ -1,4 +1,5 @@
 import { useController, useFormContext } from 'react-hook-form';
+import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
 import { Button } from '../buttons/Button';
 import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
@@ -51,7 +52,7 @@ export function TagsInputField({
         submitBehavior="submit"
         blurOnSubmit={false}
         onSubmitEditing={submit}
-        onBlur={submit}
+        onBlur={(event) => isFieldLeft(event) && submit()}
         RightAlignedComponent={
           submitButtonLabel ? (
             <Button onPress={submit}>

@@ -9,7 +9,7 @@ export const keepFieldFocus = {
 
 /** A layer over the app gives the focus back when it closes. */
 const isCovered = (field: Node) => {
-  const [layer] = [...document.querySelectorAll('dialog:modal')].slice(-1);
+  const [layer] = [...document.querySelectorAll('dialog[open]')].slice(-1);
   return layer !== undefined && !layer.contains(field);
 };
 
