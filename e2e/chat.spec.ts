@@ -114,6 +114,21 @@ test('two tabs each keep what was written in them without a connection', async (
   expect(sent.map(({ text }) => text).sort()).toEqual(['Tab 0', 'Tab 1']);
 });
 
+test('a half-typed correction is still there after the way back', async ({ open, backend }) => {
+  const page = await open(chatPath(backend, 'School'));
+  await write(page, 'Lunsh at one');
+  await choose(message(page, /Lunsh/), 'Edit');
+  const correction = page.getByRole('textbox', { name: 'Edit message' });
+  await correction.fill('Lunch');
+  await page.goBack();
+  await expect(correction).toBeHidden();
+  await page.goForward();
+  await expect(correction).toHaveValue('Lunch');
+  await correction.fill('Lunch at one');
+  await button(page, 'Save').click();
+  await expect(message(page, /Lunch at one/)).toBeVisible();
+});
+
 test('a message whose answer is lost stands once, and one that is refused can be sent again', async ({
   open,
   backend,

@@ -210,4 +210,9 @@ test('a notice and a reminder ask before they take a form away', async ({ page, 
   await press(page, 'Yes, leave this form');
   await expect(title(page)).toBeHidden();
   await expect(page.getByRole('heading', { name: 'Chores' })).toBeVisible();
+
+  await press(page, 'Options');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.evaluate(() => Reflect.get(globalThis, 'reminder').onclick());
+  await expect(page.getByRole('dialog')).toBeHidden();
 });

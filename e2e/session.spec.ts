@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Page, WebSocketRoute } from '@playwright/test';
 import { startBackend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, logIn, logOut, now, test } from './app.ts';
+import { expect, logIn, logOut, now, returnTo, test } from './app.ts';
 import { HOME_ADDRESS } from './homeAddress.ts';
 
 const tabs = (page: Page) => page.getByRole('navigation');
@@ -103,16 +103,22 @@ test('the app recovers when the service is back, from a stop and from maintenanc
   backend = await start(backend.port);
   await expect(school).toBeVisible();
 
+  await school.click();
+  await page.getByRole('button', { name: 'Settings', exact: true }).locator('visible=true').click();
+  const name = page.getByPlaceholder('Add a folder name');
+  await name.fill('Schools');
   inMaintenance = true;
-  // The app may ask for something by itself before this does.
-  await school.click({ timeout: 2000 }).catch(() => {});
+  await returnTo(page);
   const retry = page.getByRole('button', { name: 'Retry' });
   await expect(page.getByText('We are currently down for maintenance.')).toBeVisible();
   await retry.click();
   await expect(retry).toBeEnabled();
   // Nobody has to touch a tablet on the wall.
   inMaintenance = false;
-  await expect(tabs(page)).toBeVisible();
+  await expect(retry).toBeHidden();
+  // Whoever was typing goes on.
+  await page.keyboard.type(' of ours');
+  await expect(name).toHaveValue('Schools of ours');
 
   await backend.close();
   rmSync(folder, { recursive: true });
