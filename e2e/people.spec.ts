@@ -95,6 +95,8 @@ test('the owner of a folder gives it to somebody and takes it back; others are n
   // Whoever shares nothing else is out of reach from then on.
   await button(page, /^Pat/).click();
   await button(page, 'Remove: Home').click();
+  // Nothing else holds them.
+  await button(page, 'Remove Pat').click();
   await expect(button(page, 'Add family')).toBeVisible();
   await expect(button(page, /^Pat/)).toBeHidden();
 
