@@ -93,7 +93,8 @@ function readMove(before: Series, after: Series): Move {
   return left.length + taken.length === 0 ? moveAll : stay;
 }
 
-function beginOn<S extends DatedSeries>(series: S, days: number): S {
+/** The same series, so many days later. */
+export function beginOn<S extends DatedSeries>(series: S, days: number): S {
   const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate, timeZone } = series;
   const moveMoment = (moment: string) =>
     new Date(fromFloating(toFloating(Date.parse(moment), timeZone) + days * DAY, timeZone)).toISOString();

@@ -246,7 +246,7 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
   const ownDay = store.table('events').get(input.createdFromDailyPlanItemId);
   const opened = ownDay?.seriesId === id ? ownDay : undefined;
   const fields = { ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
-  const typed = opened ? typedOn(opened, before, fields, viewer.timeZone) : { fields };
+  const typed = opened ? typedOn({ on: opened, before, fields, timeZone: viewer.timeZone }) : { fields };
   const changed = { ...before, ...typed.fields };
   Object.assign(changed, changedRule(before, changed, typed.fields, viewer));
   checkDays(changed);

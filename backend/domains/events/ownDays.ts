@@ -2,7 +2,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
 import { addDays, dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
-import { dayId } from '../../dates/seriesMove.ts';
+import { beginOn, dayId, firstDayOf } from '../../dates/seriesMove.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';
@@ -53,45 +53,68 @@ const lengthOf = ({
   Date.parse(originalEndDate ?? originalEndingOn ?? originalOccurringOn ?? '') -
   Date.parse(originalStartDate ?? originalOccurringOn ?? '');
 
+interface Typing {
+  on: EventRecord;
+  before: EventSeries;
+  fields: Partial<EventSeries>;
+  /** The clock of whoever typed. */
+  timeZone: string;
+}
+
 /**
  * What was typed on such a day. Apps give the first day of the series, moved as that one was. But a time that was typed
- * is meant as such, for the series as for the day itself.
+ * is meant as such, for the series as for the day itself; and of a day that had been moved away only that day is moved on.
  */
-export function typedOn(
-  on: EventRecord,
-  before: EventSeries,
-  fields: Partial<EventSeries>,
-  timeZone: string,
-): Typed {
-  const after = { ...before, ...fields };
+export function typedOn(typing: Typing): Typed {
+  const { on, before, fields } = typing;
   const day = dayOn(on, before);
   if (!DATES.some((field) => field in fields) || !day) return { fields, on };
-  const isLonger = lengthOf(before) !== lengthOf(after);
-  if (before.originalStartDate || after.originalStartDate)
-    return { fields, on, isTimeTyped: isLonger || !before.originalStartDate || !after.originalStartDate };
+  const isAway = day !== standsForDay(on);
+  const isWhole = before.originalStartDate || fields.originalStartDate;
+  return { on, ...(isWhole ? wholeDaysTyped : timesTyped)(typing, day, isAway) };
+}
 
+type Meant = Omit<Typed, 'on'>;
+
+function wholeDaysTyped({ on, before, fields, timeZone }: Typing, day: string, isAway: boolean): Meant {
+  const after = { ...before, ...fields };
+  const isTimeTyped =
+    !before.originalStartDate || !after.originalStartDate || lengthOf(before) !== lengthOf(after);
+  if (!isAway) return { fields, isTimeTyped };
+  const days = (Date.parse(firstDayOf(after)) - Date.parse(firstDayOf(before))) / DAY;
+  const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate } = beginOn(after, -days);
+  return {
+    fields: { ...fields, originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate },
+    own: isTimeTyped ? datesOn(after, addDays(day, days)) : daysLater(on, days, timeZone),
+  };
+}
+
+function timesTyped({ on, before, fields, timeZone }: Typing, day: string, isAway: boolean): Meant {
+  const after = { ...before, ...fields };
   const wall = (moment: string | null, clock = timeZone) => toFloating(Date.parse(moment ?? ''), clock);
+  const momentOf = (floating: number, clock = timeZone) =>
+    new Date(fromFloating(floating, clock)).toISOString();
   const endOf = (series: EventSeries) => wall(series.originalEndingOn ?? series.originalOccurringOn);
+
   const later = wall(after.originalOccurringOn) - wall(before.originalOccurringOn);
+  const isTimeTyped = later % DAY !== 0 || lengthOf(before) !== lengthOf(after);
   const [ownStart, ownEnd] = on.startDate
     ? [Date.parse(on.startDate), Date.parse(on.endDate ?? addDays(on.startDate, 1)) - MINUTE]
     : [wall(on.occurringOn), wall(on.endingOn ?? on.occurringOn)];
   const [start, end] = [ownStart + later, ownEnd + endOf(after) - endOf(before)];
-  const momentOf = (floating: number, clock = timeZone) =>
-    new Date(fromFloating(floating, clock)).toISOString();
   const typed = { occurringOn: momentOf(start), endingOn: momentOf(end), startDate: null, endDate: null };
 
-  const isTimeTyped = isLonger || later % DAY !== 0;
-  const isAway = day !== standsForDay(on);
   const startThere = wall(typed.occurringOn, before.timeZone);
   const days = isAway ? 0 : Date.parse(dayOf(startThere)) - Date.parse(day);
   const first = wall(before.originalOccurringOn, before.timeZone) + days;
   const from = isTimeTyped ? first - (first % DAY) + (startThere % DAY) : first;
-  const originalOccurringOn = momentOf(from, before.timeZone);
-  const originalEndingOn = momentOf(from + (isTimeTyped ? end - start : lengthOf(before)), before.timeZone);
+  const length = isTimeTyped ? end - start : lengthOf(before);
   return {
-    fields: { ...fields, originalOccurringOn, originalEndingOn },
-    on,
+    fields: {
+      ...fields,
+      originalOccurringOn: momentOf(from, before.timeZone),
+      originalEndingOn: momentOf(from + length, before.timeZone),
+    },
     isTimeTyped,
     ...(isAway && { own: on.startDate && !isTimeTyped ? daysLater(on, later / DAY, timeZone) : typed }),
   };

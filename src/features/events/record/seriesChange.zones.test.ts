@@ -41,12 +41,19 @@ function type(values: EventFormValues, { day, time, name }: Change): EventFormVa
   return { ...values, when, name: name ?? values.name };
 }
 
+/** Whole days are shown from midnight on. */
+const WHOLE_DAY = '00:00';
+
 function choir({ rule, days }: Habit, time: string) {
   const { ask, store } = household('2027-01-01T12:00:00Z', process.env.TZ);
   const [first] = days as [Date];
   const originalOccurringOn = at(first, time).toISOString();
   const originalEndingOn = addMinutes(at(first, time), 60).toISOString();
-  const userFamilyDutyInput = { name: 'Choir', rrule: rule, originalOccurringOn, originalEndingOn };
+  const isWhole = time === WHOLE_DAY;
+  const startOn = (day: Date) => (isWhole ? localDay(day) : at(day, time).toISOString());
+  const wholeDays = { originalStartDate: localDay(first), originalEndDate: localDay(addDays(first, 1)) };
+  const times = { originalOccurringOn, originalEndingOn, ...(isWhole && wholeDays) };
+  const userFamilyDutyInput = { name: 'Choir', rrule: rule, ...times };
   const { id } = ask('ann', 'CreateUserFamilyDuty', { input: { userFamilyDutyInput } }).createUserFamilyDuty
     .userFamilyDuty;
   const open = ({ day }: Lesson) => {
@@ -55,22 +62,20 @@ function choir({ rule, days }: Habit, time: string) {
       .all()
       .find(({ occurringOn }) => isSameDay(occurringOn ?? '', day));
     const series = ask('ann', 'EventSchedule', { id }).userFamilyDuty;
-    const event = own
-      ? ask('ann', 'Event', { id: own.id }).dailyPlanItem
-      : instanceOf(series, at(day, time).toISOString());
+    const event = own ? ask('ann', 'Event', { id: own.id }).dailyPlanItem : instanceOf(series, startOn(day));
     return { event, series, before: translateEventToFormValues(event) };
   };
   return {
     callOff: ({ day }: Lesson) =>
       ask('ann', 'ExcludeEvent', {
-        input: { userFamilyDutyId: id, dateTime: at(day, time).toISOString() },
+        input: { userFamilyDutyId: id, dateTime: startOn(day) },
       }),
     editOnly(lesson: Lesson, change: Change) {
       const { event, before } = open(lesson);
       const [now, then] = [type(before, change), before].map((values) =>
         translateEventFormOuputToDailyPlanItemInput(translateFormValuesToEvent(values)),
       );
-      const origin = { userFamilyDutyId: id, exdateInstanceStart: event.occurringOn };
+      const origin = { userFamilyDutyId: id, exdateInstanceStart: event.startDate ?? event.occurringOn };
       const dailyPlanItemInput = { ...changedFields(now!, then!), ...origin };
       ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput } });
     },
@@ -98,7 +103,7 @@ function tryOut(seed: number) {
   const [isDouble, isEnded] = [habit.rule.includes(','), pick([true, false])];
   // Of two weekdays one may come once more in the week of the end.
   if (isEnded && !isDouble) habit.rule += `;UNTIL=${format(habit.days.at(-1)!, 'yyyyMMdd')}T000000Z`;
-  const time = pick(['07:00', '12:30', '20:15']);
+  const time = pick(['07:00', '12:30', '20:15', WHOLE_DAY]);
   const lessons = habit.days.map((day): Lesson => ({ day, time, name: 'Choir' }));
   const isTaken = (day: Date) => lessons.some((lesson) => isSameDay(lesson.day, day));
   const { callOff, editOnly, editAll, shown } = choir(habit, time);
@@ -107,7 +112,7 @@ function tryOut(seed: number) {
   for (const lesson of [1, 3, 4, 6].map((index) => lessons[index] as Lesson)) {
     const free = [1, 2, 3].map((days) => addDays(lesson.day, days)).find((day) => !isTaken(day));
     const special = pick(['off', 'time', 'name', 'day', undefined] as const);
-    if (!special || (special === 'day' && !free)) continue;
+    if (!special || (special === 'day' && !free) || (special === 'time' && time === WHOLE_DAY)) continue;
     story.push(`${localDay(lesson.day)}: own ${special}`);
     lesson.special = special;
     if (special === 'off') {
@@ -129,8 +134,8 @@ function tryOut(seed: number) {
   const joins = isDouble && lessons.some(({ day }) => getDay(day) === getDay(to));
   const change = pick<Change>([
     { name: 'Singing' },
-    { time: '18:30' },
-    ...(isLate || joins ? [] : [{ day: to }, { day: to, time: '18:30' }]),
+    ...(time === WHOLE_DAY ? [] : [{ time: '18:30' }]),
+    ...(isLate || joins ? [] : [{ day: to }, { day: to, ...(time !== WHOLE_DAY && { time: '18:30' }) }]),
   ]);
   story.push(`${localDay(from)}: edit all ${JSON.stringify(change)}`);
   editAll(opened, change);
