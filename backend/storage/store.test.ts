@@ -42,6 +42,16 @@ test('a transaction that fails leaves nothing, in memory or on disk', () => {
   ]);
 });
 
+test('what is only read writes nothing, so that people can still read when the disk is full', () => {
+  const file = join(folder, 'read.db');
+  const store = new Store(file);
+  store.table('families').put({ id: 'a', name: 'x', makerId: 'm' });
+  expect(store.table('calendarAccounts').where('personId', 'm')).toEqual([]);
+  store.close();
+  const tables = new DatabaseSync(file).prepare(`SELECT name FROM sqlite_schema WHERE type = 'table'`).all();
+  expect(tables).toEqual([{ name: 'families' }]);
+});
+
 test('a file of an older version gains what its records lack; one of a newer version is refused', () => {
   const file = join(folder, 'b.db');
   const old = new DatabaseSync(file);

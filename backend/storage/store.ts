@@ -159,13 +159,8 @@ export class Store {
   table<K extends keyof Records>(kind: K): Table<Records[K]> {
     const known = this.#tables.get(kind);
     if (known) return known as unknown as Table<Records[K]>;
-    createTable(this.#db, kind);
-    const rows = this.#db.prepare(`SELECT record FROM "${kind}" ORDER BY rowid`).all();
-    const table = new Table<Records[K]>(
-      this,
-      kind,
-      rows.map((row) => JSON.parse(row.record as string) as Records[K]),
-    );
+    const records = this.#read(kind, 'record').map((record) => JSON.parse(record) as Records[K]);
+    const table = new Table<Records[K]>(this, kind, records);
     this.#tables.set(kind, table);
     return table;
   }
@@ -210,18 +205,24 @@ export class Store {
     this.#db.close();
   }
 
+  /** Only what is written makes a table: on a full disk people can still read. */
+  #read(table: string, column: 'id' | 'record'): string[] {
+    if (!tablesOf(this.#db).includes(table)) return [];
+    const rows = this.#db.prepare(`SELECT ${column} FROM "${table}" ORDER BY rowid`).all();
+    return rows.map((row) => String(row[column]));
+  }
+
   #rollBack(): void {
     for (const undo of this.#undo.reverse()) undo();
-    for (const name of this.#thinned) {
-      const rows = this.#db.prepare(`SELECT id FROM "${name}" ORDER BY rowid`).all();
-      this.#tables.get(name)?.reorder(rows.map((row) => row.id as string));
-    }
+    for (const name of this.#thinned) this.#tables.get(name)?.reorder(this.#read(name, 'id'));
   }
 
   #flush(): void {
     if (this.#pending.size === 0) return;
     this.#db.exec('BEGIN');
     try {
+      for (const table of new Set([...this.#pending.values()].map(({ table }) => table)))
+        createTable(this.#db, table);
       for (const { table, id, row } of this.#pending.values()) {
         if (row) saveRecord(this.#db, table, row);
         else this.#db.prepare(`DELETE FROM "${table}" WHERE id = ?`).run(id);
