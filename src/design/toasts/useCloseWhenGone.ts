@@ -12,12 +12,17 @@ const goneNotice = {
   description: 'Somebody has deleted this, or you are no longer in its folder.',
 } as const;
 
+export function useSayGone(): () => void {
+  const { notify } = useNotificationContext();
+  return () => void notify(goneNotice);
+}
+
 /** Closes the calling screen, and says that what it showed is gone. */
 export function useCloseAsGone(): () => void {
   const closeScreen = useCloseScreen();
-  const { notify } = useNotificationContext();
+  const sayGone = useSayGone();
   return () => {
-    notify(goneNotice);
+    sayGone();
     closeScreen();
   };
 }

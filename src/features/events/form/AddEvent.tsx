@@ -10,6 +10,7 @@ import { reactiveSelectedDay } from '@/core/state/reactiveVariables';
 import type { IsCurrent } from '@/design/forms/Form';
 import { isInTabBar } from '@/design/navigation/navigationIcons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { useSayGone } from '@/design/toasts/useCloseWhenGone';
 import {
   type AuthenticatedUserInfoFragment,
   useCreateDailyPlanItemMutation,
@@ -58,11 +59,13 @@ function NewEventForm({ currentUser, ...params }: NewEvent & { currentUser: Auth
   const addEvent = useAddEvent(params.from);
   const finish = useFinishForm();
   const sayAdded = useAddedNotice();
+  const sayGone = useSayGone();
 
   const save = (changed: EventFormValues, _: EventFormValues, isCurrent: IsCurrent) =>
     finish(async () => {
-      await addEvent(changed);
-      if (params.showToastOnAdd)
+      // Nobody gets an answer about what others have deleted since a first try.
+      if (!(await addEvent(changed))) sayGone();
+      else if (params.showToastOnAdd)
         sayAdded({
           icon: 'BottomNavCalendar',
           title: 'Event was added',
@@ -87,11 +90,12 @@ function useAddEvent(from: string | undefined) {
       const { data } = await createSeries({ variables: { input: { userFamilyDutyInput } } });
       const id = data?.createUserFamilyDuty?.userFamilyDuty?.id;
       Analytics.track('create_event', { id, type: 'event-schedule', numberOfExternalInvites, from });
-      return;
+      return id;
     }
     const dailyPlanItemInput = { ...translateEventFormOuputToDailyPlanItemInput(event), idempotencyKey };
     const { data } = await createItem({ variables: { input: { dailyPlanItemInput } } });
     const id = data?.createDailyPlanItem?.dailyPlanItem?.id;
     Analytics.track('create_event', { id, type: 'event', numberOfExternalInvites, from });
+    return id;
   };
 }

@@ -8,6 +8,7 @@ import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue } from '@/core/state/settings';
 import type { IsCurrent } from '@/design/forms/Form';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
+import { useSayGone } from '@/design/toasts/useCloseWhenGone';
 import {
   type AuthenticatedUserInfoFragment,
   useCreateTaskMutation,
@@ -51,12 +52,13 @@ function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: Authen
   const addTask = useAddTask();
   const finish = useFinishForm();
   const sayAdded = useAddedNotice();
+  const sayGone = useSayGone();
 
   const save = async (changed: TaskFormValues, _: TaskFormValues, isCurrent: IsCurrent) => {
     Analytics.track('task_created', { from: 'all-todos' });
     await finish(async () => {
-      await addTask(changed);
-      if (params.showToastOnAdd)
+      if (!(await addTask(changed))) sayGone();
+      else if (params.showToastOnAdd)
         sayAdded({
           icon: 'CheckCircle',
           title: 'Task was added',
@@ -75,10 +77,11 @@ function useAddTask() {
   return async (values: TaskFormValues) => {
     if (repeats(values.when)) {
       const taskScheduleInput = { ...taskFormToTaskScheduleInput(values), idempotencyKey };
-      await createTaskSchedule({ variables: { input: { taskScheduleInput } } });
-    } else {
-      const taskInput = { ...taskFormToTaskInput(values), idempotencyKey };
-      await createTask({ variables: { input: { taskInput } } });
+      const { data } = await createTaskSchedule({ variables: { input: { taskScheduleInput } } });
+      return data?.createTaskSchedule?.taskSchedule?.id;
     }
+    const taskInput = { ...taskFormToTaskInput(values), idempotencyKey };
+    const { data } = await createTask({ variables: { input: { taskInput } } });
+    return data?.createTask?.task?.id;
   };
 }
