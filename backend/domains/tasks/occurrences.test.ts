@@ -57,6 +57,11 @@ test('One occurrence is finished and opened again; the others stay open', () => 
   tick(id, 'pending', today);
   expect(rows('status:pending,complete')).toEqual([today]);
   expect(() => tick(id, 'complete', {})).toThrow('which occurrence');
+  // A day that somebody has called off meanwhile doesn't come back.
+  tick(id, 'complete', today);
+  ask('ann', 'ExcludeTask', { input: { taskScheduleId: id, dateTime: today.occurringOn } });
+  expect(() => tick(id, 'pending', today)).toThrow('called off');
+  expect(rows('status:pending,complete')).toMatchObject([{ occurringOn: '2026-03-06T14:00:00.000Z' }]);
 });
 
 test('Across a change of the clocks a to-do keeps its time, and single days can be left out', () => {

@@ -62,9 +62,13 @@ export function takeOut(context: Context, schedule: Schedule, named: Named): Ite
 export function giveBack(context: Context, schedule: Schedule, named: Named): Item | undefined {
   const { start, own } = find(context, schedule, named);
   const list = openList(context, schedule.listId);
-  const isSame = !own || isDeepStrictEqual(commonOf(own, list), commonOf(schedule, list));
-  if (own && !(isSame && own.scheduleId)) return own;
-  if (own) context.store.table('items').delete(own.id);
+  if (!own) {
+    if (recurrenceOf(schedule, schedule.timeZone).isLeftOut(start)) throw calledOff();
+    return undefined;
+  }
+  const isSame = isDeepStrictEqual(commonOf(own, list), commonOf(schedule, list));
+  if (!(isSame && own.scheduleId)) return own;
+  context.store.table('items').delete(own.id);
   setOpen(context, schedule, start, true);
   return undefined;
 }
