@@ -32,6 +32,8 @@ export interface Context {
   linkUrl: string;
   /** The sign-in that sends the request; none for work that was put off. */
   chainId?: string | undefined;
+  /** Of a request whose input has no field for it. */
+  retryKey?: string | undefined;
   /** Tells the subscribers, once the request has been stored. */
   changed: (change: Change) => void;
   /** Runs later, in a transaction and with a context of its own. It is forgotten when the service stops before. */

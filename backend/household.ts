@@ -37,7 +37,7 @@ type Answer = any;
 export interface Household {
   store: Store;
   /** Sends an operation as this person; fails when the answer holds an error. */
-  ask: (person: string, operation: string, variables?: object) => Answer;
+  ask: (person: string, operation: string, variables?: object, retryKey?: string) => Answer;
   /** What goes on outside the operations, as the chat does. */
   contextOf: (person: string) => Context;
   changes: Change[];
@@ -85,11 +85,11 @@ export function household(
     changes,
     letters,
     contextOf,
-    ask: (person, operation, variables = {}) => {
+    ask: (person, operation, variables = {}, retryKey) => {
       const query = documentOf(operation);
       const { data, errors } = run(
         { query, variables: variables as Record<string, unknown> },
-        contextOf(person),
+        { ...contextOf(person), retryKey },
       );
       if (errors?.[0]) throw errors[0];
       return data;

@@ -145,6 +145,24 @@ test('A to-do that is sent again moves to the list chosen since, and stays ticke
   expect(stored()).toMatchObject([{ id, listId: listIds.Garden, status: 'complete' }]);
 });
 
+test.each([
+  ['CreateTask', once, { taskType: 'Task' }],
+  ['CreateTaskSchedule', weekly, { taskType: 'TaskSchedule', instanceOccurringOn: FRIDAY }],
+] as const)(
+  'After %s, a tick that comes again leaves open what somebody has opened since',
+  (operation, dates, { taskType, ...instance }) => {
+    send(operation, { name: 'Rake', ...dates });
+    const id = stored()[0]?.id;
+    const set = (person: string, status: string, key?: string) => {
+      const taskPartialInput = { status, ...instance };
+      home.ask(person, 'EditTaskPartial', { input: { id, taskType, taskPartialInput } }, key);
+      return home.store.table('items').where('status', 'complete').length;
+    };
+    expect([set('ann', 'complete', 'first'), set('bob', 'pending')]).toEqual([1, 0]);
+    expect([set('ann', 'complete', 'first'), set('ann', 'complete', 'second')]).toEqual([0, 1]);
+  },
+);
+
 test('An occurrence that is changed on its own, and sent again, stays one of its series', () => {
   const input = { listId: listIds.Chores, name: 'Dishes', ...weekly };
   const { id: taskScheduleId } = home.ask('ann', 'CreateTaskSchedule', {

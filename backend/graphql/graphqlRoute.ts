@@ -20,6 +20,7 @@ export const graphqlRoute =
     if (!person) return failed('Authenticated user required', 200);
     const operation = (await readJson(call)) as unknown as Operation;
     const context = service.contextFor(person, call.baseUrl, session?.chainId);
+    context.retryKey = operation.extensions?.idempotencyKey;
     try {
       const { document, errors } = read(String(operation.query ?? ''));
       const isSubscription = getOperationAST(document, operation.operationName)?.operation === 'subscription';

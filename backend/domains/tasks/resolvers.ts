@@ -10,9 +10,9 @@ import { dueOf, keyOf, toListItem } from '../lists/rows.ts';
 import { openItem, openSchedule } from './input.ts';
 import { callOff } from './occurrences.ts';
 import { seenFrom, shownStart } from './otherClocks.ts';
-import { saveSchedule, saveTask } from './retries.ts';
+import { saveSchedule, saveTask, saveTick } from './retries.ts';
 import { destroySchedule, editSchedule } from './schedules.ts';
-import { destroyTask, editTask, editTaskPartial } from './tasks.ts';
+import { destroyTask, editTask } from './tasks.ts';
 import { findTodos, todoLists } from './todos.ts';
 
 const MINUTE = 60_000;
@@ -77,7 +77,7 @@ export const tasks: Resolvers = {
     editTask: (_, { input }, context) => ({
       task: saveTask(context, input.taskInput, (_, given) => editTask(context, input.taskId, given)),
     }),
-    editTaskPartial: (_, { input }, context) => editTaskPartial(context, input),
+    editTaskPartial: (_, { input }, context) => saveTick(context, input),
     destroyTask: (_, { input: { taskId } }, context) => {
       destroyTask(context, taskId);
       return { taskId };

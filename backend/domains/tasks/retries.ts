@@ -3,10 +3,10 @@ import { ifOpen } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Item, Schedule } from '../../records.ts';
 import { once } from '../../tries.ts';
-import type { TaskInput, TaskScheduleInput } from '../../types.generated.ts';
+import type { EditTaskPartialInput, TaskInput, TaskScheduleInput } from '../../types.generated.ts';
 import { listFor } from './input.ts';
 import { createSchedule, editSchedule } from './schedules.ts';
-import { createTask, editTask } from './tasks.ts';
+import { createTask, editTask, editTaskPartial } from './tasks.ts';
 
 type Todo = Item | Schedule;
 type Make<Input> = (context: Context, input: Input) => Todo;
@@ -48,3 +48,11 @@ export const saveSchedule = (
       },
     }),
   );
+
+/** Somebody may have opened again what was ticked, while nobody knew that the tick had arrived. */
+export function saveTick(context: Context, input: EditTaskPartialInput) {
+  const tick = () => editTaskPartial(context, input);
+  const asked = { ...input, idempotencyKey: context.retryKey };
+  const todo = once<typeof asked, Todo>(context, asked, { make: tick, find, change: tick });
+  return { task: asSingle(todo), taskSchedule: asSchedule(find(context, input.id)) };
+}

@@ -103,7 +103,7 @@ export function editTask(context: Context, id: string, input: TaskInput): Item {
 export function editTaskPartial(
   context: Context,
   { id, taskType, taskPartialInput: input }: EditTaskPartialInput,
-): { task?: Item; taskSchedule?: Schedule } {
+): Item | undefined {
   const { store } = context;
   const { status, sortOrder, sectionId } = input;
   const isSchedule = taskType === 'TaskSchedule';
@@ -122,7 +122,7 @@ export function editTaskPartial(
   if (task && status) tell(context, status === 'complete' ? 'completed' : 'incompleted', task);
   if (sortOrder != null) placeInSection(context, list, id, sortOrder);
   toolChanged(context, list.id);
-  return { task, taskSchedule: store.table('schedules').get(isSchedule ? id : null) };
+  return task;
 }
 
 /** A finished occurrence becomes a to-do of its own; opening it again gives it back to the series. */

@@ -46,6 +46,13 @@ export const authLink = new ApolloLink((operation, forward) => {
   return refresh ? from(refresh).pipe(mergeMap(send)) : send();
 });
 
+/** Takes the retry key of a request along whose input has no field for it. */
+export const retryKeyLink = new ApolloLink((operation, forward) => {
+  const { idempotencyKey } = operation.getContext();
+  if (idempotencyKey) operation.extensions.idempotencyKey = idempotencyKey;
+  return forward(operation);
+});
+
 function handleAllowedErrors(messages: readonly string[]): void {
   const shown = messages
     .map((message) => message.replace('Validation failed: ', ''))

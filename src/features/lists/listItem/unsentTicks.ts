@@ -8,13 +8,14 @@ import { editTaskStatus, otherStatus, type StatusChange } from './useEditTaskSta
 interface Tick {
   listType: ListTypeEnum;
   change: StatusChange;
+  idempotencyKey?: string;
 }
 
 /** Ticks that found no connection, as they do in shops: their rows show them, and they are sent once there is one. */
 export const unsentTicks = outbox<Tick>('tick', {
   laneOf: ({ change: [, listId] }) => listId,
-  send: ({ listType, change }) =>
-    editTaskStatus(listType, ...change).catch((error) => {
+  send: ({ listType, change, idempotencyKey }) =>
+    editTaskStatus(listType, change, idempotencyKey).catch((error) => {
       if (!isGone(error)) throw error;
     }),
 });
@@ -23,9 +24,9 @@ type Row = Pick<ListItemRecord, 'id' | 'key'>;
 
 const idOf = ({ id, key }: Row) => `${id} ${key}`;
 
-export function sendTick(listType: ListTypeEnum, change: StatusChange): void {
+export function sendTick({ change, ...tick }: Tick): void {
   const [{ id, key, type, status }, ...rest] = change;
-  unsentTicks.send({ listType, change: [{ id, key, type, status }, ...rest] }, idOf({ id, key }));
+  unsentTicks.send({ ...tick, change: [{ id, key, type, status }, ...rest] }, idOf({ id, key }));
 }
 
 const waiting = () => unsentTicks.all().filter(({ state }) => state === 'waiting');

@@ -1,3 +1,4 @@
+import { randomUUID } from 'expo-crypto';
 import { useRef, useState } from 'react';
 import { isRefusal } from '@/core/data/outbox';
 import { wait } from '@/core/timing/wait';
@@ -38,11 +39,12 @@ export function useCheckOff({ item, listId, listType }: CheckOffOptions) {
   const edit = async (changed: ListItemRecord, evict: boolean) => {
     const change: StatusChange = [changed, listId, evict];
     if (listType === 'TaskList') change.push(item.occurringOn, item.startDate);
+    const idempotencyKey = randomUUID();
     const isAnswered = async () => {
       // It would overtake those that wait.
       if (hasUnsentTicks()) return false;
       const late = wait(PATIENCE_MS).then(() => false);
-      return Promise.race([editTaskStatus(listType, ...change).then(() => true), late]);
+      return Promise.race([editTaskStatus(listType, change, idempotencyKey).then(() => true), late]);
     };
     try {
       if (await isAnswered()) return true;
@@ -53,7 +55,7 @@ export function useCheckOff({ item, listId, listType }: CheckOffOptions) {
         return false;
       }
     }
-    sendTick(listType, change);
+    sendTick({ listType, change, idempotencyKey });
     return true;
   };
 

@@ -21,10 +21,11 @@ export type StatusChange = [
 export const otherStatus = (status: TaskStatus | null | undefined): TaskStatus =>
   status === TaskStatus.pending ? TaskStatus.complete : TaskStatus.pending;
 
-/** Ticks an item, or opens it again. */
+/** Ticks an item, or opens it again: once for each key, however often it is tried. */
 export function editTaskStatus(
   listType: ListTypeEnum,
-  ...[item, listId, evict = false, instanceOccurringOn, instanceStartDate]: StatusChange
+  [item, listId, evict = false, instanceOccurringOn, instanceStartDate]: StatusChange,
+  idempotencyKey?: string,
 ) {
   const { showCheckedItems } = getListSettings(listId);
   const status = otherStatus(item.status);
@@ -33,6 +34,7 @@ export function editTaskStatus(
   return reactiveApolloClient()!.mutate({
     mutation: EditTaskPartialDocument,
     variables: { input: { id: item.id, taskType: taskTypeOf(item), taskPartialInput } },
+    context: { idempotencyKey },
     update(cache) {
       const id = cache.identify({ __typename: 'ListItem', id: item.id, key: item.key });
       if (isLeaving) cache.evict({ id });
@@ -45,7 +47,7 @@ export function editTaskStatus(
 export const useEditTaskStatus =
   (listType: ListTypeEnum) =>
   (...change: StatusChange) =>
-    editTaskStatus(listType, ...change);
+    editTaskStatus(listType, change);
 
 function showStatus(
   cache: ApolloCache,
