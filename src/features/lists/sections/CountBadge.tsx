@@ -3,7 +3,14 @@ import { Text } from '@/design/primitives/Text';
 
 /** How many items a section holds. */
 export const CountBadge = ({ count }: { count: number }) => (
-  <Shape variant="circle" size={20} backgroundColor="primary">
+  <Shape
+    variant="circle"
+    size={20}
+    width="auto"
+    minWidth={20}
+    paddingHorizontal={4}
+    backgroundColor="primary"
+  >
     <Text variant="metadata-s" fontWeight="medium" color="white">
       {count}
     </Text>
