@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import type { TextProps as PlatformTextProps } from 'react-native';
+import { isReachedByTab } from '@/platform/focus/isReachedByTab';
 import { Button } from '../buttons/Button';
 import { type GlyphName, Icon } from '../icons/Icon';
 import { Box } from '../primitives/Box';
@@ -37,13 +38,15 @@ export interface NotificationInput {
 export interface NotificationProps extends NotificationInput {
   id: string;
   onDismiss: (id: string) => void;
+  /** The reaction has been chosen. */
+  onReact: (id: string) => void;
 }
 
 export function Notification(props: NotificationProps) {
   const { id, dismissDelayMs = DISMISS_DELAY_MS, shouldPersist = false, allowManualDismiss = true } = props;
   const { icon, iconColor, iconSize = 24, textColor, backgroundColor = 'primary' } = props;
   const { reaction, reactionButtonLabel, otherReaction, otherReactionButtonLabel } = props;
-  const { onPress, onDismiss } = props;
+  const { onPress, onDismiss, onReact } = props;
   const reactions = [
     [reactionButtonLabel, reaction],
     [otherReactionButtonLabel, otherReaction],
@@ -69,7 +72,7 @@ export function Notification(props: NotificationProps) {
         accessibilityLiveRegion="polite"
         role="status"
         // Nobody loses a button that they are about to press.
-        onFocus={() => setIsHeld(true)}
+        onFocus={() => setIsHeld(isReachedByTab())}
         onBlur={() => setIsHeld(false)}
         onPointerEnter={() => setIsHeld(true)}
         onPointerLeave={() => setIsHeld(false)}
@@ -88,7 +91,7 @@ export function Notification(props: NotificationProps) {
                   paddingVertical="xs"
                   paddingHorizontal="m"
                   onPress={() => {
-                    onDismiss(id);
+                    onReact(id);
                     react();
                   }}
                 >

@@ -1,7 +1,10 @@
 import { randomUUID } from 'expo-crypto';
 import { type Ref, useImperativeHandle, useState, useSyncExternalStore } from 'react';
 import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { AboveKeyboard } from '@/platform/keyboard/AboveKeyboard';
 import { TopLayer } from '@/platform/layers/TopLayer';
+import { bottomEdge } from '../layout/bottomEdge';
+import { TABLET_MAX_WIDTH } from '../layout/SurfaceAwareContainer';
 import { useLingering } from '../modals/useLingering';
 import { Box } from '../primitives/Box';
 import { openSheets } from '../sheets/openSheets';
@@ -16,13 +19,25 @@ export interface NotificationApi {
   clearAll: () => void;
 }
 
-/** The notices above the bottom edge, the oldest at the bottom. Touches beside them reach the screen. */
+type Notice = NotificationInput & { id: string };
+
+/**
+ * Notices of the same title share a place, where the latest is seen: "Undo" uncovers the one before, closing removes
+ * all. Those that stay until something is done about them share it only with the very same.
+ */
+function placeOf({ id, title, TitleComponent, description, shouldPersist }: Notice): string {
+  if (!title || TitleComponent) return id;
+  return shouldPersist && typeof description === 'string' ? `${title} ${description}` : title;
+}
+
+/** The notices above whatever people use at the bottom edge, the oldest lowest. Touches beside them reach the screen. */
 export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
-  const [notices, setNotices] = useState<readonly (NotificationInput & { id: string })[]>([]);
+  const [notices, setNotices] = useState<readonly Notice[]>([]);
   const isCovered = useSyncExternalStore(openSheets.watch, openSheets.read) > 0;
+  const edge = useSyncExternalStore(bottomEdge.watch, bottomEdge.read);
   // Drawn anew, a notice has all its time again.
-  const shown = isCovered ? [] : notices;
-  const isShown = useLingering(shown.length > 0, CHANGE_MS);
+  const shown = new Map(isCovered ? [] : notices.map((notice) => [placeOf(notice), notice]));
+  const isShown = useLingering(shown.size > 0, CHANGE_MS);
   const clear = (id: string) => setNotices((old) => old.filter((notice) => notice.id !== id));
 
   useImperativeHandle(ref, () => ({
@@ -37,28 +52,33 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
 
   return (
     <TopLayer visible={isShown}>
-      <Box
-        position="absolute"
-        bottom={0}
-        width="100%"
-        flexDirection="column-reverse"
-        paddingHorizontal="m"
-        paddingVertical={shown.length > 0 ? 'l' : 'none'}
-        gap="xs"
-        pointerEvents="box-none"
-      >
-        <Box pointerEvents="none" />
-        {shown.map((notice) => (
-          <Animated.View
-            key={notice.id}
-            entering={FadeIn.duration(CHANGE_MS)}
-            exiting={FadeOut.duration(CHANGE_MS)}
-            layout={LinearTransition.duration(CHANGE_MS)}
-          >
-            <Notification {...notice} onDismiss={clear} />
-          </Animated.View>
-        ))}
-      </Box>
+      <AboveKeyboard>
+        <Box
+          flexDirection="column-reverse"
+          alignItems="center"
+          paddingHorizontal="m"
+          paddingVertical={isShown ? 'l' : 'none'}
+          gap="xs"
+          pointerEvents="box-none"
+        >
+          <Box pointerEvents="none" style={{ height: edge }} />
+          {[...shown].map(([place, notice]) => (
+            <Animated.View
+              key={place}
+              entering={FadeIn.duration(CHANGE_MS)}
+              exiting={FadeOut.duration(CHANGE_MS)}
+              layout={LinearTransition.duration(CHANGE_MS)}
+              style={{ width: '100%', maxWidth: TABLET_MAX_WIDTH }}
+            >
+              <Notification
+                {...notice}
+                onReact={clear}
+                onDismiss={() => setNotices((old) => old.filter((other) => placeOf(other) !== place))}
+              />
+            </Animated.View>
+          ))}
+        </Box>
+      </AboveKeyboard>
     </TopLayer>
   );
 }

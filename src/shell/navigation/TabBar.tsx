@@ -3,10 +3,12 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
 import { changes } from '@/core/data/changes';
 import { reactiveAddModalOpen } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
+import { useBottomEdge } from '@/design/layout/bottomEdge';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { isInTabBar, type TabBarEntry } from '@/design/navigation/navigationIcons';
 import { Box } from '@/design/primitives/Box';
@@ -29,6 +31,8 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
   useReadAhead();
   const dashboardShown = useIsFocused();
   const [height, setHeight] = useState(DASHBOARD_BOTTOM_TAB_BAR_HEIGHT);
+  const inset = useSafeAreaInsets().bottom;
+  useBottomEdge(visible && dashboardShown ? height - inset : 0);
 
   const countUnread = useEffectEvent(getUnreadCount);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is the reason to count again

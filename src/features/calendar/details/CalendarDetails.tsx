@@ -9,6 +9,7 @@ import {
   reactiveCalendarItemBottomSheetHeight,
   reactiveTappedCalendarDetails,
 } from '@/core/state/reactiveVariables';
+import { useBottomEdge } from '@/design/layout/bottomEdge';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
@@ -39,6 +40,7 @@ export function CalendarDetails({ bottomInset = 0 }: { bottomInset?: number }) {
   const [height, setHeight] = useState(window.height / 3);
   const bottom = bottomInset + spacing.s;
   const covered = isOpen ? height + bottom : 0;
+  useBottomEdge(isOpen ? height + spacing.s : 0);
   const hidden = useSharedValue(1);
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: hidden.get() * (height + 2 * bottom) }],

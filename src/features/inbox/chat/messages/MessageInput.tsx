@@ -1,8 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
+import { useState } from 'react';
 import type { Chat } from '@/core/chat/Chat';
 import { FontScale } from '@/core/config/constants';
 import { TextButton } from '@/design/buttons/TextButton';
 import { IconButton } from '@/design/headers/IconButton';
+import { useBottomEdge } from '@/design/layout/bottomEdge';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
@@ -35,6 +38,8 @@ export function MessageInput(props: MessageInputProps) {
   /** The message that is being changed, instead of a new one. */
   const edited = draft.correction?.message;
   const text = draft.correction?.text ?? draft.text;
+  const [height, setHeight] = useState(0);
+  useBottomEdge(useIsFocused() ? height : 0);
   const label = edited ? 'Edit message' : thread ? 'Reply' : 'Message';
   const { fontSize, lineHeight } = textVariants.default;
   const files = edited ? edited.attachments : attachments.pending;
@@ -68,7 +73,13 @@ export function MessageInput(props: MessageInputProps) {
   };
 
   return (
-    <Box borderTopWidth={1} borderTopColor="whiteDarkest" paddingHorizontal={gutter} paddingVertical="xs">
+    <Box
+      borderTopWidth={1}
+      borderTopColor="whiteDarkest"
+      paddingHorizontal={gutter}
+      paddingVertical="xs"
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
       {edited && (
         <Box variant="basicRow" justifyContent="space-between" paddingBottom="xs">
           <Text variant="subtext" fontWeight="medium">

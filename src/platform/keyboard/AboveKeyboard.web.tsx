@@ -1,0 +1,30 @@
+import { type ReactNode, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+const viewport = globalThis.visualViewport;
+
+function watch(onChange: () => void): () => void {
+  const events = ['resize', 'scroll'] as const;
+  for (const event of events) viewport?.addEventListener(event, onChange);
+  return () => {
+    for (const event of events) viewport?.removeEventListener(event, onChange);
+  };
+}
+
+/** A keyboard on the screen covers the page, except where fingers have enlarged a part of it. */
+function coveredHeight(): number {
+  if (!viewport || viewport.scale > 1) return 0;
+  const seenTo = viewport.offsetTop + viewport.height;
+  return Math.max(Math.round(document.documentElement.clientHeight - seenTo), 0);
+}
+
+export function AboveKeyboard({ children }: { children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  const bottom = Math.max(useSyncExternalStore(watch, coveredHeight), insets.bottom);
+  return <View style={[styles.edge, { bottom }]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  edge: { position: 'absolute', width: '100%', pointerEvents: 'box-none' },
+});
