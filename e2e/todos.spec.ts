@@ -53,6 +53,35 @@ test('what is ticked leaves list and count for everybody, and comes back when it
   await expect(rows(page).first()).toContainText('hallway bulb');
 });
 
+test('to-dos that are ticked one after the other keep their places, and are taken back one by one', async ({
+  open,
+  backend,
+}) => {
+  const [list] = backend.store.table('lists').where('name', 'Chores');
+  const folder = backend.store.table('folders').get(list?.folderId ?? '');
+  const page = await open(`/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`);
+  await page.getByRole('button', { name: 'Options', exact: true }).click();
+  await page.getByRole('button', { name: 'Show checked items' }).click();
+  await page.goto(`${backend.url}/todos/all`);
+  const [first, second] = [todoNamed(backend, 'Return the parcel'), todoNamed(backend, 'Sign the trip form')];
+  const statuses = () => [first, second].map((todo) => todoNamed(backend, todo?.name ?? '')?.status);
+  const circle = row(page, second?.name ?? '').getByRole('checkbox');
+  const { x = 0, y = 0 } = (await circle.boundingBox()) ?? {};
+
+  await row(page, first?.name ?? '')
+    .getByRole('checkbox')
+    .click();
+  await expect(page.getByText('Marked complete:')).toBeVisible();
+  await page.mouse.click(x + 20, y + 20);
+  await expect.poll(statuses).toEqual(['complete', 'complete']);
+  const undo = page.getByRole('button', { name: 'Undo' });
+  await expect(page.getByRole('status')).toContainText(second?.name ?? '');
+  await undo.click();
+  await expect.poll(statuses).toEqual(['complete', 'pending']);
+  await undo.click();
+  await expect.poll(statuses).toEqual(['pending', 'pending']);
+});
+
 test('a dragged to-do stays where it was dropped', async ({ open, backend }) => {
   const page = await open('/todos/all');
   await pill(page, 'Custom sort').click();

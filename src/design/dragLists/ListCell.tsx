@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { type HostInstance, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { GlidingView } from '@/platform/views/GlidingView';
+import { useHasMoved } from './useHasMoved';
 
 interface ListCellProps {
   id: string;
@@ -29,6 +30,7 @@ export const ListCell = memo(function ListCell({
   children,
 }: ListCellProps) {
   const view = useRef<HostInstance>(null);
+  const hasMoved = useHasMoved(y, height);
   const measure = () => {
     const { offsetWidth = 0, offsetHeight = 0 } = view.current ?? {};
     // Behind another screen nothing has a size; a list that shrank there would come back scrolled to its top.
@@ -46,6 +48,7 @@ export const ListCell = memo(function ListCell({
         styles.cell,
         { width: width ?? '100%', minHeight, transform: [{ translateX: x }, { translateY: y }] },
         style,
+        hasMoved && styles.untouchable,
       ]}
     >
       {children}
@@ -53,4 +56,8 @@ export const ListCell = memo(function ListCell({
   );
 });
 
-const styles = StyleSheet.create({ cell: { position: 'absolute', top: 0, left: 0 } });
+const styles = StyleSheet.create({
+  cell: { position: 'absolute', top: 0, left: 0 },
+  // A press was meant for what lay here a moment ago.
+  untouchable: { pointerEvents: 'none' },
+});

@@ -32,7 +32,7 @@ function Row({ item, listId, listType, showListName }: ListItemProps) {
   const [strip, background, openCircle, finishedText, strong] = useListItemColors(
     item.discussion?.background,
   );
-  const { status, handleCheckOff } = useCheckOff({ item, listId, listType });
+  const { status, handleCheckOff } = useCheckOff({ item, listId, listType, isTodosTab });
   const openEditor = useOpenEditor({ item, listId, listType });
   const isComplete = status === TaskStatus.complete;
   const isOnItsWay = isNewRow(item);

@@ -15,9 +15,9 @@ it('moves no row under the finger of somebody who ticks one after the other', ()
 
   act(keepPlaces);
   rerender({ rows: left, of: 'Groceries' });
-  pass(900);
+  pass(1900);
   act(keepPlaces);
-  pass(900);
+  pass(1900);
   expect(result.current).toBe(all);
   pass(100);
   expect(result.current).toBe(left);

@@ -3,7 +3,8 @@ import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useState } from 'react';
 import { afterPause } from '@/core/timing/throttle';
 
-const PAUSE_MS = 1000;
+/** Longer than most people take from one tick to the next. */
+const PAUSE_MS = 2000;
 
 const isTicking = makeVar(false);
 const endTicking = () => void isTicking(false);

@@ -21,10 +21,12 @@ interface CheckOffOptions {
   item: ListItemRecord;
   listId: string;
   listType: ListTypeEnum;
+  /** The To-dos tab shows one status only. */
+  isTodosTab: boolean;
 }
 
 /** What the status circle of a row shows and does. */
-export function useCheckOff({ item, listId, listType }: CheckOffOptions) {
+export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOptions) {
   const { notify } = useNotificationContext();
   const sayNotSaved = useNotSavedNotice();
   /** Ahead of the server's answer, and of the list's. */
@@ -60,7 +62,7 @@ export function useCheckOff({ item, listId, listType }: CheckOffOptions) {
   };
 
   const toggle = async () => {
-    const isLeaving = !getListSettings(listId).showCheckedItems;
+    const isLeaving = isTodosTab || !getListSettings(listId).showCheckedItems;
     const next = { status: wasPending ? TaskStatus.complete : TaskStatus.pending };
     if (isLeaving) {
       keepPlaces();
