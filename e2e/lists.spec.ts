@@ -67,17 +67,18 @@ test('items are added one after the other, ticked, taken back and cleared away',
   expect(items()).toHaveLength(5);
 });
 
-test('a suggested grocery brings its category, and the open items can be ordered', async ({
+test('a suggested grocery comes into sight in its category, and the open items can be ordered', async ({
   open,
   backend,
 }) => {
   const { path, items } = listNamed(backend, 'Groceries');
   const page = await open(path);
+  await page.getByText('Reorder list by').scrollIntoViewIfNeeded();
   await field(page).click();
   await page.keyboard.type('mil');
   await page.getByRole('button', { name: /^Whole Milk/ }).click();
   await expect(field(page)).toBeFocused();
-  await expect(circle(page, 'Whole Milk')).toBeVisible();
+  await expect(circle(page, 'Whole Milk')).toBeInViewport();
   const dairy = backend.store.table('sections').where('name', 'Dairy');
   expect(items().find(({ name }) => name === 'Whole Milk')?.sectionId).toBe(dairy[0]?.id);
 
@@ -86,6 +87,10 @@ test('a suggested grocery brings its category, and the open items can be ordered
   const openItems = items().filter(({ status }) => status === 'pending');
   await expect((await order).getByRole('listitem')).toHaveCount(openItems.length);
   await expect((await order).getByText('Whole Milk')).toBeVisible();
+
+  // On a phone held sideways the order button leaves room for the items.
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(circle(page, 'Whole Milk')).toBeInViewport({ ratio: 1 });
 });
 
 test('a to-do list is sorted by date, until it is sorted by hand again', async ({ open, backend }) => {

@@ -11,6 +11,7 @@ import type { ComponentInput } from '@/design/primitives/renderPropsComponent';
 import { useAINotification } from '@/features/tools/useAINotification';
 import { useList } from '@/features/tools/useList';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { isSectionEntry, isSectionKey, type SectionEntry } from '../data/grouping';
 import { useListSettings } from '../listActions/listSettings';
 import { ListItem } from '../listItem/ListItem';
@@ -18,6 +19,7 @@ import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
 import { useKeptPlaces } from '../listItem/ticking';
 import { newItems } from '../quickAdd/newItems';
 import { isNewRow, withNewRows } from '../quickAdd/newRow';
+import { useAddedKey } from '../quickAdd/useAddedKey';
 import { SectionActions, type SectionActionsHandle } from '../sections/SectionActions';
 import { SectionHeaderItem } from '../sections/SectionHeaderItem';
 import { EmptyList } from './EmptyList';
@@ -51,6 +53,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   const kept = useKeptPlaces(list.data, `${listId} ${query}`);
   const shown = kept && withNewRows(kept, waiting);
   const entries = listEntries(listType, settings, shown);
+  const addedKey = useAddedKey(entries, list);
   const { takeBack } = useSavedOrder(listType, entries, keyOf);
   const { isCollapsed, collapse, expand, toggle } = useCollapsedSections();
 
@@ -108,36 +111,39 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   const insets = useSafeAreaInsets();
   return (
     <>
-      <DraggableFlatList
-        {...useSingleColumnListProps(DRAGGABLE_LIST_ITEM_HEIGHT)}
-        data={entries}
-        keyExtractor={keyOf}
-        renderItem={renderItem}
-        listKey={listType}
-        draggingDisabled={draggingDisabled}
-        disabledKeys={entries.filter(isNewRow).map(keyOf)}
-        onDragStart={(_, key) => isSectionKey(key) && collapse(sectionIdOf(key))}
-        onDragEnd={(positions, key) => {
-          if (isSectionKey(key)) expand(sectionIdOf(key));
-          handleDrop(positions, key);
-        }}
-        onEndReached={list.handleFetchMore}
-        onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
-        refreshing={list.refreshing}
-        onRefresh={list.onRefresh}
-        containerVerticalInsets={NAVIGATION_HEADER_HEIGHT + ABOVE_LIST + insets.top + insets.bottom}
-        contentContainerStyle={{ paddingBottom: insets.bottom, flexGrow: 1 }}
-        keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={
-          <EmptyList
-            listType={listType}
-            isLoaded={list.data !== undefined}
-            hasFailed={list.error !== undefined}
-            onRetry={list.onRefresh}
-          />
-        }
-        ListFooterComponent={entries.length > 0 ? ListFooterComponent : undefined}
-      />
+      <KeyboardAvoidingView style={{ flex: 1 }}>
+        <DraggableFlatList
+          {...useSingleColumnListProps(DRAGGABLE_LIST_ITEM_HEIGHT)}
+          data={entries}
+          keyExtractor={keyOf}
+          renderItem={renderItem}
+          listKey={listType}
+          draggingDisabled={draggingDisabled}
+          disabledKeys={entries.filter(isNewRow).map(keyOf)}
+          shownKey={addedKey}
+          onDragStart={(_, key) => isSectionKey(key) && collapse(sectionIdOf(key))}
+          onDragEnd={(positions, key) => {
+            if (isSectionKey(key)) expand(sectionIdOf(key));
+            handleDrop(positions, key);
+          }}
+          onEndReached={list.handleFetchMore}
+          onEndReachedThreshold={DEFAULT_PAGINATION_THRESHOLD}
+          refreshing={list.refreshing}
+          onRefresh={list.onRefresh}
+          containerVerticalInsets={NAVIGATION_HEADER_HEIGHT + ABOVE_LIST + insets.top + insets.bottom}
+          contentContainerStyle={{ paddingBottom: insets.bottom, flexGrow: 1 }}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={
+            <EmptyList
+              listType={listType}
+              isLoaded={list.data !== undefined}
+              hasFailed={list.error !== undefined}
+              onRetry={list.onRefresh}
+            />
+          }
+          ListFooterComponent={entries.length > 0 ? ListFooterComponent : undefined}
+        />
+      </KeyboardAvoidingView>
       <SectionMenu
         options={[
           {

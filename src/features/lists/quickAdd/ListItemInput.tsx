@@ -11,6 +11,7 @@ import { isReachedByTab } from '@/platform/focus/isReachedByTab';
 import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
 import { AutocompleteResultItem } from './AutocompleteResultItem';
 import { ListInputField } from './ListInputField';
+import { lastAddedId } from './newItems';
 import { useAddListItem } from './useAddListItem';
 import { useSafeAutofocus } from './useSafeAutofocus';
 import { useSuggestions } from './useSuggestions';
@@ -45,6 +46,7 @@ export function ListItemInput({
   const add = ({ name, sectionName }: Values) => {
     if (!name) return;
     const idempotencyKey = randomUUID();
+    lastAddedId(idempotencyKey);
     handleQuickAddListItem({ idempotencyKey, listId, listType, name, sectionName, discussionId });
     clearSuggestions();
     form.reset();
@@ -58,7 +60,13 @@ export function ListItemInput({
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: another wish counts anew.
   useEffect(() => focusOnce(), [autofocus]);
-  useEffect(() => () => void reactiveListInputFocused(false), []);
+  useEffect(
+    () => () => {
+      reactiveListInputFocused(false);
+      lastAddedId(undefined);
+    },
+    [],
+  );
 
   const handleBlur = (event: BlurEvent) => {
     // People look up in another window what they need next.

@@ -1,3 +1,4 @@
+import { makeVar } from '@apollo/client';
 import { BACKWARDS_COMPATIBILITY_EMOJI } from '@/core/config/constants';
 import { outbox } from '@/core/data/outbox';
 import { Analytics } from '@/core/reporting/analytics';
@@ -5,6 +6,9 @@ import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import { CreateTaskDocument, NotifyType, TaskStatus } from '@/graphql/operations.generated';
 import { changeOpenList } from '../data/openList';
 import { type NewItem, withNewRows } from './newRow';
+
+/** What was typed last into the list on screen: its letter, then the item that the server has made of it. */
+export const lastAddedId = makeVar<string | undefined>(undefined);
 
 /** The items that people have typed into lists and that aren't saved yet. */
 export const newItems = outbox<NewItem>('item', {
@@ -20,12 +24,13 @@ export const newItems = outbox<NewItem>('item', {
       status: TaskStatus.pending,
       userIds: listType === 'TaskList' ? users?.map(({ id }) => id) : undefined,
     };
-    await reactiveApolloClient()!.mutate({
+    const { data } = await reactiveApolloClient()!.mutate({
       mutation: CreateTaskDocument,
       variables: { input: { taskInput } },
       update: (cache) =>
         changeOpenList(cache, item.listId, (list) => withNewRows(list, [{ id: idempotencyKey, input }])),
     });
+    if (lastAddedId() === idempotencyKey) lastAddedId(data?.createTask?.task?.id);
     Analytics.track('list_item_created', { type: listType, name: item.name });
   },
 });

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { groupListItemsBySection } from '../data/grouping';
 import { ListToolScreen } from '../listActions/ListToolScreen';
@@ -29,15 +30,22 @@ export function ShoppingList() {
       groupListItemsBySection(items?.nodes ?? [], sections, showCheckedItems, true),
   });
   const options = useListOptions(tool);
+  // Else no item would be seen above it.
+  const scrollsAlong = useIsLowWindow() && Boolean(list?.items?.nodes?.length);
 
   return (
     <ListToolScreen tool={tool} onPressOptions={showOptions}>
       <List
         listId={listId}
         listType={listType}
-        ListFooterComponent={<ListHint text="Reorder list by pressing and holding an item" />}
+        ListFooterComponent={
+          <>
+            <ListHint text="Reorder list by pressing and holding an item" />
+            {scrollsAlong && <InstacartButton />}
+          </>
+        }
       />
-      <InstacartButton />
+      {!scrollsAlong && <InstacartButton />}
       <Options
         options={[
           options.bookmark,
