@@ -40,8 +40,11 @@ test('a message shows at once in the Inbox, until it is read', async ({ open, ba
   const topOf = async (name: string) => (await row(page, name).boundingBox())?.y ?? Number.NaN;
   await expect.poll(async () => (await topOf('School')) < (await topOf('Home'))).toBe(true);
 
+  // A glance of less than a tenth of a second doesn't count.
+  const read = page.waitForResponse(/\/read$/);
   await row(page, 'School').click();
   await expect(page.getByRole('group', { name: 'Sam: Milk is out' })).toBeVisible();
+  await read;
   await button(page, 'Back').click();
   await expect(row(page, 'School').getByRole('img', { name: 'Unread' })).toHaveCount(0);
 

@@ -36,13 +36,13 @@ test('keys alone tick, choose, add and undo', async ({ open, backend }) => {
   const field = page.getByPlaceholder('Add item...');
   await field.focus();
   await page.keyboard.type('mil');
-  const suggestion = page.getByRole('button', { name: /^Soy Milk/ });
+  const suggestion = page.getByRole('button', { name: /^Whole Milk/ });
   await expect(suggestion).toBeVisible();
   while (!(await suggestion.evaluate((element) => element === document.activeElement)))
     await page.keyboard.press('Tab');
   await expect(field).toHaveValue('mil');
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('checkbox', { name: 'Soy Milk' })).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'Whole Milk' })).toBeVisible();
   await expect(field).toBeFocused();
 
   await button(page, 'Bananas').press('Enter');
