@@ -219,27 +219,31 @@ export interface ToolMark {
   usedAt: Moment;
 }
 
+/** What people fill in for a to-do, repeating or not. */
+export interface TodoDetails {
+  name: string;
+  emoji: string | null;
+  description: string | null;
+  location: string | null;
+  sectionId: Id | null;
+  assigneeIds: Id[];
+  minutesBefore: number[];
+  notifyType: NotifyType | null;
+}
+
 /** A to-do, a checklist or shopping item, an expense, a meal or a recipe: a row of a list. */
-export interface Item {
+export interface Item extends TodoDetails {
   id: Id;
   listId: Id;
   folderId: Id;
-  sectionId: Id | null;
   /** The place among the rows of the list; smaller comes first. */
   sortOrder: number;
-  name: string;
-  emoji: string | null;
   status: TaskStatus;
   completedAt: Moment | null;
-  description: string | null;
-  location: string | null;
-  assigneeIds: Id[];
   /** A timed to-do has a moment; one for a whole day has startDate and endDate, the day after its last. */
   occurringOn: Moment | null;
   startDate: Day | null;
   endDate: Day | null;
-  minutesBefore: number[];
-  notifyType: NotifyType | null;
   numberOf: string | null;
   measurement: string | null;
   amount: number | null;
@@ -276,17 +280,11 @@ export interface PendingRecipe {
 }
 
 /** A repeating to-do. */
-export interface Schedule {
+export interface Schedule extends TodoDetails {
   id: Id;
   listId: Id;
   folderId: Id;
-  sectionId: Id | null;
   sortOrder: number;
-  name: string;
-  emoji: string | null;
-  description: string | null;
-  location: string | null;
-  assigneeIds: Id[];
   originalOccurringOn: Moment | null;
   originalStartDate: Day | null;
   originalEndDate: Day | null;
@@ -296,14 +294,12 @@ export interface Schedule {
   timeZone: string;
   /** The starts of the occurrences that are left out: deleted, changed on their own, or done. */
   exdates: string[];
-  minutesBefore: number[];
-  notifyType: NotifyType | null;
   createdAt: Moment;
   createdById: Id;
 }
 
-interface EventFields {
-  id: Id;
+/** What people fill in for an event, repeating or not. */
+export interface EventDetails {
   name: string;
   emoji: string | null;
   description: string | null;
@@ -313,16 +309,20 @@ interface EventFields {
   userIds: Id[];
   /** Those of them who were asked to come from outside its folder. */
   invitedIds: Id[];
-  createdById: Id;
   minutesBefore: number[];
   notifyType: NotifyType | null;
+  background: string | null;
+  externalAttendees: Attendee[];
+}
+
+interface EventFields extends EventDetails {
+  id: Id;
+  createdById: Id;
   source: Source;
   /** The outside calendar that the event comes from, */
   calendarId: Id | null;
   /** and its page there. */
   externalUrl: string | null;
-  background: string | null;
-  externalAttendees: Attendee[];
   createdAt: Moment;
 }
 

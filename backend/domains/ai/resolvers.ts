@@ -2,7 +2,7 @@ import type { Resolvers } from '../../types.generated.ts';
 import { suggestPrompts } from './fill.ts';
 import { requestContent } from './requests.ts';
 
-export const ai: Resolvers = {
+export const ai = {
   Query: {
     aiGenerate: (_, { prompt, itemId }, context) => {
       if (!itemId) throw new Error('Say which tool should be filled.');
@@ -12,4 +12,4 @@ export const ai: Resolvers = {
     aiPromptSuggestions: (_, { discussionId, promptType }, context) =>
       suggestPrompts(context, discussionId, promptType),
   },
-};
+} satisfies Resolvers;

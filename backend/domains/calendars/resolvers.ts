@@ -23,7 +23,7 @@ const accessOf = (account: CalendarAccount, _: object, context: Context) =>
     otherUser,
   }));
 
-export const calendars: Resolvers = {
+export const calendars = {
   Mutation: {
     createAuthenticatedWebviewToken: (_, __, context) => ({
       authenticatedWebviewToken: issueWebviewToken(context),
@@ -72,4 +72,4 @@ export const calendars: Resolvers = {
     summary: ({ name }) => name,
     import: ({ shown }) => shown,
   },
-};
+} satisfies Resolvers;

@@ -7,21 +7,21 @@ import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { changedRule } from '../../dates/ruleDays.ts';
 import { dayId, moveSeries } from '../../dates/seriesMove.ts';
 import { calledOff, notThere } from '../../notThere.ts';
-import type { EventRecord, EventSeries } from '../../records.ts';
+import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
   DailyPlanItemInput,
   UserFamilyDutyInput,
 } from '../../types.generated.ts';
-import { checkDays, dateFields, given } from '../tasks/input.ts';
+import { checkDays, dateFields, mentioned } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';
 import { dayOn, dayStartingAt, findOccurrence, isOccurrenceId } from './occurrences.ts';
 import { followSeries, typedOn } from './ownDays.ts';
 
-type Input = Omit<DailyPlanItemInput & UserFamilyDutyInput, 'rrule' | 'recurring'>;
+type Input = Pick<DailyPlanItemInput, keyof DailyPlanItemInput & keyof UserFamilyDutyInput>;
 
 function open<E extends AnyEvent>(context: Context, event: E | undefined): E {
   if (!event) throw notThere();
@@ -49,7 +49,7 @@ function fieldsOf(context: Context, input: Input, before?: AnyEvent, model = bef
   if (folderId) openFolder(context, folderId);
   const userIds = input.userIds ? knownIds(context, input.userIds) : undefined;
   const named = { folderId: folderId ?? before?.folderId ?? null, userIds: userIds ?? before?.userIds ?? [] };
-  return given({
+  return mentioned<EventDetails>({
     name: input.name ?? undefined,
     emoji: input.emoji === undefined ? undefined : input.emoji?.trim() || null,
     description: input.description,
@@ -98,10 +98,15 @@ const blank = ({ viewer, now }: Context) => ({
 
 function datesOf(context: Context, input: DailyPlanItemInput): Partial<EventRecord> {
   const endingOn = input.endingOn === undefined ? undefined : readMoment(input.endingOn);
-  return { ...dateFields(context, input), ...given({ endingOn }) };
+  return { ...dateFields(context, input), ...mentioned<Pick<EventRecord, 'endingOn'>>({ endingOn }) };
 }
 
-function seriesDatesOf(context: Context, input: UserFamilyDutyInput): Partial<EventSeries> {
+type SeriesDates = Pick<
+  EventSeries,
+  'originalOccurringOn' | 'originalEndingOn' | 'originalStartDate' | 'originalEndDate' | 'rrule'
+>;
+
+function seriesDatesOf(context: Context, input: UserFamilyDutyInput): Partial<SeriesDates> {
   const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate } = input;
   const dates = datesOf(context, {
     occurringOn: originalOccurringOn,
@@ -109,7 +114,7 @@ function seriesDatesOf(context: Context, input: UserFamilyDutyInput): Partial<Ev
     startDate: originalStartDate,
     endDate: originalEndDate,
   });
-  return given({
+  return mentioned<SeriesDates>({
     // A series without a first day would have no occurrences.
     originalOccurringOn: dates.occurringOn ?? undefined,
     originalEndingOn: dates.endingOn,

@@ -3,7 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
 import { addDays, dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
 import { beginOn, dayId, firstDayOf } from '../../dates/seriesMove.ts';
-import type { EventRecord, EventSeries } from '../../records.ts';
+import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';
 import { type Dates, datesOn, dayOn } from './occurrences.ts';
@@ -11,17 +11,22 @@ import { type Dates, datesOn, dayOn } from './occurrences.ts';
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
+type Field = Exclude<keyof EventDetails, 'invitedIds' | 'externalAttendees'>;
+
 /** What goes together is somebody's own as a whole. */
-const PARTS = [
-  ['name'],
-  ['emoji'],
-  ['description'],
-  ['location'],
-  ['folderId', 'listId'],
-  ['userIds'],
-  ['minutesBefore', 'notifyType'],
-  ['background'],
-] as const;
+const partOf: Record<Field, string> = {
+  name: 'name',
+  emoji: 'emoji',
+  description: 'description',
+  location: 'location',
+  folderId: 'place',
+  listId: 'place',
+  userIds: 'people',
+  minutesBefore: 'reminder',
+  notifyType: 'reminder',
+  background: 'colour',
+};
+const PARTS = [...Map.groupBy(Object.keys(partOf) as Field[], (field) => partOf[field]).values()];
 
 const DATES = ['originalOccurringOn', 'originalEndingOn', 'originalStartDate', 'originalEndDate'];
 
@@ -180,7 +185,7 @@ export function followSeries(context: Context, change: SeriesChange): EventRecor
   const { before, series, follow, typed } = change;
   const colorOf = ({ background, folderId }: EventRecord | EventSeries) =>
     background ?? store.table('folders').get(folderId)?.background ?? null;
-  const shown = (event: EventRecord | EventSeries, part: (typeof PARTS)[number]) =>
+  const shown = (event: EventRecord | EventSeries, part: Field[]) =>
     part.map((field) => (field === 'background' ? colorOf(event) : event[field] || null));
 
   return store

@@ -44,7 +44,7 @@ const common = {
   ) => (source === 'google' ? store.table('outsideCalendars').get(calendarId) : undefined),
 };
 
-export const events: Resolvers = {
+export const events = {
   Query: {
     dailyPlanItems: (_, args, context) => {
       const { timeZone } = context.viewer;
@@ -134,4 +134,4 @@ export const events: Resolvers = {
       return [...new Set(own.flatMap((event) => event.externalAttendees.map(({ email }) => email)))];
     },
   },
-};
+} satisfies Resolvers;

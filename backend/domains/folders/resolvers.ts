@@ -13,7 +13,7 @@ import { installSuggestedTools } from './toolTemplate.ts';
 
 const byId = ({ id }: { id: string }) => id;
 
-export const folders: Resolvers = {
+export const folders = {
   Query: {
     topics: (_, args, context) =>
       page(searchFolders(context, new Filter(args.query), args.state), args, byId),
@@ -70,4 +70,4 @@ export const folders: Resolvers = {
     },
   },
   Discussion: discussion,
-};
+} satisfies Resolvers;

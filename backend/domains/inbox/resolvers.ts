@@ -54,7 +54,7 @@ const acceptedReactions = ({ actionType }: ActivityRecord): ActivityReactionType
   return actionType === 'deleted' ? [] : ['heart'];
 };
 
-export const inbox: Resolvers = {
+export const inbox = {
   Query: {
     activities: (_, args, context) => page(activitiesOf(context), args, byId),
     tarvoUpdates: (_, args, context) => page(updatesOf(context), args, byId),
@@ -131,4 +131,4 @@ export const inbox: Resolvers = {
     totalBadgeCount: (_, __, context) =>
       unreadActivities(context).length + unreadUpdates(context).length + unreadMessages(context),
   },
-};
+} satisfies Resolvers;

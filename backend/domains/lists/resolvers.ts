@@ -45,7 +45,7 @@ const countIn = (context: Context, { id, listId }: SectionRecord, status?: TaskS
     (row) => recordOf(row).sectionId === id && (!status || statusOf(row) === status),
   ).length;
 
-export const lists: Resolvers = {
+export const lists = {
   Query: {
     list: (_, { listId }, context) => openList(context, listId),
     lists: (_, args, context) => page(findLists(context, new Filter(args.query)), args, ({ id }) => id),
@@ -115,4 +115,4 @@ export const lists: Resolvers = {
     completedCount: (section, _, context) => countIn(context, section, 'complete'),
     listItemsCount: (section, _, context) => countIn(context, section),
   },
-};
+} satisfies Resolvers;

@@ -13,7 +13,7 @@ const PREVIEW = 1000;
 
 const findNote = (context: Context, id: string) => ifOpen(context, context.store.table('notes').get(id));
 
-export const notes: Resolvers = {
+export const notes = {
   Query: {
     note: (_, { id }, context) => {
       const note = openNote(context, id);
@@ -76,7 +76,7 @@ export const notes: Resolvers = {
             : [];
         }),
   },
-};
+} satisfies Resolvers;
 
 /** The beginning of a note, not cut within a tag. */
 function cut(body: NoteRecord['body']): string {

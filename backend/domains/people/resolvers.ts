@@ -21,7 +21,7 @@ const activeFolders = (context: Context) => foldersOf(context, { states: ['activ
 const avatarUrl = (person: Person, _: unknown, context: Context) => reachable(context, person.avatarUrl);
 const pushSetting = ({ id, pushNotificationSetting }: Person) => ({ id, ...pushNotificationSetting });
 
-export const people: Resolvers = {
+export const people = {
   Query: {
     currentUser: (_, __, { viewer }) => viewer,
     // Callers don't ask for further pages, so one holds everybody.
@@ -155,4 +155,4 @@ export const people: Resolvers = {
       return page(folders, {}, byId, null);
     },
   },
-};
+} satisfies Resolvers;

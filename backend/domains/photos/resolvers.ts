@@ -67,7 +67,7 @@ function editPhoto(context: Context, id: string, input: PhotoInput): PhotoRecord
   return save(context, { ...photo, mobileKey, cover: input.cover ?? photo.cover });
 }
 
-export const photos: Resolvers = {
+export const photos = {
   Mutation: {
     createDirectUpload: (_, { input: { directUploadInput: file } }, context) => {
       const { store, viewer, now } = context;
@@ -128,4 +128,4 @@ export const photos: Resolvers = {
       return { ...rest, nodes: nodes.map((photo) => toPhoto(context, photo)) };
     },
   },
-};
+} satisfies Resolvers;

@@ -54,7 +54,7 @@ function countPerDate(items: Item[]): string {
   return JSON.stringify(days);
 }
 
-export const recipes: Resolvers = {
+export const recipes = {
   Query: {
     listItem: (_, { id }, context) => openItem(context, id),
     listItems: (_, args, context) => {
@@ -144,4 +144,4 @@ export const recipes: Resolvers = {
     discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
   },
   PendingRecipeListItem: recipeFields,
-};
+} satisfies Resolvers;

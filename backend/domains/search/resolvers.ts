@@ -1,4 +1,6 @@
 import type { Resolvers } from '../../types.generated.ts';
 import { search } from './search.ts';
 
-export const searching: Resolvers = { Query: { search: (_, { term }, context) => search(context, term) } };
+export const searching = {
+  Query: { search: (_, { term }, context) => search(context, term) },
+} satisfies Resolvers;

@@ -4,7 +4,7 @@ import type { Context } from '../../context.ts';
 import { readDay, readMoment } from '../../dates/dates.ts';
 import { recurrenceOf } from '../../dates/recurrence.ts';
 import type { Series } from '../../dates/ruleDays.ts';
-import type { Item, ListRecord, Schedule } from '../../records.ts';
+import type { Item, ListRecord, Schedule, TodoDetails } from '../../records.ts';
 import type { TaskInput } from '../../types.generated.ts';
 import { sectionIn, sectionNamed } from '../lists/sections.ts';
 
@@ -26,7 +26,7 @@ export function listFor(
 }
 
 /** What a to-do keeps when it begins or ceases to repeat. */
-export const commonOf = (origin: Item | Schedule, list: ListRecord) => {
+export const commonOf = (origin: Item | Schedule, list: ListRecord): TodoDetails => {
   const { name, emoji, description, location, assigneeIds, minutesBefore, notifyType } = origin;
   const sectionId = origin.listId === list.id ? origin.sectionId : null;
   return { name, emoji, description, location, assigneeIds, minutesBefore, notifyType, sectionId };
@@ -51,16 +51,19 @@ export function checkDays(series: Series): void {
     throw new Error('This would end before its first day. Please choose a later end.');
 }
 
-/** Leaves out what an input doesn't mention, so that it stays as it was. */
-export const given = <T extends object>(fields: T): { [K in keyof T]: Exclude<T[K], undefined> } =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as never;
+/**
+ * Leaves out what an input doesn't mention, so that it stays as it was. Each field has to be named: one that was forgotten
+ * would never be stored.
+ */
+export const mentioned = <T extends object>(fields: { [K in keyof T]-?: T[K] | undefined }): Partial<T> =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Partial<T>;
 
 /** The dates of an input. An absent one stays absent, an empty one is taken away. */
 export function dateFields(
   { viewer }: Context,
   { occurringOn, startDate, endDate }: Pick<TaskInput, 'occurringOn' | 'startDate' | 'endDate'>,
 ): Partial<Pick<Item, 'occurringOn' | 'startDate' | 'endDate'>> {
-  return given({
+  return mentioned<Pick<Item, 'occurringOn' | 'startDate' | 'endDate'>>({
     occurringOn: occurringOn === undefined ? undefined : readMoment(occurringOn),
     startDate: startDate === undefined ? undefined : readDay(startDate, viewer.timeZone),
     endDate: endDate === undefined ? undefined : readDay(endDate, viewer.timeZone),

@@ -57,7 +57,7 @@ function findTasks(context: Context, args: QueryTasksArgs): Item[] {
     );
 }
 
-export const tasks: Resolvers = {
+export const tasks = {
   Query: {
     todos: (_, args, context) => {
       const rows = findTodos(context, new Filter(args.query), args);
@@ -122,4 +122,4 @@ export const tasks: Resolvers = {
     discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
     users: ({ assigneeIds }, _, { store }) => store.table('people').getAll(assigneeIds),
   },
-};
+} satisfies Resolvers;

@@ -6,7 +6,7 @@ import { addDays } from '../../dates/dates.ts';
 import { readRule } from '../../dates/recurrence.ts';
 import { isSetAnew, seriesOn } from '../../dates/ruleDays.ts';
 import { firstDayOf, moveSeries } from '../../dates/seriesMove.ts';
-import type { Schedule } from '../../records.ts';
+import type { Schedule, TodoDetails } from '../../records.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
 import { rememberName, topOf } from '../lists/items.ts';
 import { toolChanged } from '../tools/tools.ts';
@@ -15,8 +15,8 @@ import {
   checkDays,
   commonOf,
   dateFields,
-  given,
   listFor,
+  mentioned,
   openItem,
   openSchedule,
   sectionOf,
@@ -27,10 +27,13 @@ import { seenFrom } from './otherClocks.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 
+type Details = TodoDetails &
+  Pick<Schedule, 'originalOccurringOn' | 'originalStartDate' | 'originalEndDate' | 'rrule'>;
+
 function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): Partial<Schedule> {
   const { originalOccurringOn: occurringOn, originalStartDate: startDate, originalEndDate: endDate } = input;
   const dates = dateFields(context, { occurringOn, startDate, endDate });
-  return given({
+  return mentioned<Details>({
     name: input.name ?? undefined,
     emoji: toEmoji(input.emoji),
     description: input.description,

@@ -1,7 +1,7 @@
 import { knownIds, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
-import type { Item, Schedule } from '../../records.ts';
+import type { Item, Schedule, TodoDetails } from '../../records.ts';
 import type {
   ActivityActionTypeEnum,
   EditTaskPartialInput,
@@ -12,7 +12,16 @@ import { addItems, placeInSection, topOf } from '../lists/items.ts';
 import { sectionFor, sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { leaveSeries } from './endSchedule.ts';
-import { commonOf, dateFields, given, listFor, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
+import {
+  commonOf,
+  dateFields,
+  listFor,
+  mentioned,
+  openItem,
+  openSchedule,
+  sectionOf,
+  toEmoji,
+} from './input.ts';
 import { giveBack, takeOut } from './occurrences.ts';
 import { destroySchedule } from './schedules.ts';
 
@@ -29,7 +38,7 @@ const completion = ({ now }: Context, status: TaskStatus): Pick<Item, 'status' |
 });
 
 function fieldsOf(context: Context, input: TaskInput, listId: string): Partial<Item> {
-  return given({
+  const fields = mentioned<TodoDetails & Pick<Item, 'numberOf' | 'measurement'>>({
     name: input.name ?? undefined,
     emoji: toEmoji(input.emoji),
     description: input.description,
@@ -37,12 +46,15 @@ function fieldsOf(context: Context, input: TaskInput, listId: string): Partial<I
     assigneeIds: input.userIds ? knownIds(context, input.userIds) : undefined,
     numberOf: input.numberOf,
     measurement: input.measurement,
-    ...dateFields(context, input),
     minutesBefore: input.minutesBefore ?? undefined,
     notifyType: input.notifyType,
     sectionId: sectionOf(context, listId, input),
-    ...(input.status && completion(context, input.status)),
   });
+  return {
+    ...fields,
+    ...dateFields(context, input),
+    ...(input.status && completion(context, input.status)),
+  };
 }
 
 /** A repeating to-do that it is made from goes on as this one. */

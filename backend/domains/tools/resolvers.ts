@@ -93,7 +93,7 @@ export function createWidget(context: Context, { discussionId, input }: CreateWi
   return widget;
 }
 
-export const tools: Resolvers = {
+export const tools = {
   Query: {
     stack: (_, { stackId }, context) => openStack(context, stackId),
     stacks: (_, args, context) => {
@@ -137,4 +137,4 @@ export const tools: Resolvers = {
   },
   Stack: { items: ({ id }, _, { store }) => toolsOfStack(store, id) },
   Widget: toolFields,
-};
+} satisfies Resolvers;

@@ -1,10 +1,16 @@
 import { toMillionths } from './amounts';
 
-interface CurrencyLocale {
-  currency: string;
+interface Currency {
+  name: string;
+  symbol: string;
   /** Its conventions write the amounts. */
   locale: keyof typeof conventions;
-  name: string;
+  /** How many digits follow the decimal sign. */
+  places: 0 | 2;
+}
+
+interface CurrencyLocale extends Currency {
+  currency: string;
 }
 
 interface Conventions {
@@ -26,38 +32,27 @@ const conventions = {
   'en-ZA': { group: '\u00A0', decimal: ',', groupSize: 3 },
 } satisfies Record<string, Conventions>;
 
-const SYMBOLS: Record<string, string> = {
-  USD: '$',
-  GBP: '£',
-  EUR: '€',
-  JPY: '¥',
-  CHF: '₣',
-  INR: '₹',
-  ILS: '₪',
-  PLN: 'zł',
-  ZAR: 'R',
-};
-const WITHOUT_FRACTION = 'JPY';
-
-const entry = (currency: string, locale: CurrencyLocale['locale'], name: string) =>
-  [currency, { currency, locale, name }] as const;
-
-const DOLLAR = entry('USD', 'en-US', 'Dollar');
+const DEFAULT = 'USD';
 
 /** The currencies of expense sheets, in the order in which people choose among them. */
-export const currencyLocales: ReadonlyMap<string, CurrencyLocale> = new Map([
-  DOLLAR,
-  entry('GBP', 'en-GB', 'Pound'),
-  entry('EUR', 'en-DE', 'Euro'),
-  entry('JPY', 'en-US', 'Yen'),
-  entry('CHF', 'en-CH', 'Swiss Franc'),
-  entry('INR', 'en-IN', 'Indian Rupee'),
-  entry('ILS', 'en-IL', 'Shekel'),
-  entry('PLN', 'en-US', 'Zloty'),
-  entry('ZAR', 'en-ZA', 'Rand'),
-]);
+const currencies = {
+  USD: { name: 'Dollar', symbol: '$', locale: 'en-US', places: 2 },
+  GBP: { name: 'Pound', symbol: '£', locale: 'en-GB', places: 2 },
+  EUR: { name: 'Euro', symbol: '€', locale: 'en-DE', places: 2 },
+  JPY: { name: 'Yen', symbol: '¥', locale: 'en-US', places: 0 },
+  CHF: { name: 'Swiss Franc', symbol: '₣', locale: 'en-CH', places: 2 },
+  INR: { name: 'Indian Rupee', symbol: '₹', locale: 'en-IN', places: 2 },
+  ILS: { name: 'Shekel', symbol: '₪', locale: 'en-IL', places: 2 },
+  PLN: { name: 'Zloty', symbol: 'zł', locale: 'en-US', places: 2 },
+  ZAR: { name: 'Rand', symbol: 'R', locale: 'en-ZA', places: 2 },
+} satisfies Record<string, Currency>;
 
-export const getCurrencyLocale = (code?: string | null) => currencyLocales.get(code ?? '') ?? DOLLAR[1];
+export const currencyLocales: ReadonlyMap<string, CurrencyLocale> = new Map(
+  Object.entries(currencies).map(([currency, traits]) => [currency, { currency, ...traits }]),
+);
+
+export const getCurrencyLocale = (code?: string | null): CurrencyLocale =>
+  currencyLocales.get(code ?? '') ?? { currency: DEFAULT, ...currencies[DEFAULT] };
 
 const conventionsOf = (code?: string | null): Conventions => conventions[getCurrencyLocale(code).locale];
 
@@ -80,7 +75,7 @@ export function readAmount(text: string, code?: string | null): number {
 
 function write(amount: number, code?: string | null): string {
   const { group, decimal, groupSize } = conventionsOf(code);
-  const places = getCurrencyLocale(code).currency === WITHOUT_FRACTION ? 0 : 2;
+  const { places } = getCurrencyLocale(code);
   const smallest = Math.floor(toMillionths(amount) / 10 ** (6 - places) + 0.5);
   const digits = String(smallest).padStart(places + 1, '0');
   const whole = digits.slice(0, digits.length - places);
@@ -93,7 +88,7 @@ export function formatCurrency(
   amount: number | string | null | undefined,
   code?: string | null,
 ): [symbol: string, number: string] {
-  const symbol = SYMBOLS[getCurrencyLocale(code).currency] ?? '';
+  const { symbol } = getCurrencyLocale(code);
   if (typeof amount !== 'string') return [symbol, write(Math.abs(amount ?? 0), code)];
   return [symbol, amount && !/\d/.test(amount) ? '' : write(readAmount(amount, code), code)];
 }

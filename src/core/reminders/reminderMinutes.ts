@@ -1,12 +1,11 @@
-import { NotifyType } from '@/graphql/operations.generated';
-
-const MINUTES: Partial<Record<NotifyType, number>> = { [NotifyType.days]: 1440, [NotifyType.hours]: 60 };
+import type { NotifyType } from '@/graphql/operations.generated';
+import { reminderUnits } from './reminderUnits';
 
 /** A reminder's minutes as its form shows them. */
 export const translateMinutesBeforeToReadableValues = (
   minutes: number | null | undefined,
   unit: NotifyType,
-): string => String((minutes ?? 0) / (MINUTES[unit] ?? 1));
+): string => String((minutes ?? 0) / reminderUnits[unit].minutes);
 
 /** An amount while it is typed, also with a comma: "2,5" hours. */
 export const toReadableValue = (typed: string): string =>
@@ -15,4 +14,4 @@ export const toReadableValue = (typed: string): string =>
 export const translateReadableValuesToMinutesBefore = (
   value: string | number | null | undefined,
   unit: NotifyType,
-): number => (Number(value) || 0) * (MINUTES[unit] ?? 1);
+): number => (Number(value) || 0) * reminderUnits[unit].minutes;

@@ -1,6 +1,7 @@
 import { format } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-import { NotifyType } from '@/graphql/operations.generated';
+import { reminderUnits } from '@/core/reminders/reminderUnits';
+import type { NotifyType } from '@/graphql/operations.generated';
 
 /** `value` with every key, and with `convertTexts` every text too, run through `convert`. */
 function convertKeys(value: unknown, convert: (text: string) => string, convertTexts: boolean): unknown {
@@ -37,8 +38,8 @@ export function getNotifyDescription({
 }: ReminderSetting): string {
   if (!notify) return 'Do not notify me';
   if (Number(notifyAmount)) {
-    const unit = short && notifyType === NotifyType.minutes ? 'min' : (notifyType ?? '');
-    return `${notifyAmount}${short ? '' : ' '}${unit} before`;
+    const { word, shortWord } = reminderUnits[notifyType ?? 'minutes'];
+    return `${notifyAmount}${short ? shortWord : ` ${word}`} before`;
   }
   return `At ${format(new Date(startTime ?? Number.NaN), dateDisplayFormat.time)}`;
 }

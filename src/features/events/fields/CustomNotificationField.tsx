@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { FORM_FIELD_ITEM_MIN_HEIGHT } from '@/core/config/constants';
 import { toReadableValue } from '@/core/reminders/reminderMinutes';
+import { reminderUnits } from '@/core/reminders/reminderUnits';
 import { getNotifyDescription } from '@/core/texts/formatting';
 import { Button } from '@/design/buttons/Button';
 import { SwitchField } from '@/design/forms/SwitchField';
@@ -9,18 +10,17 @@ import { TextField } from '@/design/forms/TextField';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { NotifyType } from '@/graphql/operations.generated';
+import type { NotifyType } from '@/graphql/operations.generated';
 import type { ReminderValues } from '../record/eventFormValues';
 import { toMinutesBefore } from '../record/eventInputs';
 import { FormFieldSubGroup } from './FormFieldSubGroup';
 import { PanelButtons } from './PanelButtons';
 import { ToggleSwitch } from './ToggleSwitch';
 
-const UNITS = [
-  { label: 'Mins', value: NotifyType.minutes },
-  { label: 'Hrs', value: NotifyType.hours },
-  { label: 'Days', value: NotifyType.days },
-];
+const UNITS = (Object.keys(reminderUnits) as NotifyType[]).flatMap((value) => {
+  const { label } = reminderUnits[value];
+  return label ? [{ label, value }] : [];
+});
 
 interface CustomNotificationFieldProps {
   /** When it begins, for a reminder at that moment. */

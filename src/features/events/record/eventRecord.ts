@@ -35,7 +35,7 @@ function timesOfInstance(series: SeriesRecord, instanceStart: string) {
   if (originalStartDate && originalEndDate) {
     const startDate = dayNamedBy(instanceStart);
     const days = (floatingDay(originalEndDate).getTime() - floatingDay(originalStartDate).getTime()) / DAY;
-    return { occurringOn: instanceStart, startDate, endDate: laterDay(startDate, days) };
+    return { occurringOn: instanceStart, endingOn: null, startDate, endDate: laterDay(startDate, days) };
   }
   // The series may have been moved to another time of day since this one was opened.
   const start = mergeDateAndTime(new Date(instanceStart), new Date(originalOccurringOn ?? instanceStart));
@@ -45,8 +45,10 @@ function timesOfInstance(series: SeriesRecord, instanceStart: string) {
   return { occurringOn: start.toISOString(), endingOn: end.toISOString(), startDate: null, endDate: null };
 }
 
+type SeriesDay = Omit<EventFragment, 'internalGoogleCalendar'>;
+
 /** One day of a series; its start is the true moment, or names the day of what takes whole days. */
-export const instanceOf = (series: SeriesRecord, instanceStart: string): EventRecord => ({
+export const instanceOf = (series: SeriesRecord, instanceStart: string): SeriesDay => ({
   id: INSTANCE_ID,
   name: series.name,
   emoji: series.emoji,
@@ -61,6 +63,7 @@ export const instanceOf = (series: SeriesRecord, instanceStart: string): EventRe
   externalUrl: series.externalUrl,
   internalGoogleCalendarId: series.internalGoogleCalendarId,
   collaborators: series.collaboratingUsers,
+  users: series.users,
   externalAttendees: series.externalAttendees,
   userFamilyDuty: series,
   ...timesOfInstance(series, instanceStart),
