@@ -1,4 +1,4 @@
-import { isNode } from './schemaNode';
+import { isNode, withUsualNames } from './schemaNode';
 
 /** A text, up to the quote that ends it; a comment; a comma too many; a value left out; a blank that JSON doesn't know. */
 const TOKENS =
@@ -17,11 +17,13 @@ function mend(text: string): string {
   });
 }
 
-/** Some sites number the entries of a list that has lost one: {"0": …, "2": …}. */
-const readEntry = (_key: string, value: unknown): unknown =>
-  isNode(value) && Object.keys(value).length > 0 && Object.keys(value).every((key) => /^\d+$/.test(key))
-    ? Object.values(value)
-    : value;
+function readEntry(_key: string, value: unknown): unknown {
+  if (!isNode(value)) return value;
+  const names = Object.keys(value);
+  // Some sites number the entries of a list that has lost one: {"0": …, "2": …}.
+  const isList = names.length > 0 && names.every((name) => /^\d+$/.test(name));
+  return isList ? Object.values(value) : withUsualNames(value);
+}
 
 /** Reads the data of a page, also as people write them by hand. */
 export function parsePageData(text: string): unknown {

@@ -16,11 +16,19 @@ const fallbackRecipe = (page: Page): SchemaNode => ({
   keywords: '',
 });
 
-/** Not those that a list of links or a review speaks of. */
-function findRecipes(data: unknown): SchemaNode[] {
-  if (Array.isArray(data)) return data.flatMap(findRecipes);
+const isWhole = ({ recipeIngredient, ingredients, recipeInstructions }: SchemaNode): boolean =>
+  [recipeIngredient, ingredients, recipeInstructions].flat().some(Boolean);
+
+type Look = (node: SchemaNode) => unknown[];
+
+/** Not at those that a list of links or a review speaks of. */
+const lookAtPage: Look = (node) => [node['@graph'], node.mainEntity];
+const lookIntoLists: Look = (node) => [...lookAtPage(node), node.itemListElement, node.item];
+
+function findRecipes(data: unknown, look: Look): SchemaNode[] {
+  if (Array.isArray(data)) return data.flatMap((entry) => findRecipes(entry, look));
   if (!isNode(data)) return [];
-  return mentions(data['@type'], 'Recipe') ? [data] : findRecipes([data['@graph'], data.mainEntity]);
+  return mentions(data['@type'], 'Recipe') ? [data] : findRecipes(look(data), look);
 }
 
 /** The recipes of a page, in its order. A block that can't be read matters only where no other holds one. */
@@ -30,21 +38,22 @@ export function parseRecipeDataFromDOM(page: Page): SchemaNode[] {
     .map((script) => textContent(script))
     .filter((text) => text.trim());
   const failures: unknown[] = [];
-  const recipes = blocks.flatMap((text) => {
+  const data = blocks.map((text) => {
     try {
-      return findRecipes(parsePageData(text));
+      return parsePageData(text);
     } catch (error) {
       failures.push(error);
-      return [];
+      return undefined;
     }
   });
+  const recipes = findRecipes(data, lookAtPage);
   if (recipes.length > 0) return recipes;
+  const listed = findRecipes(data, lookIntoLists);
+  // One of several would be a guess.
+  if (listed.length === 1 && listed.every(isWhole)) return listed;
   if (failures.length > 0) throw failures[0];
   return blocks.length > 0 ? [fallbackRecipe(page)] : [];
 }
-
-const isWhole = ({ recipeIngredient, ingredients, recipeInstructions }: SchemaNode): boolean =>
-  [recipeIngredient, ingredients, recipeInstructions].flat().some(Boolean);
 
 /** Of whole recipes, one that names its vocabulary itself is the page's own rather than one that it mentions. */
 export function chooseRecipe(recipes: readonly SchemaNode[]): SchemaNode | undefined {

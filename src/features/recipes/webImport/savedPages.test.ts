@@ -97,6 +97,26 @@ it.each<[page: string, head: string, expected: Partial<ImportedRecipe>]>([
       "recipeInstructions":{"0":{"@type":"HowToStep","text":"Boil."},"2":{"@type":"HowToStep","text":"Eat."}}}`),
     { ingredients: '1 egg\nsalt', directions: 'Boil.\n\nEat.' },
   ],
+  [
+    'that writes names and types in its own letters',
+    site +
+      data(`{"@Context":"http://Schema.org","@type":"recipe","Name":"Soup","RecipeIngredient":["salt"],"text":"Mine",
+        "recipeinstructions":[{"@type":"howtostep","Text":"Boil."}],"recipeYield":"4","recipeyield":"5"}`),
+    { name: 'Soup', ingredients: 'salt', directions: 'Boil.', servings: '4' },
+  ],
+  [
+    'that lists its only recipe',
+    site +
+      data(`{"@type":"ItemList","itemListElement":[{"@type":"ListItem","position":1,
+        "item":{"@type":"Recipe","name":"Soup","recipeIngredient":["salt"]}}]}`),
+    { name: 'Soup', ingredients: 'salt' },
+  ],
+  [
+    'that lists several',
+    data(`{"@type":"ItemList","itemListElement":[{"@type":"Recipe","name":"Soup","recipeIngredient":["salt"]},
+      {"@type":"Recipe","name":"Pie","url":"/pie"}]}`),
+    { name: 'Our site', ingredients: '' },
+  ],
   ['without any', data('{"@type":"Recipe","name":"A","keywords":null}'), { tags: [], ingredients: '' }],
 ])('reads the recipe of a page %s', (_, head, expected) => {
   expect(read(head)).toMatchObject(expected);
