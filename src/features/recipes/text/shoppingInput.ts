@@ -18,14 +18,19 @@ const AMOUNT = new RegExp(
   [
     `^(?:${MORE}{0,2}${NUMBER}(?: of ${NUMBER})?(?: [x×](?= ))?(?:${UNIT})?`,
     `(?:,?\\s*(?:${MORE}${NUMBER}(?:${UNIT})?|${NUMBER}${UNIT}))*`,
-    `|(?:(?:an?|eine|een|une|una) )?${SIZE}${SMALL_MEASURE})[\\s,]+(?=\\S)`,
+    `|(?:(?:an?|eine|een|une?|una|uma?|ett?|en) )?${SIZE}${SMALL_MEASURE})[\\s,]+(?=\\S)`,
   ].join(''),
   'iu',
 );
 const OF = /^(?:each )?(?:(?:of|de la|de|du|des|von|di) |d['’])?/;
 
+/** "V8 juice" and "A1 steak sauce" begin with their name, "x2 eggs" and "ca.200 g flour" don't. */
+const CODE = /^(?!(?:x|à|ca|approx|about|env)\.?\d)\p{L}/iu;
+
 /** The name without what is left of the amount: "to 3 lbs of", "plus 2 tbsp". What stands in brackets is kept. */
 function nameOf({ quantity, measurement, ingredient }: Omit<IngredientItem, 'id' | 'type'>): string {
+  if (quantity && CODE.test(quantity))
+    return [quantity, measurement, ingredient].filter(Boolean).join(' ').toLowerCase();
   const line = quantity ? `1 ${measurement ? 'g ' : ''}${ingredient}` : ingredient;
   const name = line.replace(AMOUNT, '');
   return (name === line ? name : name.replace(OF, '')).toLowerCase().trim();
