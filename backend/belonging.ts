@@ -3,29 +3,29 @@
 import type { Context } from './context.ts';
 import type { FamilyRecord, Person } from './records.ts';
 
-type Known = Pick<Context, 'store'>;
+type WithStore = Pick<Context, 'store'>;
 
 /** Whether somebody is in a folder of this person, archived ones included. */
-const isInFolderOf = ({ store }: Known, ownerId: string, personId: string): boolean =>
+const isInFolderOf = ({ store }: WithStore, ownerId: string, personId: string): boolean =>
   store
     .table('memberships')
     .where('personId', personId)
     .some(({ folderId }) => store.table('folders').get(folderId)?.ownerId === ownerId);
 
 /** The families to which a person belongs, the one that they have made first. */
-export function familiesOf(known: Known, { id, familyId, hostIds }: Person): FamilyRecord[] {
-  const families = known.store.table('families');
+export function familiesOf(context: WithStore, { id, familyId, hostIds }: Person): FamilyRecord[] {
+  const families = context.store.table('families');
   if (familyId) return families.getAll([familyId]);
-  const hosts = hostIds.filter((hostId) => isInFolderOf(known, hostId, id));
+  const hosts = hostIds.filter((hostId) => isInFolderOf(context, hostId, id));
   return [id, ...hosts].flatMap((makerId) => families.where('makerId', makerId));
 }
 
 /** Everybody who belongs to a family, its maker first. */
-export function relativesIn(known: Known, { id, makerId }: FamilyRecord): Person[] {
-  const people = known.store.table('people');
-  const folders = known.store.table('folders').where('ownerId', makerId);
+export function relativesIn(context: WithStore, { id, makerId }: FamilyRecord): Person[] {
+  const people = context.store.table('people');
+  const folders = context.store.table('folders').where('ownerId', makerId);
   const around = folders.flatMap(({ id: folderId }) =>
-    known.store
+    context.store
       .table('memberships')
       .where('folderId', folderId)
       .map(({ personId }) => personId),

@@ -14,9 +14,9 @@ export type Change =
   | { what: 'person'; personId: string }
   | { what: 'personGone'; personId: string }
   | { what: 'message'; folderId: string; messageId: string }
-  /** Somebody has read the folder's chat up to a number, */
+  /** Somebody has read the folder's chat up to this number. */
   | { what: 'read'; folderId: string; personId: string; number: number }
-  /** or is writing there. */
+  /** Somebody is writing in the folder's chat. */
   | { what: 'typing'; folderId: string; personId: string };
 
 export type Work = (context: Context) => void;

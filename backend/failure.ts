@@ -10,10 +10,10 @@ const sentenceOf = (fault: Error): string =>
 
 /** Whoever sees a page reads a page. After a fault of the service itself, apps wait and send again. */
 export function failure({ headers }: IncomingMessage, error: unknown): Answer {
-  const known = error instanceof URIError ? new HttpError(400, 'This is no address') : error;
-  if (!(known instanceof HttpError)) console.error(error);
+  const fault = error instanceof URIError ? new HttpError(400, 'This is no address') : error;
+  if (!(fault instanceof HttpError)) console.error(error);
   const { status, message } =
-    known instanceof HttpError ? known : { status: 500, message: sentenceOf(known as Error) };
+    fault instanceof HttpError ? fault : { status: 500, message: sentenceOf(fault as Error) };
   return headers.accept?.includes('text/html')
     ? html(pageLayout('Error', `<h1>This didn't work</h1><p>${escapeHtml(message)}</p>`), status)
     : json({ error: message }, status);

@@ -129,11 +129,11 @@ export function allowOrigins(request: IncomingMessage, response: ServerResponse)
 }
 
 export function findRoute(routes: Routes, method: string, path: string): Route | undefined {
-  const known = routes as Record<string, Route | undefined>;
-  const exact = known[`${method} ${path}`];
+  const byName = routes as Record<string, Route | undefined>;
+  const exact = byName[`${method} ${path}`];
   if (exact) return exact;
   for (let end = path.lastIndexOf('/'); end >= 0; end = path.lastIndexOf('/', end - 1)) {
-    const route = known[`${method} ${path.slice(0, end)}/*`];
+    const route = byName[`${method} ${path.slice(0, end)}/*`];
     if (route || end === 0) return route;
   }
 }

@@ -14,11 +14,11 @@ const ownAddress = (): string | undefined =>
  * Whether a caller means this service: a web page of strangers may lead its own name here, to read what a browser
  * shows to this computer.
  */
-export function isOwnName(host: string, given = process.env.TARVO_PUBLIC_URL): boolean {
+export function isOwnName(host: string, publicUrl = process.env.TARVO_PUBLIC_URL): boolean {
   const name = URL.parse(`http://${host}`)?.hostname.replace(/^\[|\]$/g, '') ?? '';
   const machine = hostname().toLowerCase();
-  const known = ['localhost', machine, `${machine}.local`, given && URL.parse(given)?.hostname];
-  return isIP(name) !== 0 || known.includes(name);
+  const ownNames = ['localhost', machine, `${machine}.local`, publicUrl && URL.parse(publicUrl)?.hostname];
+  return isIP(name) !== 0 || ownNames.includes(name);
 }
 
 /** Whether somebody at this very computer asks, and not a proxy for somebody else. */
@@ -29,8 +29,8 @@ export function isAskedHere({ headers, socket }: IncomingMessage): boolean {
 }
 
 /** An address that others can open too, for links that are passed on. */
-export function addressForOthers(baseUrl: string, given = process.env.TARVO_PUBLIC_URL): string {
-  if (given) return given.replace(/\/+$/, '');
+export function addressForOthers(baseUrl: string, publicUrl = process.env.TARVO_PUBLIC_URL): string {
+  if (publicUrl) return publicUrl.replace(/\/+$/, '');
   const url = new URL(baseUrl);
   const address = isThisMachine(url.hostname) ? ownAddress() : undefined;
   if (address) url.hostname = address;

@@ -40,7 +40,7 @@ const PUSH_SETTINGS = [
 ];
 
 /** A new person; what isn't given is empty. */
-export function newPerson(now: Date, given: Partial<Person>): Person {
+export function newPerson(now: Date, fields: Partial<Person>): Person {
   return {
     id: randomUUID(),
     uuid: randomUUID(),
@@ -60,6 +60,6 @@ export function newPerson(now: Date, given: Partial<Person>): Person {
     defaultTarvoZuntoDiscussionId: null,
     pushNotificationSetting: Object.fromEntries(PUSH_SETTINGS.map((name) => [name, true])),
     todoSort: { order: [], version: 0, updatedAt: null, updatedById: null },
-    ...given,
+    ...fields,
   };
 }

@@ -49,9 +49,9 @@ export interface Person {
   defaultTarvoZuntoDiscussionId: Id | null;
   pushNotificationSetting: Record<string, boolean>;
   todoSort: SortState;
-  /** Sees the screens for the makers of the app, */
+  /** Sees the screens for the makers of the app. */
   employee?: boolean;
-  /** and may switch on what is still being built. */
+  /** May switch on what is still being built. */
   featureFlag?: boolean;
   /** A member of the demo family, who signs in by a tap while the demo is on. */
   demo?: boolean;
@@ -115,9 +115,9 @@ export interface ChatMessage {
   text: string;
   attachments: ChatAttachment[];
   sentAt: Moment;
-  /** Of the folder's `chatNumber`: the message's place among the others, */
+  /** The message's place among the others, counted by the folder's `chatNumber`. */
   number: number;
-  /** and when it was last changed. */
+  /** The `chatNumber` of its last change. */
   change: number;
   /** The message that this one replies to. */
   threadId: Id | null;
@@ -319,9 +319,9 @@ interface EventFields extends EventDetails {
   id: Id;
   createdById: Id;
   source: Source;
-  /** The outside calendar that the event comes from, */
+  /** The outside calendar that the event comes from. */
   calendarId: Id | null;
-  /** and its page there. */
+  /** The event's page in that calendar. */
   externalUrl: string | null;
   createdAt: Moment;
 }

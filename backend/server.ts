@@ -42,11 +42,11 @@ import { filesBeside, type Store } from './storage/store.ts';
 const DAY = 24 * 60 * 60 * 1000;
 
 export interface Fault {
-  /** Answers with this status instead of carrying the request out, */
+  /** Answers with this status instead of carrying the request out. */
   status?: number;
-  /** or with this GraphQL error, */
+  /** Answers with this GraphQL error instead of carrying the request out. */
   error?: string;
-  /** or carries it out and holds the answer back until then. */
+  /** Carries the request out and holds the answer back until then. */
   after?: Promise<unknown>;
 }
 
@@ -136,11 +136,11 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
       const call = callOf(request);
       const fault = options.fault?.(await askedOf(call));
       if (fault?.status) throw new HttpError(fault.status, 'Out of order');
-      const given = fault?.error
+      const answered = fault?.error
         ? json({ data: null, errors: [{ message: fault.error }] })
         : await answer(call);
       await fault?.after;
-      send(response, given);
+      send(response, answered);
     } catch (error) {
       send(response, failure(request, error));
     }

@@ -77,10 +77,10 @@ function readText(text: unknown): string {
   return text.trim();
 }
 
-function readAttachments(context: Context, given: unknown): ChatAttachment[] {
-  if (given === undefined) return [];
-  if (!Array.isArray(given) || given.length > MOST_ATTACHMENTS) return refuse('These are too many files');
-  return given.map((entry) => {
+function readAttachments(context: Context, value: unknown): ChatAttachment[] {
+  if (value === undefined) return [];
+  if (!Array.isArray(value) || value.length > MOST_ATTACHMENTS) return refuse('These are too many files');
+  return value.map((entry) => {
     const { key, name, size, kind, width, height } = (entry ?? {}) as Record<string, unknown>;
     const upload = typeof key === 'string' ? openUpload(context, key) : undefined;
     if (!upload?.stored) return refuse("The file hasn't been uploaded");
@@ -134,9 +134,9 @@ function ownMessage(context: Context, folder: Folder, id: string): ChatMessage {
   return message;
 }
 
-export function editMessage(context: Context, folder: Folder, id: string, given: unknown): ChatMessage {
+export function editMessage(context: Context, folder: Folder, id: string, value: unknown): ChatMessage {
   const message = ownMessage(context, folder, id);
-  const text = readText(given);
+  const text = readText(value);
   if (message.deleted) return refuse('This message is deleted');
   if (!text && message.attachments.length === 0) return refuse('There is nothing to send');
   return text === message.text ? message : change(context, message, { text, edited: true });
@@ -168,9 +168,9 @@ export function react(
   return change(context, message, { reactions: isGiven ? [...others, { personId, kind }] : others });
 }
 
-export function readChat(context: Context, folder: Folder, given: unknown): void {
+export function readChat(context: Context, folder: Folder, value: unknown): void {
   const membership = membershipOf(context, folder.id);
-  const number = Math.min(Number(given) || 0, folder.chatNumber);
+  const number = Math.min(Number(value) || 0, folder.chatNumber);
   if (!membership || number <= membership.readNumber) return;
   context.store.table('memberships').update(membership.id, { readNumber: number });
   context.changed({ what: 'read', folderId: folder.id, personId: context.viewer.id, number });

@@ -170,13 +170,13 @@ function endOf(until: Date, timeZone: string): Date {
   return new Date(floating % DAY === 0 ? floating + DAY - SECOND : floating);
 }
 
-const known = new WeakMap<Series, Map<string, Recurrence>>();
+const recurrences = new WeakMap<Series, Map<string, Recurrence>>();
 
 /** Records are never changed in place, so what was worked out for one stays true. */
 export function recurrenceOf(series: Series, timeZone: string): Recurrence {
-  const zones = known.get(series) ?? new Map<string, Recurrence>();
+  const zones = recurrences.get(series) ?? new Map<string, Recurrence>();
   const recurrence = zones.get(timeZone) ?? new Recurrence(series, timeZone);
-  known.set(series, zones.set(timeZone, recurrence));
+  recurrences.set(series, zones.set(timeZone, recurrence));
   return recurrence;
 }
 

@@ -101,11 +101,11 @@ export function weeklyRuleOn(rule: string, timeZone: string | undefined, reader:
 export const isOnOtherClock = ({ originalStartDate, timeZone }: Dated, reader: string): boolean =>
   originalStartDate === null && !haveSameClocks(timeZone, reader);
 
-type Given<S extends Made> = Partial<Pick<S, 'rrule' | 'originalOccurringOn'>>;
+type Changes<S extends Made> = Partial<Pick<S, 'rrule' | 'originalOccurringOn'>>;
 
 /** Its maker takes a series along when moving away, by setting it anew. */
-export const isSetAnew = <S extends Made>(before: S, given: Given<S>, viewer: { id: string }): boolean =>
-  Boolean(given.rrule || given.originalOccurringOn) && viewer.id === before.createdById;
+export const isSetAnew = <S extends Made>(before: S, changes: Changes<S>, viewer: { id: string }): boolean =>
+  Boolean(changes.rrule || changes.originalOccurringOn) && viewer.id === before.createdById;
 
 /**
  * The rule of a series that somebody has changed, and its clock. What is given is meant on that person's clock, and so
@@ -114,11 +114,11 @@ export const isSetAnew = <S extends Made>(before: S, given: Given<S>, viewer: { 
 export function changedRule<S extends Made>(
   before: S,
   changed: S,
-  given: Given<S>,
+  changes: Changes<S>,
   viewer: { id: string; timeZone: string },
 ): Pick<S, 'rrule' | 'timeZone'> {
-  const timeZone = isSetAnew(before, given, viewer) ? viewer.timeZone : before.timeZone;
-  if (!given.rrule && timeZone === before.timeZone && isOnOtherClock(before, viewer.timeZone)) {
+  const timeZone = isSetAnew(before, changes, viewer) ? viewer.timeZone : before.timeZone;
+  if (!changes.rrule && timeZone === before.timeZone && isOnOtherClock(before, viewer.timeZone)) {
     // Only the time of day is another one, and with it maybe the date there.
     const [then, now] = [before, changed].map((one) =>
       dayIn(timeZone, Date.parse(one.originalOccurringOn ?? '')),
@@ -126,7 +126,7 @@ export function changedRule<S extends Made>(
     return { timeZone, rrule: before.rrule && moveRule(before.rrule, now! - then! || 0) };
   }
   const seen = ruleOn(before, viewer.timeZone);
-  const rule = given.rrule ?? seen;
+  const rule = changes.rrule ?? seen;
   const days = daysAhead({ ...changed, timeZone }, viewer.timeZone);
   const stays = rule === seen && timeZone === before.timeZone && days === daysAhead(before, viewer.timeZone);
   return { timeZone, rrule: stays || !rule ? before.rrule : moveRule(rule, -days) };

@@ -10,11 +10,11 @@ export function tooDeep({ definitions }: DocumentNode): GraphQLError[] {
     if (definition.kind === Kind.FRAGMENT_DEFINITION)
       fragments.set(definition.name.value, definition.selectionSet);
 
-  const known = new Map<SelectionSetNode, number>();
+  const depths = new Map<SelectionSetNode, number>();
   const depthOf = (set: SelectionSetNode | undefined): number => {
     if (!set) return 0;
     const depth =
-      known.get(set) ??
+      depths.get(set) ??
       Math.max(
         ...set.selections.map((entry) =>
           entry.kind === Kind.FRAGMENT_SPREAD
@@ -22,7 +22,7 @@ export function tooDeep({ definitions }: DocumentNode): GraphQLError[] {
             : depthOf(entry.selectionSet) + (entry.kind === Kind.FIELD ? 1 : 0),
         ),
       );
-    known.set(set, depth);
+    depths.set(set, depth);
     return depth;
   };
   const isTooDeep = definitions.some(

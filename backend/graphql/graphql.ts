@@ -70,8 +70,8 @@ const kept = new Map<string, Checked>();
 
 /** The parsed document. An app sends the same texts again and again, so each is parsed and checked once. */
 export function read(query: string): Checked {
-  const known = kept.get(query);
-  if (known) return known;
+  const cached = kept.get(query);
+  if (cached) return cached;
   const document = parse(query, { noLocation: true, maxTokens: MOST_TOKENS });
   const errors = validate(getSchema(), document);
   const checked = { document, errors: errors.length > 0 ? errors : tooDeep(document) };

@@ -25,7 +25,7 @@ export function seedPeople(store: Store, now: Date): DemoFamily {
     .table('families')
     .put({ id: 'family-parker', name: 'Parker Household', makerId: 'person-nora' });
   const timeZone = Intl.DateTimeFormat().resolvedOptions().timeZone;
-  const add = (firstName: string, monthsAgo: number, given: Partial<Person> = {}) => {
+  const add = (firstName: string, monthsAgo: number, fields: Partial<Person> = {}) => {
     const email = `${firstName.toLowerCase()}@parker.example`;
     return store.table('people').put(
       newPerson(new Date(now.getTime() - monthsAgo * MONTH), {
@@ -34,8 +34,8 @@ export function seedPeople(store: Store, now: Date): DemoFamily {
         lastName: 'Parker',
         timeZone,
         foldersHeaderTitle: 'The Parkers',
-        ...(given.createdById ? {} : { email, emailConfirmed: true, onboarded: true, demo: true }),
-        ...given,
+        ...(fields.createdById ? {} : { email, emailConfirmed: true, onboarded: true, demo: true }),
+        ...fields,
       }),
     );
   };

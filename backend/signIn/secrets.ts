@@ -27,8 +27,8 @@ export function hashPasswordNow(password: string): string {
 
 export async function isPassword(password: string, hash: string): Promise<boolean> {
   const [salt = '', key = ''] = hash.split('.');
-  const given = await derive(password.normalize(), Buffer.from(salt, 'base64url'), KEY_BYTES);
-  return timingSafeEqual(given, Buffer.from(key, 'base64url'));
+  const actual = await derive(password.normalize(), Buffer.from(salt, 'base64url'), KEY_BYTES);
+  return timingSafeEqual(actual, Buffer.from(key, 'base64url'));
 }
 
 /** A key of this installation, made when it is first needed. */
@@ -42,6 +42,6 @@ export const sign = (store: Store, id: Secret['id'], text: string) =>
 
 export function isSignature(store: Store, id: Secret['id'], text: string, signature: string): boolean {
   const expected = Buffer.from(sign(store, id, text));
-  const given = Buffer.from(signature);
-  return expected.length === given.length && timingSafeEqual(expected, given);
+  const actual = Buffer.from(signature);
+  return expected.length === actual.length && timingSafeEqual(expected, actual);
 }

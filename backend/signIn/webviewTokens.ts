@@ -7,9 +7,12 @@ import { hashToken, randomToken } from './secrets.ts';
 
 const LASTS_MS = 30 * 60_000;
 
-type Known = Pick<Service, 'store' | 'now'>;
+type TokenService = Pick<Service, 'store' | 'now'>;
 
-function issue({ store }: Pick<Known, 'store'>, fields: Omit<WebviewToken, 'id' | 'tokenHash'>): string {
+function issue(
+  { store }: Pick<TokenService, 'store'>,
+  fields: Omit<WebviewToken, 'id' | 'tokenHash'>,
+): string {
   const token = randomToken();
   store.table('webviewTokens').put({ ...fields, id: randomUUID(), tokenHash: hashToken(token) });
   return token;
@@ -20,25 +23,28 @@ export function issueWebviewToken({ store, viewer, chainId = '', now }: Context)
   return issue({ store }, { personId: viewer.id, chainId, expiresAt });
 }
 
-function find({ store, now }: Known, token: string): WebviewToken | undefined {
-  const [known] = store.table('webviewTokens').where('tokenHash', hashToken(token));
-  const isSignedIn = known && store.table('sessions').where('chainId', known.chainId).length > 0;
-  return isSignedIn && known.expiresAt >= now().toISOString() ? known : undefined;
+function find({ store, now }: TokenService, token: string): WebviewToken | undefined {
+  const [record] = store.table('webviewTokens').where('tokenHash', hashToken(token));
+  const isSignedIn = record && store.table('sessions').where('chainId', record.chainId).length > 0;
+  return isSignedIn && record.expiresAt >= now().toISOString() ? record : undefined;
 }
 
 /** The person for whom a token was made, until the sign-in ends that asked for it. */
-export const holderOf = (service: Known, token: string): Person | undefined =>
+export const holderOf = (service: TokenService, token: string): Person | undefined =>
   service.store.table('people').get(find(service, token)?.personId);
 
 /**
  * Who opens a page. The token in its address is good for one visit; the forms of the page say a key instead, which
  * lasts no longer.
  */
-export function openPage(service: Known, { searchParams }: URL): { person: Person; key: string } | undefined {
+export function openPage(
+  service: TokenService,
+  { searchParams }: URL,
+): { person: Person; key: string } | undefined {
   const { store } = service;
-  const known = find(service, searchParams.get('authenticated_webview_token') ?? '');
-  const person = store.table('people').get(known?.personId);
-  if (!known || !person) return undefined;
-  store.table('webviewTokens').delete(known.id);
-  return { person, key: issue(service, known) };
+  const record = find(service, searchParams.get('authenticated_webview_token') ?? '');
+  const person = store.table('people').get(record?.personId);
+  if (!record || !person) return undefined;
+  store.table('webviewTokens').delete(record.id);
+  return { person, key: issue(service, record) };
 }

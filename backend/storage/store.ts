@@ -157,8 +157,8 @@ export class Store {
   }
 
   table<K extends keyof Records>(kind: K): Table<Records[K]> {
-    const known = this.#tables.get(kind);
-    if (known) return known as unknown as Table<Records[K]>;
+    const cached = this.#tables.get(kind);
+    if (cached) return cached as unknown as Table<Records[K]>;
     const records = this.#read(kind, 'record').map((record) => JSON.parse(record) as Records[K]);
     const table = new Table<Records[K]>(this, kind, records);
     this.#tables.set(kind, table);

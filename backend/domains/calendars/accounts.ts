@@ -3,13 +3,13 @@ import { memberIdsOf } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { CalendarAccount, Person } from '../../records.ts';
 
-type Known = Pick<Context, 'store'>;
+type WithStore = Pick<Context, 'store'>;
 
-export const accountsOf = ({ store }: Known, personId: string): CalendarAccount[] =>
+export const accountsOf = ({ store }: WithStore, personId: string): CalendarAccount[] =>
   store.table('calendarAccounts').where('personId', personId);
 
 /** Those with whom an account can be shared: whoever has a sign-in and a folder in common with its owner. */
-export function peopleToShareWith({ store }: Known, { personId }: CalendarAccount): Person[] {
+export function peopleToShareWith({ store }: WithStore, { personId }: CalendarAccount): Person[] {
   const folders = store.table('memberships').where('personId', personId);
   const ids = new Set(folders.flatMap(({ folderId }) => memberIdsOf({ store }, folderId)));
   ids.delete(personId);
@@ -20,10 +20,10 @@ export function peopleToShareWith({ store }: Known, { personId }: CalendarAccoun
 }
 
 /** Whoever sees an account's events, its owner first. */
-export function viewersOf(known: Known, account: CalendarAccount): string[] {
+export function viewersOf(context: WithStore, account: CalendarAccount): string[] {
   const { personId, sharedWithIds } = account;
   if (sharedWithIds.length === 0) return [personId];
-  const others = peopleToShareWith(known, account).map(({ id }) => id);
+  const others = peopleToShareWith(context, account).map(({ id }) => id);
   return [personId, ...others.filter((id) => sharedWithIds.includes(id))];
 }
 

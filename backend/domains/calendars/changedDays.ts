@@ -14,8 +14,8 @@ export const lasts = ({ entry }: Pick<Change, 'entry'>) =>
 export const isCancelled = (entry: Component) => /^cancelled$/i.test(entry.text('STATUS'));
 
 function whichOf(entry: Component, clocks: Clocks): Time | undefined {
-  const given = entry.first('RECURRENCE-ID');
-  return given && clocks.read(given);
+  const property = entry.first('RECURRENCE-ID');
+  return property && clocks.read(property);
 }
 
 const versionOf = (entry: Component) => Number(entry.text('SEQUENCE')) || 0;

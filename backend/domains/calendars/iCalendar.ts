@@ -26,8 +26,8 @@ export class Component {
   }
 
   add(name: string, property: Property): void {
-    const known = this.#properties.get(name);
-    if (known) known.push(property);
+    const others = this.#properties.get(name);
+    if (others) others.push(property);
     else this.#properties.set(name, [property]);
   }
 

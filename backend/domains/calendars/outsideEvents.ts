@@ -42,8 +42,8 @@ interface Dates {
 }
 
 function lengthOf(event: Component, start: Time, clocks: Clocks): number {
-  const given = event.first('DTEND');
-  const end = given && clocks.read(given);
+  const property = event.first('DTEND');
+  const end = property && clocks.read(property);
   if (!end) return readDuration(event.text('DURATION'));
   return start.isDay ? end.floating - start.floating : end.at - start.at;
 }

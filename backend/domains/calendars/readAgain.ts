@@ -19,13 +19,13 @@ interface Turn {
 const turns = new WeakMap<Service, Map<string, Turn>>();
 
 function turnOf(service: Service, personId: string): Turn {
-  const known = turns.get(service) ?? new Map<string, Turn>();
-  turns.set(service, known);
+  const byPerson = turns.get(service) ?? new Map<string, Turn>();
+  turns.set(service, byPerson);
   const began = service.now().getTime();
-  const last = known.get(personId);
+  const last = byPerson.get(personId);
   if (last && began - last.began < HOUR) return last;
   const turn = { began, left: MAX_MS };
-  known.set(personId, turn);
+  byPerson.set(personId, turn);
   return turn;
 }
 

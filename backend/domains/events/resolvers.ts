@@ -73,8 +73,8 @@ export const events = {
       dailyPlanItem: saveEvent(context, input.dailyPlanItemInput),
     }),
     editDailyPlanItem: (_, { input }, context) => ({
-      dailyPlanItem: saveEvent(context, input.dailyPlanItemInput, (_, given) =>
-        editEvent(context, input.dailyPlanItemId, given),
+      dailyPlanItem: saveEvent(context, input.dailyPlanItemInput, (_, changes) =>
+        editEvent(context, input.dailyPlanItemId, changes),
       ),
     }),
     destroyDailyPlanItem: (_, { input: { dailyPlanItemId } }, context) => {
@@ -85,8 +85,8 @@ export const events = {
       userFamilyDuty: saveSeries(context, input.userFamilyDutyInput),
     }),
     editUserFamilyDuty: (_, { input }, context) => ({
-      userFamilyDuty: saveSeries(context, input.userFamilyDutyInput, (_, given) =>
-        editSeries(context, input.userFamilyDutyId, given),
+      userFamilyDuty: saveSeries(context, input.userFamilyDutyInput, (_, changes) =>
+        editSeries(context, input.userFamilyDutyId, changes),
       ),
     }),
     destroyUserFamilyDuty: (_, { input: { userFamilyDutyId } }, context) => {

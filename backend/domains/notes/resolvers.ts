@@ -32,7 +32,7 @@ export const notes = {
       note: once(context, input, {
         make: createNote,
         find: findNote,
-        change: (_, { id }, given) => editNote(context, { id, input: given }),
+        change: (_, { id }, changes) => editNote(context, { id, input: changes }),
       }),
     }),
     editNote: (_, { input: request }, context) => ({

@@ -62,8 +62,8 @@ export const people = {
         {
           make: () => createProfile(context, { ...request, profileUserInput }),
           find: ({ store }, id) => (isOwnProfile(context, id) ? store.table('people').get(id) : undefined),
-          change(_, { id }, { discussionIds, ...given }) {
-            editProfile(context, id, given);
+          change(_, { id }, { discussionIds, ...changes }) {
+            editProfile(context, id, changes);
             if (discussionIds) setFolders(context, id, discussionIds);
           },
         },
@@ -86,8 +86,8 @@ export const people = {
     createDevice: (_, { input: { pushToken } }, { store, viewer }) => {
       const devices = store.table('devices');
       // A phone belongs to whoever signed in on it last.
-      const known = devices.where('pushToken', pushToken)[0];
-      const device = devices.put({ id: known?.id ?? randomUUID(), personId: viewer.id, pushToken });
+      const before = devices.where('pushToken', pushToken)[0];
+      const device = devices.put({ id: before?.id ?? randomUUID(), personId: viewer.id, pushToken });
       return { device: { ...device, validPushToken: /^Expo(nent)?PushToken\[.+\]$/.test(pushToken) } };
     },
   },

@@ -97,7 +97,7 @@ export const photos = {
         {
           make: createPhoto,
           find: findPhoto,
-          change: (_, { id }, given) => editPhoto(context, id, given),
+          change: (_, { id }, changes) => editPhoto(context, id, changes),
         },
       );
       return { photo: photo && toPhoto(context, photo) };

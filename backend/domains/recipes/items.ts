@@ -31,9 +31,9 @@ const recipeKeys: Record<Exclude<keyof RecipeFields, 'tags'>, string> = {
 const toText = (value: unknown) => (value === null || value === undefined ? null : String(value));
 
 function toRecipe({ metadata, tags }: ListItemInput, before: RecipeFields | null): RecipeFields {
-  const given = readMetadata(metadata);
+  const values = readMetadata(metadata);
   const fields = Object.entries(recipeKeys).map(([field, key]) => {
-    const value = key in given ? toText(given[key]) : (before?.[field as keyof typeof recipeKeys] ?? null);
+    const value = key in values ? toText(values[key]) : (before?.[field as keyof typeof recipeKeys] ?? null);
     return [field, value];
   });
   return { ...Object.fromEntries(fields), tags: tags?.filter(Boolean) ?? before?.tags ?? [] } as RecipeFields;

@@ -75,7 +75,7 @@ export const tasks = {
   Mutation: {
     createTask: (_, { input }, context) => ({ task: saveTask(context, input.taskInput) }),
     editTask: (_, { input }, context) => ({
-      task: saveTask(context, input.taskInput, (_, given) => editTask(context, input.taskId, given)),
+      task: saveTask(context, input.taskInput, (_, changes) => editTask(context, input.taskId, changes)),
     }),
     editTaskPartial: (_, { input }, context) => saveTick(context, input),
     destroyTask: (_, { input: { taskId } }, context) => {
@@ -86,8 +86,8 @@ export const tasks = {
       taskSchedule: saveSchedule(context, input.taskScheduleInput),
     }),
     editTaskSchedule: (_, { input }, context) => ({
-      taskSchedule: saveSchedule(context, input.taskScheduleInput, (_, given) =>
-        editSchedule(context, input.taskScheduleId, given),
+      taskSchedule: saveSchedule(context, input.taskScheduleInput, (_, changes) =>
+        editSchedule(context, input.taskScheduleId, changes),
       ),
     }),
     destroyTaskSchedule: (_, { input: { taskScheduleId } }, context) => {

@@ -23,8 +23,8 @@ export const saveTask = (context: Context, task: TaskInput, make: Make<TaskInput
     once<TaskInput, Todo>(context, task, {
       make,
       find,
-      change(_, found, given, wasAsked) {
-        const input = { ...given, listId: listFor(context, given, found).id };
+      change(_, found, changes, wasAsked) {
+        const input = { ...changes, listId: listFor(context, changes, found).id };
         if (!('rrule' in found)) editTask(context, found.id, input);
         else if (wasAsked('rrule')) createTask(context, input, found);
         else editSchedule(context, found.id, input);
@@ -41,8 +41,8 @@ export const saveSchedule = (
     once<TaskScheduleInput, Todo>(context, schedule, {
       make,
       find,
-      change(_, found, given) {
-        const input = { ...given, listId: listFor(context, given, found).id };
+      change(_, found, changes) {
+        const input = { ...changes, listId: listFor(context, changes, found).id };
         if ('rrule' in found) editSchedule(context, found.id, input);
         else createSchedule(context, { ...input, createdFromTaskId: found.id });
       },

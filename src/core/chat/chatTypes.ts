@@ -48,7 +48,7 @@ export interface Draft {
   thread?: string | null;
 }
 
-/** What the server answers: a part of the history, */
+/** The server's answer: a part of the history. */
 export interface Page {
   messages: ChatMessage[];
   /** Unread replies, with the messages that they reply to. */
@@ -57,14 +57,14 @@ export interface Page {
   number: number;
 }
 
-/** what has happened since a number, */
+/** The server's answer: what has happened since a number. */
 export interface Changes {
   messages: ChatMessage[];
   hasMore: boolean;
   number: number;
 }
 
-/** and who takes part. */
+/** The server's answer: who takes part. */
 export interface ChatRecord {
   id: string;
   people: ChatPerson[];

@@ -2,9 +2,9 @@ import type { NotifyType } from '@/graphql/operations.generated';
 
 interface ReminderUnit {
   minutes: number;
-  /** As in "10 minutes before", */
+  /** As in "10 minutes before". */
   word: string;
-  /** and where room is scarce, as in "10min before". */
+  /** Where room is scarce, as in "10min before". */
   shortWord: string;
   /** On its button in forms; they don't offer a unit without one. */
   label?: string;

@@ -25,8 +25,8 @@ const looks = new Map<string, TextStyle>();
 /** Made once for each combination: a browser then has its classes, and nothing is worked out at every draw. */
 function lookOf(variant: TextVariant, weight?: FontWeight, family?: string, italic = false): TextStyle {
   const key = `${variant} ${weight} ${family} ${italic}`;
-  const known = looks.get(key);
-  if (known) return known;
+  const cached = looks.get(key);
+  if (cached) return cached;
   const { color, fontSize, lineHeight, fontWeight, fontFamily } =
     textVariants[variant] ?? textVariants.default;
   const { look } = StyleSheet.create({

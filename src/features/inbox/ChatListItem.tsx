@@ -11,9 +11,9 @@ interface ChatListItemProps {
   emoji: string;
   name: string;
   background: string | null | undefined;
-  /** The second line, */
+  /** The second line. */
   text?: string | null | undefined;
-  /** or what stands in its place. */
+  /** What stands in place of the second line. */
   TextComponent?: ComponentInput;
   unread: boolean;
   onPress: () => void;

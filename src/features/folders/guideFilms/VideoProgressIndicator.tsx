@@ -7,9 +7,9 @@ const pale = colorWithOpacity({ color: 'white', opacity: 0.5 });
 
 interface VideoProgressIndicatorProps {
   numVideos: number;
-  /** Instead of the film that plays, */
+  /** The film that plays; without it, that of the player. */
   playingIndex?: number;
-  /** and of how much of it has been seen, from 0 to 1. */
+  /** How much of that film has been seen, from 0 to 1; without it, as the player says. */
   playingVideoCompletion?: number;
 }
 
