@@ -101,21 +101,29 @@ test('what is sent again because its answer was lost undoes nothing that others 
   const { path, id } = toolNamed(backend, 'Groceries');
   const page = await open(path);
   const items = () => backend.store.table('items').where('listId', id);
-  const add = async (name: string, meanwhile: (taskId: string) => Promise<void>) => {
+  const idOf = (name: string) => items().find((item) => item.name === name)?.id ?? '';
+  /** Loses the first answer, and lets Sam do something before the second. */
+  const sendTwice = async (operation: string, act: () => Promise<void>, meanwhile: () => Promise<void>) => {
     let tries = 0;
     await page.route('**/graphql', async (route) => {
-      if (!route.request().postData()?.includes('CreateTask')) return route.fallback();
+      if (!route.request().postData()?.includes(operation)) return route.fallback();
       tries += 1;
       if (tries > 1) return route.continue();
       await route.fetch();
-      await meanwhile(items().find((item) => item.name === name)?.id ?? '');
+      await meanwhile();
       await route.abort();
     });
-    await page.getByPlaceholder(/Add/).last().fill(name);
-    await page.keyboard.press('Enter');
+    await act();
     await expect.poll(() => tries).toBe(2);
     await page.waitForTimeout(1000);
     await page.unrouteAll({ behavior: 'wait' });
+  };
+  const add = (name: string, meanwhile: (taskId: string) => Promise<void>) => {
+    const type = async () => {
+      await page.getByPlaceholder(/Add/).last().fill(name);
+      await page.keyboard.press('Enter');
+    };
+    return sendTwice('CreateTask', type, () => meanwhile(idOf(name)));
   };
   await add('Milk for Tom', (taskId) =>
     asSam(backend, 'EditTask', { taskId, taskInput: { name: 'Oat milk for Tom' } }),
@@ -125,6 +133,16 @@ test('what is sent again because its answer was lost undoes nothing that others 
   await add('Jam', (taskId) => asSam(backend, 'DestroyTask', { taskId }));
   await expect(page.getByText('Jam', { exact: true })).toHaveCount(0);
   expect(items().map(({ name }) => name)).not.toContain('Jam');
+
+  const milk = page.getByRole('checkbox', { name: 'Oat milk for Tom' });
+  const opened = { id: idOf('Oat milk for Tom'), taskType: 'Task', taskPartialInput: { status: 'pending' } };
+  await sendTwice(
+    'EditTaskPartial',
+    () => milk.click(),
+    () => asSam(backend, 'EditTaskPartial', opened),
+  );
+  await expect(milk).not.toBeChecked();
+  expect(items().find(({ id }) => id === opened.id)?.status).toBe('pending');
 });
 
 test('an expense that is only tapped changes nothing; corrected offline, it keeps what others have changed', async ({
