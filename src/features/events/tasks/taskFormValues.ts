@@ -91,7 +91,14 @@ export function toFormValues(
   };
 }
 
-const commonInput = (values: TaskFormValues) => ({
+type SentAlike = Omit<
+  TaskFormValues,
+  'when' | 'notify' | 'notifyAmount' | 'createdFromDiscussionId' | 'status'
+>;
+
+const commonInput = (
+  values: TaskFormValues,
+): SentAlike & Pick<TaskInput, 'minutesBefore' | 'discussionId'> => ({
   name: values.name,
   emoji: values.emoji || BACKWARDS_COMPATIBILITY_EMOJI,
   location: values.location,
