@@ -54,12 +54,15 @@ export const redirect = (location: string): Answer => ({
 export async function readBody(request: IncomingMessage, limit: number): Promise<Buffer> {
   const chunks: Buffer[] = [];
   let size = 0;
-  for await (const chunk of request) {
+  for await (const chunk of request.iterator({ destroyOnReturn: false })) {
     size += chunk.length;
-    if (size > limit) throw new HttpError(413, 'The body is too large');
+    if (size > limit) break;
     chunks.push(chunk);
   }
-  return Buffer.concat(chunks);
+  if (size <= limit) return Buffer.concat(chunks);
+  // A browser reads no answer before it has sent everything: it would take this for a lost connection.
+  request.resume();
+  throw new HttpError(413, 'This is too large to be kept here.');
 }
 
 export async function readJson({ body }: Call): Promise<Record<string, unknown>> {

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { household } from '../household.ts';
 import { type Backend, startBackend } from '../server.ts';
 import { ask, signIn } from '../testing.ts';
 
@@ -52,6 +53,18 @@ test('files are stored and read by signed addresses, private ones by no other', 
   expect(await cropped('https://example.com/a.png')).toBe(403);
   expect(await statusOf(hidden.signedUrl.replace(hidden.key, shared.key))).toBe(200);
   expect(await statusOf(shared.signedUrl.replace(shared.key, hidden.key))).toBe(403);
+});
+
+test('what is too large is refused with an answer, a film before it is sent', async () => {
+  backend = await startBackend();
+  const { status } = await fetch(`${backend.url}/oauth/token`, { method: 'POST', body: 'x'.repeat(30e6) });
+  expect(status).toBe(413);
+  const film = { fileName: 'film.mp4', fileSize: 300e6, contentType: 'video/mp4' };
+  const send = () =>
+    household('2027-05-12T14:00:00Z').ask('ann', 'CreateDirectUpload', {
+      input: { directUploadInput: film },
+    });
+  expect(send).toThrow('choose a smaller one');
 });
 
 test('a file is served as what its bytes arrived as, also part by part', async () => {

@@ -4,6 +4,7 @@ import { familiesOf } from '../../belonging.ts';
 import type { Context } from '../../context.ts';
 import { signedUrl } from '../../files/files.ts';
 import { page } from '../../graphql/connection.ts';
+import { LIMITS } from '../../http.ts';
 import { notThere } from '../../notThere.ts';
 import type { PhotoRecord } from '../../records.ts';
 import { once } from '../../tries.ts';
@@ -71,6 +72,8 @@ export const photos = {
   Mutation: {
     createDirectUpload: (_, { input: { directUploadInput: file } }, context) => {
       const { store, viewer, now } = context;
+      if (file.fileSize > LIMITS.file)
+        throw new Error('This file has more than 100 MB. Please choose a smaller one.');
       const folderIds = file.discussionId ? [openFolder(context, file.discussionId).id] : [];
       const ending = /\.[a-z0-9]{1,5}$/i.exec(file.fileName)?.[0] ?? '';
       const { id, key } = store.table('uploads').put({

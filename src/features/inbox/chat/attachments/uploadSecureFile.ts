@@ -14,6 +14,9 @@ export interface PickedFile {
   height?: number | undefined;
 }
 
+/** GraphQL knows no larger number. */
+const LARGEST_SIZE = 2 ** 31 - 1;
+
 type OnProgress = (part: number) => void;
 
 /** The storage takes this for every upload; what a file really is, its bytes say when they arrive. */
@@ -57,7 +60,7 @@ export const uploadSecureFile =
     const { mimeType = loaded.type } = file;
     const bytes = loaded.type === mimeType ? loaded : loaded.slice(0, loaded.size, mimeType);
     const name = sanitizeFilename(file.filename ?? file.name ?? file.id ?? '___unknown_file_name___');
-    const size = file.size ?? bytes.size;
+    const size = Math.min(file.size ?? bytes.size, LARGEST_SIZE);
     const { key, uploadUrl } = await getSignedUrl(discussionId, name, size, CONTENT_TYPE);
     if (!key || !uploadUrl) throw new Error('The storage gave no address');
     await uploadFile(uploadUrl, bytes, onProgress);

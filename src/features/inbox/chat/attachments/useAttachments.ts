@@ -4,9 +4,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useEffectEvent } from 'react';
 import type { ChatAttachment } from '@/core/chat/chatTypes';
+import { isRefusal } from '@/core/data/outbox';
 import { sendError } from '@/core/reporting/crashReporter';
 import { getImageSize } from '@/design/images/getImageSize';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
+import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { tellPickFailure } from '@/media/uploads/pickImage';
 import { onOfferedFiles } from '@/platform/files/offeredFiles';
 import { keepPage } from '@/platform/history/keepPage';
@@ -34,6 +36,7 @@ export function useAttachments(discussionId: string, place: string) {
   const progress = useReactiveVar(reactiveProgress);
   const pending = useChatDraft(place).attachments.filter(({ id, uploaded }) => uploaded || id in progress);
   const [confirmAction] = useConfirmAction();
+  const sayNotUploaded = useNotSavedNotice('Not uploaded');
 
   const changeAll = (changed: (all: readonly PendingAttachment[]) => readonly PendingAttachment[]) =>
     changeChatDraft(place, ({ attachments }) => ({ attachments: changed(attachments) }));
@@ -54,6 +57,7 @@ export function useAttachments(discussionId: string, place: string) {
       change(id, { uploaded: { ...stored, kind, width: width || null, height: height || null } });
     } catch (error) {
       sendError(error);
+      if (isRefusal(error)) sayNotUploaded(error);
       change(id, { hasFailed: true });
     } finally {
       letGo();
