@@ -8,6 +8,7 @@ import { TABLET_MAX_WIDTH } from '../layout/SurfaceAwareContainer';
 import { useLingering } from '../modals/useLingering';
 import { Box } from '../primitives/Box';
 import { openSheets } from '../sheets/openSheets';
+import { spacing } from '../theme/tokens';
 import { Notification, type NotificationInput } from './Notification';
 
 const CHANGE_MS = 300;
@@ -53,12 +54,13 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
   return (
     <TopLayer visible={isShown}>
       <AboveKeyboard>
+        {/* As high as the window, else what fades out would move along as the others close up. */}
         <Box
+          flex={1}
           flexDirection="column-reverse"
           alignItems="center"
           paddingHorizontal="m"
           paddingVertical={isShown ? 'l' : 'none'}
-          gap="xs"
           pointerEvents="box-none"
         >
           <Box pointerEvents="none" style={{ height: edge }} />
@@ -68,7 +70,7 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
               entering={FadeIn.duration(CHANGE_MS)}
               exiting={FadeOut.duration(CHANGE_MS)}
               layout={LinearTransition.duration(CHANGE_MS)}
-              style={{ width: '100%', maxWidth: TABLET_MAX_WIDTH }}
+              style={{ width: '100%', maxWidth: TABLET_MAX_WIDTH, paddingBottom: spacing.xs }}
             >
               <Notification
                 {...notice}

@@ -4,7 +4,7 @@ import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** Stands at the bottom edge of the window: above the device's own buttons there, or above the keyboard. */
+/** Ends at the bottom edge of the window: above the device's own buttons there, or above the keyboard. */
 export function AboveKeyboard({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   // Negative while the keyboard is there.
@@ -14,5 +14,5 @@ export function AboveKeyboard({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  edge: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'box-none' },
+  edge: { position: 'absolute', bottom: 0, width: '100%', height: '100%', pointerEvents: 'box-none' },
 });

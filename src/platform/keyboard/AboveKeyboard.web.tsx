@@ -26,5 +26,5 @@ export function AboveKeyboard({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  edge: { position: 'absolute', width: '100%', pointerEvents: 'box-none' },
+  edge: { position: 'absolute', width: '100%', height: '100%', pointerEvents: 'box-none' },
 });
