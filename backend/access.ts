@@ -104,8 +104,8 @@ export function isOwnProfile(context: Context, personId: string): boolean {
 
 /** Those of the ids that belong to people whom the viewer knows. */
 export function knownIds(context: Context, ids: readonly string[]): string[] {
-  const known = new Set(peopleAround(context, context.viewer).map(({ id }) => id));
-  return ids.filter((id) => known.has(id));
+  const reachableIds = new Set(peopleAround(context, context.viewer).map(({ id }) => id));
+  return ids.filter((id) => reachableIds.has(id));
 }
 
 /** The stored file, when the signed-in person may see it: whoever sent it, and those who see what shows it. */

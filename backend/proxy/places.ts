@@ -69,8 +69,8 @@ export const placeRoutes: Routes = {
   // The family goes to the same places again and again.
   'GET /proxy/places': async (call, service) => {
     const context = service.contextFor(callerOf(call, service), call.baseUrl);
-    const known = familyPlaces(context, inputOf(call)).map((description) => ({ description }));
-    return json({ predictions: [...known, ...(await findPredictions(call, service))] });
+    const familyRows = familyPlaces(context, inputOf(call)).map((description) => ({ description }));
+    return json({ predictions: [...familyRows, ...(await findPredictions(call, service))] });
   },
   'GET /proxy/places/regions': async (call, service) =>
     json({ predictions: await findPredictions(call, service) }),

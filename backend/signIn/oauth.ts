@@ -86,11 +86,11 @@ function takeForm(signUp: boolean) {
 }
 
 function findByEmail(store: Store, email: string): Person | undefined {
-  const wanted = email.toLowerCase();
+  const address = email.toLowerCase();
   return store
     .table('people')
     .all()
-    .find((person) => person.email?.toLowerCase() === wanted);
+    .find((person) => person.email?.toLowerCase() === address);
 }
 
 async function checkAccount(

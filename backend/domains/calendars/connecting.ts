@@ -98,12 +98,12 @@ export function connect(context: Context, source: Source, { file, address, name 
     store.table('calendarAccounts').put({ id: randomUUID(), personId: viewer.id, source, sharedWithIds: [] });
   const calendars = store.table('outsideCalendars');
   const title = file.content.text('X-WR-CALNAME') || name;
-  const known = calendars
+  const before = calendars
     .where('accountId', account.id)
     .find((other) => other.address === address && (address !== null || other.name === title));
   const [color] = /^#[\da-f]{6}/i.exec(file.content.text('X-APPLE-CALENDAR-COLOR')) ?? [];
   const calendar = calendars.put({
-    id: known?.id ?? randomUUID(),
+    id: before?.id ?? randomUUID(),
     accountId: account.id,
     name: title,
     color: color ?? COLORS[source] ?? '#D5D5DB',

@@ -31,11 +31,11 @@ export const calendars = {
     updateUserExternalCalendarAccountAccess: (_, { input }, context) => {
       const before = accountsOf(context, context.viewer.id).find(({ id }) => id === input.accountId);
       if (!before) throw notThere();
-      const known = new Set(peopleToShareWith(context, before).map(({ id }) => id));
+      const shareableIds = new Set(peopleToShareWith(context, before).map(({ id }) => id));
       const others = before.sharedWithIds.filter((id) => !input.userIds.includes(id));
       const account = context.store.table('calendarAccounts').update(before.id, {
         sharedWithIds: input.accessible
-          ? [...others, ...new Set(input.userIds.filter((id) => known.has(id)))]
+          ? [...others, ...new Set(input.userIds.filter((id) => shareableIds.has(id)))]
           : others,
       });
       announceCalendars(context, [...viewersOf(context, before), ...viewersOf(context, account)]);

@@ -62,8 +62,8 @@ export function searchFolders(
   const isFound = nameFinder(filter.search);
   const withChat = filter.flag('chat_enabled');
   // The messages of archived folders are counted nowhere either.
-  const wanted = states ?? (withChat ? (['active'] as const) : undefined);
-  const found = foldersOf(context, { sort: filter.text('sort'), states: wanted }).filter(
+  const shownStates = states ?? (withChat ? (['active'] as const) : undefined);
+  const found = foldersOf(context, { sort: filter.text('sort'), states: shownStates }).filter(
     ({ name, chatEnabled }) => isFound(name) && (withChat === undefined || chatEnabled === withChat),
   );
   if (!withChat || filter.text('sort')) return found;

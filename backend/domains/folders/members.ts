@@ -12,14 +12,14 @@ import { endInvitations } from '../events/eventAccess.ts';
 /** Adds people whom the viewer knows; whoever is a member already stays as they are. */
 export function addMembers(context: Context, folder: Folder, personIds: readonly string[]): void {
   const { store, viewer } = context;
-  const known = new Set(peopleAround(context, viewer).map(({ id }) => id));
+  const reachableIds = new Set(peopleAround(context, viewer).map(({ id }) => id));
   const memberships = store.table('memberships');
   const members = new Set(memberships.where('folderId', folder.id).map(({ personId }) => personId));
   const isNew = members.size === 0;
   const now = context.now().toISOString();
   for (const personId of new Set(personIds)) {
     if (members.has(personId)) continue;
-    if (!known.has(personId)) throw new Error('You can only add people you know.');
+    if (!reachableIds.has(personId)) throw new Error('You can only add people you know.');
     memberships.put({
       id: randomUUID(),
       folderId: folder.id,

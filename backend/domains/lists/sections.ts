@@ -27,10 +27,11 @@ export function createSection(context: Context, { listId, name }: CreateSectionI
 
 /** The section of that name, made when the list has none; no name stands for no section. */
 export function sectionNamed(store: Store, listId: string, name: string | null | undefined): string | null {
-  const wanted = name?.trim();
-  if (!wanted) return null;
-  const same = (section: SectionRecord) => section.name.toLocaleLowerCase() === wanted.toLocaleLowerCase();
-  return (sectionsOf(store, listId).find(same) ?? addSection(store, listId, wanted)).id;
+  const sectionName = name?.trim();
+  if (!sectionName) return null;
+  const same = (section: SectionRecord) =>
+    section.name.toLocaleLowerCase() === sectionName.toLocaleLowerCase();
+  return (sectionsOf(store, listId).find(same) ?? addSection(store, listId, sectionName)).id;
 }
 
 /** Where something that was typed belongs in a shopping list, once the list has that shelf. */

@@ -28,14 +28,14 @@ export function beginSaving(): () => void {
   return () => saving.next(saving.value - 1);
 }
 
-const told = new Subject<Change>();
+const announced = new Subject<Change>();
 const isQuiet = saving.pipe(
   debounceTime(TOGETHER_MS),
   filter((count) => count === 0),
   timeout({ first: PATIENCE_MS, with: () => of(0) }),
 );
 /** All that was told within a moment, at once, and not before one's own changes are saved. */
-export const changes = told.pipe(buffer(told.pipe(audit(() => isQuiet))));
+export const changes = announced.pipe(buffer(announced.pipe(audit(() => isQuiet))));
 
 const WITHOUT_DAYS = ['ShoppingList', 'CheckList', 'Note', 'Widget', 'ExpenseList'];
 
@@ -48,7 +48,7 @@ export const countChanges = (): number => count;
 
 export function tellChange(change: Change = {}): void {
   count += 1;
-  told.next(change);
+  announced.next(change);
 }
 
 let pause = FIRST_PAUSE_MS;

@@ -62,7 +62,7 @@ export function addListener<Name extends EventName>(name: Name, listener: Listen
 }
 
 export function emitEvent<Name extends EventName>(name: Name, ...[payload]: Payload<Name>): void {
-  const heard = listeners.get(name) ?? [];
-  if (heard.length === 0) pending.set(name, payload);
-  for (const listener of heard) (listener as (payload: unknown) => void)(payload);
+  const ownListeners = listeners.get(name) ?? [];
+  if (ownListeners.length === 0) pending.set(name, payload);
+  for (const listener of ownListeners) (listener as (payload: unknown) => void)(payload);
 }

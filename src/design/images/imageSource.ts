@@ -64,9 +64,9 @@ export function useImageSource({
 }): ResolvedImageSource {
   const address = typeof source === 'object' && source ? source : {};
   const { uri } = address;
-  const known = knownSource(address);
-  const [shown, setShown] = useState(known ?? unresolved);
-  if (known && shown !== known) setShown(known);
+  const cached = knownSource(address);
+  const [shown, setShown] = useState(cached ?? unresolved);
+  if (cached && shown !== cached) setShown(cached);
 
   useEffect(() => {
     if (!uri || knownSource({ uri })) return;

@@ -130,10 +130,10 @@ export function translateColorValues(color: string | undefined, isCalendarItem =
   if (isCalendarItem && !getSettingsValue('calendar').softEventColors)
     return calculateColorShades(color, true);
   const base = hexColorFromThemeColor(safeHexColor(color));
-  const known = getSettingsValue('translatedColorValues');
-  if (known[base]) return known[base] as ColorShades;
+  const cached = getSettingsValue('translatedColorValues');
+  if (cached[base]) return cached[base] as ColorShades;
   const shades = calculateColorShades(base);
-  saveLocalSettings({ translatedColorValues: { ...known, [base]: shades } });
+  saveLocalSettings({ translatedColorValues: { ...cached, [base]: shades } });
   return shades;
 }
 

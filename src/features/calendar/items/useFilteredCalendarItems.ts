@@ -47,13 +47,13 @@ export function useFilteredCalendarItems({
     refetchOn: refetchOnFocus && concernsDays,
   });
 
-  const asked = useRef({ at: 0, changes: 0 });
+  const lastRequest = useRef({ at: 0, changes: 0 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other days are another question
   useEffect(() => {
-    asked.current = { at: Date.now(), changes: countChanges() };
+    lastRequest.current = { at: Date.now(), changes: countChanges() };
   }, [getCalendarEventKeyFromDate(startDate), getCalendarEventKeyFromDate(endDate)]);
   const freshen = useEffectEvent(() => {
-    const { at, changes } = asked.current;
+    const { at, changes } = lastRequest.current;
     if (skipQuery) return;
     if (Date.now() - at < FRESH_MS && changes === countChanges()) return;
     inBackground(() => refetch()).catch(() => {});

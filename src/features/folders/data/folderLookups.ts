@@ -92,7 +92,7 @@ export function useDefaultDiscussion(
   const taskFolder = useReactiveSettings('defaultFolderTasks');
   const eventFolder = useReactiveSettings('defaultFolderEvents');
   const isFolderId = Boolean(id) && idKind !== 'externalChatId';
-  const asked = useDiscussionQuery({
+  const byId = useDiscussionQuery({
     variables: { id: id ?? '' },
     skip: !isFolderId,
   });
@@ -102,8 +102,8 @@ export function useDefaultDiscussion(
   });
   const first = useDiscussions({ first: 1 });
   const currentUser = useReactiveVar(reactiveCurrentUser);
-  const found = asked.data?.discussion ?? byChat.discussion;
+  const found = byId.data?.discussion ?? byChat.discussion;
   // Another folder in place of the one that is still on its way would be taken for it.
-  if (!found && (asked.loading || byChat.loading)) return undefined;
+  if (!found && (byId.loading || byChat.loading)) return undefined;
   return found ?? first.discussions?.[0] ?? currentUser?.discussions?.[0];
 }

@@ -10,14 +10,14 @@ export function useAddItems() {
   const [keys] = useState(() => new Map<string, string>());
 
   return async (listId: string, items: readonly BulkTaskInput[]): Promise<void> => {
-    const wanted = items.map(({ name, sectionName }) => {
+    const inputs = items.map(({ name, sectionName }) => {
       const what = JSON.stringify([listId, name, sectionName]);
       const idempotencyKey = keys.get(what) ?? randomUUID();
       keys.set(what, idempotencyKey);
       return { name, sectionName, idempotencyKey };
     });
-    const chunks = Array.from({ length: Math.ceil(wanted.length / CHUNK_SIZE) }, (_, index) =>
-      wanted.slice(index * CHUNK_SIZE, (index + 1) * CHUNK_SIZE),
+    const chunks = Array.from({ length: Math.ceil(inputs.length / CHUNK_SIZE) }, (_, index) =>
+      inputs.slice(index * CHUNK_SIZE, (index + 1) * CHUNK_SIZE),
     );
     const results = await Promise.allSettled(
       chunks.map((itemsInput) => createBulkTasks({ variables: { input: { listId, itemsInput } } })),
