@@ -37,20 +37,72 @@ function layOut(node: Node): void {
 
 let shown: Node[] = [];
 const textOf = ({ props, children }: Node): string => `${props.text ?? ''}${children.map(textOf).join('')}`;
-/** The one on top. */
-function findButton(nodes: readonly Node[], label: string): Node | undefined {
+/** Of what the app has changed in a view without drawing it anew. */
+const changed = new WeakMap<object, Node['props']>();
+function isHidden({ props, handle }: Node): boolean {
+  const { importantForAccessibility, accessibilityElementsHidden } = { ...props, ...changed.get(handle) };
+  return importantForAccessibility === 'no-hide-descendants' || accessibilityElementsHidden === true;
+}
+/** What people can get to. Of a stack it is the last screen. */
+const within = ({ name, children }: Node) =>
+  name === 'RNSScreenStack'
+    ? children.filter((child) => child.name.endsWith('Screen')).slice(-1)
+    : children.filter((child) => !isHidden(child));
+function findOnTop(nodes: readonly Node[], isIt: (node: Node) => boolean): Node | undefined {
   for (const node of nodes.toReversed()) {
-    const inner = findButton(node.children, label);
-    if (inner) return inner;
-    if (node.props.onClick && (node.props.accessibilityLabel ?? textOf(node)) === label) return node;
+    const found = findOnTop(within(node), isIt) ?? (isIt(node) ? node : undefined);
+    if (found) return found;
   }
   return undefined;
 }
+
+const isButton = (node: Node, label: string) =>
+  Boolean(node.props.onClick) && (node.props.accessibilityLabel ?? textOf(node)) === label;
+const buttonNamed = (label: string) => findOnTop(shown, (node) => isButton(node, label));
+export const hasButton = (label: string): boolean => buttonNamed(label) !== undefined;
 /** As a screen reader does it; false where there is no such button. */
 export function press(label: string): boolean {
-  const button = findButton(shown, label);
+  const button = buttonNamed(label);
   if (button) dispatch(button.handle, 'topClick', {});
   return button !== undefined;
+}
+
+const isField = ({ name, props }: Node, label?: string) =>
+  /TextInput/.test(name) &&
+  props.editable !== false &&
+  (!label || [props.accessibilityLabel, props.placeholder].includes(label));
+const findNode = (nodes: readonly Node[], isIt: (node: Node) => boolean): Node | undefined => {
+  for (const node of nodes) {
+    const found = isIt(node) ? node : findNode(node.children, isIt);
+    if (found) return found;
+  }
+  return undefined;
+};
+
+/** Of the field that is typed into. */
+let focused: object | undefined;
+/** As long as a field has the focus, the keyboard covers the lower half of the screen. */
+export const isKeyboardUp = (): boolean => findNode(shown, ({ handle }) => handle === focused) !== undefined;
+function moveFocus(node: Node | undefined): void {
+  const left = focused;
+  if (left === node?.handle) return;
+  focused = node?.handle;
+  if (left) dispatch(left, 'topBlur', {});
+  if (node) dispatch(node.handle, 'topFocus', { target: node.tag });
+}
+
+/** Goes to the field on top that has this label, or to any, and types; false where there is none. */
+export function type(text: string, label?: string): boolean {
+  const field = findOnTop(shown, (node) => isField(node, label));
+  if (!field) return false;
+  moveFocus(field);
+  if (text) dispatch(field.handle, 'topChange', { text, eventCount: 1, target: field.tag });
+  return true;
+}
+/** With the return key. */
+export function endTyping(text: string): boolean {
+  if (focused) dispatch(focused, 'topSubmitEditing', { text });
+  return isKeyboardUp();
 }
 
 const withProps = (node: Node, props: object) => ({ ...node, props: { ...node.props, ...props } });
@@ -93,12 +145,21 @@ export const views = {
   measure,
   measureInWindow: measure,
   measureLayout,
+  dispatchCommand(node: Node, command: string) {
+    if (command === 'focus') moveFocus(node);
+    if (command === 'blur' && focused === node.handle) moveFocus(undefined);
+  },
 };
 
 /** What the elements answer that refs hold. */
 export const dom = {
   linkRootNode: () => ({}),
-  getChildNodes: () => [],
+  getTagName: ({ name }: Node) => `RN:${name}`,
+  getParentNode: ({ handle }: Node) =>
+    findNode(shown, ({ children }) => children.some((child) => child.handle === handle))?.handle,
+  getChildNodes: ({ handle }: Node) =>
+    findNode(shown, (node) => node.handle === handle)?.children.map((child) => child.handle) ?? [],
+  setNativeProps: ({ handle }: Node, props: Node['props']) => void changed.set(handle, props),
   getBoundingClientRect: (node: Node) => Object.values(layoutOf(node)),
   getOffset: (node: Node) => [null, layoutOf(node).y, layoutOf(node).x],
   getInnerSize: (node: Node) => [frame.width, layoutOf(node).height],

@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { getConfig } from 'expo/config';
 import { startBackend } from '../../backend/server.ts';
 import { signIn } from '../../backend/testing.ts';
+import { DEEDS } from './deeds.ts';
 import { paramsFor } from './params.ts';
 import type { Phone } from './phone.ts';
 
@@ -47,8 +48,18 @@ async function walk(platform: Phone['platform'], file: string): Promise<boolean>
     params: paramsFor(backend),
   };
   const isWell = await runNode([file], { PHONE: JSON.stringify(phone) });
+  const { store } = backend;
+  const texts = [
+    ...store
+      .table('messages')
+      .all()
+      .map(({ text }) => text),
+    ...[...store.table('events').all(), ...store.table('items').all()].map(({ name }) => name),
+  ];
+  const lost = Object.values(DEEDS).filter((text) => !texts.includes(text));
+  for (const text of lost) console.log(`✘ ${platform}: "${text}" hasn't reached the server`);
   await backend.close();
-  return isWell;
+  return isWell && lost.length === 0;
 }
 
 const folder = await mkdtemp(join(root, 'node_modules/.phones-'));

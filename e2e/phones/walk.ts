@@ -12,9 +12,10 @@ import { StackActions } from '@react-navigation/native';
 import { AppRegistry } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { App } from '@/shell/start/App';
+import { DEEDS } from './deeds';
 import { faults } from './faults';
 import { isQuiet, tellNews } from './machine';
-import { press } from './nativeViews';
+import { endTyping, hasButton, isKeyboardUp, press, type } from './nativeViews';
 import { phone } from './phone';
 
 interface State {
@@ -62,7 +63,7 @@ async function start(): Promise<void> {
   await rest();
 }
 
-async function visit(path: readonly string[]): Promise<void> {
+async function visit(path: readonly string[], withMenu = true): Promise<void> {
   faults.screen = path.join(' > ');
   // What has taken the app down is told; the others are still worth a look.
   if (!navigationRef.isReady()) await start();
@@ -73,11 +74,73 @@ async function visit(path: readonly string[]): Promise<void> {
   await rest(path.length === 1 ? LOADED_MS : QUIET_MS);
   if (navigationRef.isReady() && !inView().join().startsWith(path.join()))
     faults.report(`It doesn't stay open; ${inView().join(' > ')} is in view`);
+  if (!withMenu) return;
   faults.screen += ', its menu';
   if (press('Options')) {
     menus++;
     await rest();
   }
+}
+
+/** In the middle of typing. */
+async function openMenu(button: string): Promise<boolean> {
+  const isOpen = isKeyboardUp() && press(button);
+  await rest();
+  return isOpen && !isKeyboardUp();
+}
+
+/** Each step is tried until it works. */
+async function act(screen: readonly string[], ...steps: (() => boolean | Promise<boolean>)[]): Promise<void> {
+  await visit(screen, false);
+  for (const step of steps) {
+    const end = Date.now() + LONGEST_MS;
+    let isDone = await step();
+    while (!isDone && Date.now() < end) {
+      await pause(20);
+      isDone = await step();
+    }
+    if (!isDone) faults.report(`This doesn't work: ${step}`);
+    await rest();
+  }
+}
+
+async function write(): Promise<void> {
+  const { message, event, todo, expense } = DEEDS;
+  await act(
+    ['Dashboard', 'Calendar'],
+    () => press('Add'),
+    // Behind the sheet, nobody gets to it.
+    () => !press('Back to today'),
+    () => press('Close'),
+    () => press('Back to today'),
+  );
+  await act(
+    ['Discussion', 'ChatNavigator', 'Chat'],
+    () => type(message, 'Message'),
+    () => openMenu('Add a photo or file'),
+    () => press('Cancel'),
+    () => press('Send'),
+  );
+  await act(
+    ['EventForm', 'AddEvent'],
+    () => type(event, 'Add a title'),
+    () => openMenu('Cancel'),
+    () => hasButton('Yes, leave this form'),
+    () => press('Cancel'),
+    () => press('Add'),
+    () => !inView().includes('EventForm'),
+  );
+  await act(
+    ['Discussion', 'TodoList'],
+    () => type(todo, 'Add item...'),
+    () => endTyping(todo),
+  );
+  await act(
+    ['Discussion', 'ExpenseTracker'],
+    () => type(expense, 'Description'),
+    () => type('12', 'Amount'),
+    () => endTyping('12'),
+  );
 }
 
 const begun = Date.now();
@@ -93,6 +156,7 @@ registerRootComponent(App);
 await start();
 add([]);
 try {
+  await write();
   // Each may hold others.
   for (const path of paths) {
     await visit(path);
