@@ -14,7 +14,7 @@ import type {
   DailyPlanItemInput,
   UserFamilyDutyInput,
 } from '../../types.generated.ts';
-import { checkDays, dateFields, mentioned } from '../tasks/input.ts';
+import { checkDays, dateFields, definedFields } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';
@@ -49,7 +49,7 @@ function fieldsOf(context: Context, input: Input, before?: AnyEvent, model = bef
   if (folderId) openFolder(context, folderId);
   const userIds = input.userIds ? knownIds(context, input.userIds) : undefined;
   const named = { folderId: folderId ?? before?.folderId ?? null, userIds: userIds ?? before?.userIds ?? [] };
-  return mentioned<EventDetails>({
+  return definedFields<EventDetails>({
     name: input.name ?? undefined,
     emoji: input.emoji === undefined ? undefined : input.emoji?.trim() || null,
     description: input.description,
@@ -98,7 +98,7 @@ const blank = ({ viewer, now }: Context) => ({
 
 function datesOf(context: Context, input: DailyPlanItemInput): Partial<EventRecord> {
   const endingOn = input.endingOn === undefined ? undefined : readMoment(input.endingOn);
-  return { ...dateFields(context, input), ...mentioned<Pick<EventRecord, 'endingOn'>>({ endingOn }) };
+  return { ...dateFields(context, input), ...definedFields<Pick<EventRecord, 'endingOn'>>({ endingOn }) };
 }
 
 type SeriesDates = Pick<
@@ -114,7 +114,7 @@ function seriesDatesOf(context: Context, input: UserFamilyDutyInput): Partial<Se
     startDate: originalStartDate,
     endDate: originalEndDate,
   });
-  return mentioned<SeriesDates>({
+  return definedFields<SeriesDates>({
     // A series without a first day would have no occurrences.
     originalOccurringOn: dates.occurringOn ?? undefined,
     originalEndingOn: dates.endingOn,

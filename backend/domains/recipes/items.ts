@@ -9,7 +9,7 @@ import type { ActivityItemTypeEnum, ListItemInput, UpsertListItemInput } from '.
 import { addItems, deleteItem, placeInSection } from '../lists/items.ts';
 import { readMetadata } from '../lists/metadata.ts';
 import { sectionIn } from '../lists/sections.ts';
-import { mentioned } from '../tasks/input.ts';
+import { definedFields } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { openItem } from './search.ts';
 
@@ -53,7 +53,7 @@ type Details = Pick<Item, 'name' | 'amount' | 'sectionId' | 'startDate' | 'meal'
 
 function fieldsOf(context: Context, list: ListRecord, input: ListItemInput, before?: Item): Partial<Details> {
   const { name, amount, sectionId, date } = input;
-  return mentioned<Details>({
+  return definedFields<Details>({
     name: name ?? undefined,
     amount: amount ?? undefined,
     sectionId: sectionId === undefined ? undefined : sectionIn(context.store, list.id, sectionId),

@@ -55,7 +55,7 @@ export function checkDays(series: Series): void {
  * Leaves out what an input doesn't mention, so that it stays as it was. Each field has to be named: one that was forgotten
  * would never be stored.
  */
-export const mentioned = <T extends object>(fields: { [K in keyof T]-?: T[K] | undefined }): Partial<T> =>
+export const definedFields = <T extends object>(fields: { [K in keyof T]-?: T[K] | undefined }): Partial<T> =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Partial<T>;
 
 /** The dates of an input. An absent one stays absent, an empty one is taken away. */
@@ -63,7 +63,7 @@ export function dateFields(
   { viewer }: Context,
   { occurringOn, startDate, endDate }: Pick<TaskInput, 'occurringOn' | 'startDate' | 'endDate'>,
 ): Partial<Pick<Item, 'occurringOn' | 'startDate' | 'endDate'>> {
-  return mentioned<Pick<Item, 'occurringOn' | 'startDate' | 'endDate'>>({
+  return definedFields<Pick<Item, 'occurringOn' | 'startDate' | 'endDate'>>({
     occurringOn: occurringOn === undefined ? undefined : readMoment(occurringOn),
     startDate: startDate === undefined ? undefined : readDay(startDate, viewer.timeZone),
     endDate: endDate === undefined ? undefined : readDay(endDate, viewer.timeZone),

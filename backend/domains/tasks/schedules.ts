@@ -15,8 +15,8 @@ import {
   checkDays,
   commonOf,
   dateFields,
+  definedFields,
   listFor,
-  mentioned,
   openItem,
   openSchedule,
   sectionOf,
@@ -33,7 +33,7 @@ type Details = TodoDetails &
 function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): Partial<Schedule> {
   const { originalOccurringOn: occurringOn, originalStartDate: startDate, originalEndDate: endDate } = input;
   const dates = dateFields(context, { occurringOn, startDate, endDate });
-  return mentioned<Details>({
+  return definedFields<Details>({
     name: input.name ?? undefined,
     emoji: toEmoji(input.emoji),
     description: input.description,

@@ -15,8 +15,8 @@ import { leaveSeries } from './endSchedule.ts';
 import {
   commonOf,
   dateFields,
+  definedFields,
   listFor,
-  mentioned,
   openItem,
   openSchedule,
   sectionOf,
@@ -38,7 +38,7 @@ const completion = ({ now }: Context, status: TaskStatus): Pick<Item, 'status' |
 });
 
 function fieldsOf(context: Context, input: TaskInput, listId: string): Partial<Item> {
-  const fields = mentioned<TodoDetails & Pick<Item, 'numberOf' | 'measurement'>>({
+  const fields = definedFields<TodoDetails & Pick<Item, 'numberOf' | 'measurement'>>({
     name: input.name ?? undefined,
     emoji: toEmoji(input.emoji),
     description: input.description,
