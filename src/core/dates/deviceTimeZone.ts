@@ -19,6 +19,3 @@ export function usableTimeZone(reported: string | null | undefined): string {
 }
 
 export const currentTimeZone = (): string => usableTimeZone(getCalendars()[0]?.timeZone);
-
-/** The zone of every conversion between wall-clock times and instants; read once, when the app starts. */
-export const DEVICE_TIMEZONE = currentTimeZone();

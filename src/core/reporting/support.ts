@@ -1,14 +1,13 @@
-import * as Device from 'expo-device';
 import { Linking } from 'react-native';
 import { APP_VERSION } from '@/core/config/buildConfig';
 import { STORE_URL, SUPPORT_EMAIL } from '@/core/config/constants';
+import { describeDevice } from '@/platform/texts/describeDevice';
 
 export const getAppStoreRedirectLink = (): string => STORE_URL;
 
 const device = () => `  ${'-'.repeat(28)}
   Date: ${new Date().toISOString()}
-  Device: ${Device.modelName} (${Device.deviceYearClass})
-  OS: ${Device.osName} ${Device.osVersion} (${Device.osBuildId})
+  ${describeDevice()}
   App version: ${APP_VERSION}`;
 
 function openMail(subject: string, body: string): void {

@@ -1,5 +1,5 @@
 import { HOST } from '@/core/config/constants';
-import { DEVICE_TIMEZONE } from '@/core/dates/deviceTimeZone';
+import { currentTimeZone } from '@/core/dates/deviceTimeZone';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveLoggingInStatus } from '@/core/state/reactiveVariables';
 import { inTime } from '@/core/timing/inTime';
@@ -13,7 +13,7 @@ export async function exchangeNativeSignIn(
   const request = fetch(`${HOST}/api/v1/${service}_auth/validate`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ ...proof, time_zone: DEVICE_TIMEZONE, install_plans: true }),
+    body: JSON.stringify({ ...proof, time_zone: currentTimeZone(), install_plans: true }),
   });
   const answer = await inTime(request.then((response) => response.json()));
   if (answer.error) {

@@ -8,9 +8,9 @@ import { RedHatDisplay_500Medium_Italic } from '@expo-google-fonts/red-hat-displ
 import { RedHatDisplay_700Bold } from '@expo-google-fonts/red-hat-display/700Bold';
 import { RedHatDisplay_700Bold_Italic } from '@expo-google-fonts/red-hat-display/700Bold_Italic';
 import { RobotoMono_400Regular } from '@expo-google-fonts/roboto-mono/400Regular';
-import { loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { assetImages } from '@/design/images/assetImages';
+import { loadFont } from '@/platform/texts/loadFont';
 import { preloadPictures } from '@/platform/views/preloadPictures';
 
 const fonts = {
@@ -36,7 +36,7 @@ async function load(name: string, resource: Promise<unknown>): Promise<void> {
 
 // Begun with the start, while the rest of the app is still being read.
 const resources = Promise.all([
-  ...Object.entries(fonts).map(([name, font]) => load(name, loadAsync({ [name]: font }))),
+  ...Object.entries(fonts).map(([name, font]) => load(name, loadFont(name, font))),
   load('A picture', preloadPictures(assetImages)),
 ]);
 

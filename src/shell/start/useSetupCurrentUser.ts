@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { DEVICE_TIMEZONE } from '@/core/dates/deviceTimeZone';
+import { currentTimeZone } from '@/core/dates/deviceTimeZone';
 import { takeUpInvite } from '@/core/navigation/useDeeplinks';
 import { Analytics } from '@/core/reporting/analytics';
 import { setUser } from '@/core/reporting/crashReporter';
@@ -10,7 +10,7 @@ function introduce({ currentUser, allConnectedUsers }: AllConnectedUsersQuery): 
   if (!currentUser) return;
   const { id, uuid, email, firstName, lastName } = currentUser;
   const relatives = allConnectedUsers?.nodes?.filter(Boolean).length ?? 0;
-  setUser({ id, uuid, device_timezone: DEVICE_TIMEZONE });
+  setUser({ id, uuid, device_timezone: currentTimeZone() });
   Analytics.identify(id, { email, firstName, lastName, totalHouseholdMembers: relatives + 1 });
   reactiveCurrentUserId(id);
   takeUpInvite().catch((error) => console.warn('The invitation is unreadable', error));

@@ -1,0 +1,3 @@
+import { type FontSource, loadAsync } from 'expo-font';
+
+export const loadFont = (family: string, file: FontSource): Promise<void> => loadAsync({ [family]: file });
