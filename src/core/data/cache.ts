@@ -58,6 +58,16 @@ const knownById =
   (known, { args, toReference }) =>
     known === undefined ? toReference({ __typename: typename, id: args?.id }) : known;
 
+/** The user's own folders are known by their chats too: nobody waits for one that is on screen already. */
+const knownByChats: FieldReadFunction = (known, { args, readField }) => {
+  const user = readField<Reference>('currentUser');
+  if (known !== undefined || !user) return known;
+  const own = readField<readonly Reference[]>('discussions', user);
+  const asked: readonly string[] = args?.streamChannelIds ?? [];
+  const found = asked.flatMap((id) => own?.find((folder) => readField('externalChatId', folder) === id) ?? []);
+  return found.length > 0 && found.length === asked.length ? found : undefined;
+};
+
 /** Read by the hundred and never changed in place: kept inside their lists they are read three times as fast. */
 const keptInLists = { keyFields: false, merge: true } as const;
 
@@ -100,6 +110,7 @@ const typePolicies: TypePolicies = {
       taskSchedules: keyedByGivenArgs,
       dailyPlanItems: keyedByGivenArgs,
       userFamilyDuties: keyedByGivenArgs,
+      discussions: knownByChats,
       task: knownById('Tasks'),
       taskSchedule: knownById('TaskSchedule'),
       planFeed: replaced,

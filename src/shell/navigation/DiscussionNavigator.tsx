@@ -21,6 +21,7 @@ import { InviteNavigator } from '@/features/accounts/invites/InviteNavigator';
 import { EventsList } from '@/features/events/eventList/EventsList';
 import { ExpenseTracker } from '@/features/expenses/ExpenseTracker';
 import { AddTools } from '@/features/folders/create/AddTools';
+import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import { FolderReminderFormNavigator } from '@/features/folders/folderReminder/FolderReminderFormNavigator';
 import { Folder } from '@/features/folders/folderScreen/Folder';
 import { FolderPicker } from '@/features/folders/moveTool/FolderPicker';
@@ -89,7 +90,9 @@ export function DiscussionNavigator() {
   const { data, loading, refetch } = useDiscussionsQuery({
     variables: { streamChannelIds: externalChatId ? [externalChatId] : [] },
   });
-  const isFound = Boolean(data?.discussions?.length);
+  // What is known of it opens it, while the server is asked whether it is still there.
+  const { discussion: known } = useDiscussionByExternalChatId({ externalChatId });
+  const isFound = data ? Boolean(data.discussions?.length) : known !== undefined;
   const [wasFound, setWasFound] = useState(isFound);
   if (isFound && !wasFound) setWasFound(true);
   const [screen, setScreen] = useState(() => getFocusedRouteNameFromRoute(route) ?? '');
@@ -115,7 +118,7 @@ export function DiscussionNavigator() {
   }, [missing]);
   const modal = useModalOptions();
 
-  if (missing || (loading && !data)) return <ActivityIndicator size="large" backgroundColor="white" />;
+  if (!isFound && !isWriting) return <ActivityIndicator size="large" backgroundColor="white" />;
   return (
     <Stack.Navigator
       screenListeners={{
