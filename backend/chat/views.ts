@@ -13,8 +13,9 @@ export function toMessage({ store }: Pick<Context, 'store'>, message: ChatMessag
   return { ...rest, thread: threadId, replies: replies.filter(({ deleted }) => !deleted).length };
 }
 
-/** With everybody who takes part or has written here, and how far each has read. */
-export function toChat(context: Context, { id, externalChatId }: Folder) {
+/** With everybody who takes part or has written here, how far each has read, and the newest messages. */
+export function toChat(context: Context, folder: Folder) {
+  const { id, externalChatId } = folder;
   const { store } = context;
   const memberships = store.table('memberships').where('folderId', id);
   const authors = store.table('messages').where('folderId', id);
@@ -31,6 +32,7 @@ export function toChat(context: Context, { id, externalChatId }: Folder) {
         avatarUrl: reachable(context, avatarUrl),
       })),
     read: Object.fromEntries(memberships.map(({ personId, readNumber }) => [personId, readNumber])),
+    latest: pageOf(context, folder, null, 0),
   };
 }
 

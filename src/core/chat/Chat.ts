@@ -43,6 +43,7 @@ export class Chat {
     this.#personId = personId;
     this.#wantedRead = chatReads.all().find(({ id }) => id === this.id)?.input.number ?? 0;
     this.#keep(record);
+    if (record.latest) this.#takePage(null, record.latest);
   }
 
   subscribe = (listener: () => void): (() => void) => {
@@ -90,7 +91,7 @@ export class Chat {
         if (personId !== this.#personId) this.#typists.add(personId);
       },
     });
-    this.catchUp();
+    if (this.#isBehind || !this.isLoaded()) this.catchUp();
   }
 
   stopWatching(): void {
@@ -98,6 +99,7 @@ export class Chat {
     if (this.#watchers > 0) return;
     this.#leave?.();
     this.#leave = undefined;
+    this.#isBehind = true;
   }
 
   get isWatched(): boolean {
@@ -145,11 +147,7 @@ export class Chat {
       const query = new URLSearchParams();
       if (thread) query.set('thread', thread);
       if (list) query.set('before', String(list.oldest));
-      const { messages, news, hasOlder, number } = await this.#ask<Page>(`messages?${query}`);
-      const oldest = hasOlder ? (messages[0]?.number ?? 0) : 0;
-      this.#lists.set(thread, { oldest, hasOlder });
-      if (this.#seen === 0) this.#seen = number;
-      this.#take([...messages, ...news]);
+      this.#takePage(thread, await this.#ask<Page>(`messages?${query}`));
     });
   }
 
@@ -241,6 +239,13 @@ export class Chat {
     // Something in between is missing.
     else if (message.change > this.#seen && this.#lists.has(null)) this.catchUp();
     this.#take([message]);
+  }
+
+  #takePage(thread: string | null, { messages, news, hasOlder, number }: Page): void {
+    const oldest = hasOlder ? (messages[0]?.number ?? 0) : 0;
+    this.#lists.set(thread, { oldest, hasOlder });
+    if (this.#seen === 0) this.#seen = number;
+    this.#take([...messages, ...news]);
   }
 
   #take(messages: readonly ChatMessage[]): void {

@@ -9,15 +9,26 @@ let personId: string | undefined;
 const chats = new Map<string, Chat>();
 let attempt = 0;
 
-/** Ready as soon as the server answers this person. */
-export async function connect(id: string): Promise<void> {
+const ask = (ids: readonly string[]) =>
+  chatRequest<ChatRecord[]>('GET', `?ids=${ids.map(encodeURIComponent).join()}`);
+
+const toChats = (records: readonly ChatRecord[], asker: string): Chat[] =>
+  records.map((record) => {
+    const chat = chats.get(record.id) ?? new Chat(record, asker);
+    chats.set(record.id, chat);
+    return chat;
+  });
+
+/** Ready as soon as the server answers this person, with the chats that they are waiting for. */
+export async function connect(id: string, wanted: readonly string[]): Promise<Chat[]> {
   attempt += 1;
   const own = attempt;
-  await chatRequest('GET', '');
+  const records = await ask(wanted);
   // Who has signed out meanwhile is forgotten already.
-  if (own !== attempt || personId === id) return;
-  disconnect();
+  if (own !== attempt) return [];
+  if (personId !== id) disconnect();
   personId = id;
+  return toChats(records, id);
 }
 
 /** Forgets the person with everything that was loaded, at once. */
@@ -31,14 +42,10 @@ export function disconnect(): void {
 /** The chats among these that the person is in. */
 export async function query(ids: readonly string[]): Promise<Chat[]> {
   const asker = personId;
-  const records = await chatRequest<ChatRecord[]>('GET', `?ids=${ids.map(encodeURIComponent).join()}`);
+  const records = await ask(ids);
   // Somebody else may have signed in meanwhile.
   if (!asker || asker !== personId) return [];
-  return records.map((record) => {
-    const chat = chats.get(record.id) ?? new Chat(record, asker);
-    chats.set(record.id, chat);
-    return chat;
-  });
+  return toChats(records, asker);
 }
 
 changes.subscribe(() => {

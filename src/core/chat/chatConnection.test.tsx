@@ -30,13 +30,13 @@ test('four tries, and new ones as soon as the connection is back', async () => {
   expect(reactiveChatStatus()).toBe('connected');
 });
 
-test('a chat that was found is not asked for again, and is forgotten with its person', async () => {
+test('the connection brings the first chat, which is not asked for again and is forgotten with its person', async () => {
   answer.mockImplementation(async () => Response.json([chat('home')]));
-  await configureChat({ id: 'ann' });
+  await configureChat({ id: 'ann' }, 'home');
   const found = await getChannel('home');
   expect(found?.id).toBe('home');
   expect(await getChannel('home')).toBe(found);
-  expect(answer).toHaveBeenCalledTimes(2);
+  expect(answer).toHaveBeenCalledTimes(1);
   await configureChat({ id: 'bob' });
   expect(await getChannel('home')).not.toBe(found);
 });

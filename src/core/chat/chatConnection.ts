@@ -24,18 +24,29 @@ let round = {};
 let channelIds: readonly string[] = [];
 let channels = new Map<string, Chat>();
 
-export const configureChat = (person: User): Promise<void> => connectUser(person);
+/** The connection brings the chat for which it is made. */
+export const configureChat = (person: User, opened?: string): Promise<void> =>
+  connectUser(person, opened ? [opened] : []);
+
+function keep(ids: readonly string[], found: readonly Chat[]): void {
+  channelIds = [...new Set([...channelIds, ...ids])];
+  for (const channel of found) {
+    channels.delete(channel.id);
+    channels.set(channel.id, channel);
+  }
+}
 
 /** Tries up to four times. Later the budget is full again as soon as the connection or the app is back. */
-export async function connectUser(person: User): Promise<void> {
+export async function connectUser(person: User, wanted: readonly string[] = []): Promise<void> {
   if (user && user.id !== person.id) disconnectUser();
   user = person;
   const own = round;
   while (retries > 0 && reactiveChatStatus() === 'disconnected' && own === round) {
     reactiveChatStatus('connecting');
     try {
-      await client.connect(person.id);
+      const found = await client.connect(person.id, wanted);
       if (own !== round) return;
+      keep(wanted, found);
       retries = MOST_TRIES;
       reactiveChatStatus('connected');
     } catch (error) {
@@ -64,11 +75,7 @@ export async function getChannels(ids: readonly string[]): Promise<Chat[]> {
     try {
       const found = await client.query(ids);
       if (own !== round) return [];
-      channelIds = [...new Set([...channelIds, ...ids])];
-      for (const channel of found) {
-        channels.delete(channel.id);
-        channels.set(channel.id, channel);
-      }
+      keep(ids, found);
     } catch (error) {
       sendError(error);
     }

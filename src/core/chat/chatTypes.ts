@@ -70,4 +70,5 @@ export interface ChatRecord {
   people: ChatPerson[];
   /** How far each member has read, by message number. */
   read: Record<string, number>;
+  latest?: Page;
 }

@@ -64,7 +64,9 @@ const knownByChats: FieldReadFunction = (known, { args, readField }) => {
   if (known !== undefined || !user) return known;
   const own = readField<readonly Reference[]>('discussions', user);
   const asked: readonly string[] = args?.streamChannelIds ?? [];
-  const found = asked.flatMap((id) => own?.find((folder) => readField('externalChatId', folder) === id) ?? []);
+  const found = asked.flatMap(
+    (id) => own?.find((folder) => readField('externalChatId', folder) === id) ?? [],
+  );
   return found.length > 0 && found.length === asked.length ? found : undefined;
 };
 

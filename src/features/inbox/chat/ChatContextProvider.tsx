@@ -25,8 +25,8 @@ export function ChatContextProvider({ navigation, children }: ChatContextProvide
 
   const userId = currentUser?.id;
   useEffect(() => {
-    if (userId) configureChat({ id: userId });
-  }, [userId]);
+    if (userId) configureChat({ id: userId }, externalChatId);
+  }, [userId, externalChatId]);
 
   const isFound = channel !== undefined;
   useEffect(() => {
