@@ -145,9 +145,16 @@ test('several refreshes at once all give good tokens; revoking ends them all', a
   for (const { access_token } of pairs)
     expect(await me(access_token)).toEqual({ data: { currentUser: { id: 'person-sam' } } });
 
-  time = new Date(time.getTime() + 25 * 3_600_000);
+  // Both answers may have been lost before a fortnight without reception.
+  const wait = (days: number) => {
+    time = new Date(time.getTime() + days * 86_400_000);
+  };
+  wait(14);
+  const held = await refresh(first.refresh_token);
+  await refresh(held.refresh_token);
+  wait(2);
   expect(await refresh(first.refresh_token)).toMatchObject({ error: 'invalid_grant' });
-  const last = await refresh(pairs[0].refresh_token);
+  const last = await refresh(held.refresh_token);
   expect((await post('/oauth/revoke', { token: last.access_token })).status).toBe(200);
   expect((await post('/oauth/revoke', { token: last.access_token })).status).toBe(200);
   expect(await refresh(last.refresh_token)).toMatchObject({ error: 'invalid_grant' });

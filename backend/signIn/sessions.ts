@@ -6,7 +6,7 @@ import { hashToken, randomToken } from './secrets.ts';
 
 /** A shopping list opens also where there is no reception. */
 const ACCESS_SECONDS = 30 * 24 * 60 * 60;
-/** A replaced pair stays good for a day: the answer with the new one may have been lost on its way. */
+/** Requests with a replaced pair may still be on their way, or come from another tab. */
 const GRACE_SECONDS = 24 * 60 * 60;
 
 export interface Tokens {
@@ -49,10 +49,11 @@ export function refreshSession(store: Store, refreshToken: string, now: Date): T
   const [session] = sessions.where('refreshHash', hashToken(refreshToken));
   if (!session || isOver(session, now)) return undefined;
   return store.transaction(() => {
-    // Of several pairs that one token gave, the app holds the one that it comes back with.
+    // The app holds the pair that it comes back with, and goes on holding it if the answer with the next one is lost.
     if (!session.replacedAt)
-      for (const old of sessions.where('chainId', session.chainId))
-        if (!old.replacedAt) sessions.update(old.id, { replacedAt: now.toISOString() });
+      for (const other of sessions.where('chainId', session.chainId))
+        if (other.id !== session.id && !other.replacedAt)
+          sessions.update(other.id, { replacedAt: now.toISOString() });
     return openSession(store, session.personId, now, session.chainId);
   });
 }

@@ -52,8 +52,9 @@ test('files that nothing shows go after a while; those in use and whoever is sig
   expect(uploads()).toEqual(['used']);
   expect([await files.read('used'), await files.read('unused')]).toEqual([expect.anything(), undefined]);
   const next = refreshSession(store, refresh_token, time);
+  refreshSession(store, next?.refresh_token ?? '', time);
   time = new Date('2026-03-17T15:00:00Z');
   tidy(service);
-  expect(store.table('sessions').size).toBe(1);
+  expect(store.table('sessions').size).toBe(2);
   expect(refreshSession(store, next?.refresh_token ?? '', time)).toBeDefined();
 });
