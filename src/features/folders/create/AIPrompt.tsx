@@ -8,6 +8,7 @@ import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { Button } from '@/design/buttons/Button';
 import { Form } from '@/design/forms/Form';
 import { TextField } from '@/design/forms/TextField';
+import { useKeepChanges } from '@/design/forms/useKeepChanges';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
@@ -22,7 +23,8 @@ export function AIPrompt() {
   const { handleCreateTopic } = useCreateTopic();
   const form = useForm({ defaultValues: { prompt: '' } });
   const isCreating = useRef(false);
-  const { isSubmitting } = form.formState;
+  const { isSubmitting, isDirty } = form.formState;
+  useKeepChanges(isDirty);
   const isReady = useWatch({ control: form.control, name: 'prompt' }).trim() !== '' && !isSubmitting;
 
   const create = async ({ prompt }: { prompt: string }) => {
@@ -36,6 +38,7 @@ export function AIPrompt() {
       reminderInput: toReminderFormValues(),
     });
     const externalChatId = result?.data?.createDiscussion?.discussion?.externalChatId;
+    if (externalChatId) form.reset({ prompt });
     if (externalChatId && navigation.isFocused()) navigation.navigate('PreparingFolder', { externalChatId });
   };
   const submit = async () => {

@@ -6,6 +6,7 @@ import { Analytics } from '@/core/reporting/analytics';
 import { TextButton } from '@/design/buttons/TextButton';
 import { Form } from '@/design/forms/Form';
 import { TextField } from '@/design/forms/TextField';
+import { useKeepChanges } from '@/design/forms/useKeepChanges';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { Box } from '@/design/primitives/Box';
 import { useSaveOnce } from '../../useSaveOnce';
@@ -27,6 +28,7 @@ export function RecipeNameForm() {
     mode: 'onBlur',
     resolver: yupResolver(mealPlanItemValidationSchema) as never,
   });
+  useKeepChanges(form.formState.isDirty);
   const name = useWatch({ control: form.control, name: 'name' });
   const { handleModifyMealPlanItem } = useModifyMealPlanItem();
   const { isSaving, save } = useSaveOnce();
