@@ -40,9 +40,10 @@ export function useUnsentNotice<Input>(
   outcome: 'added' | 'saved' | 'sent',
 ): void {
   const waiting = letters.filter(({ state }) => state === 'waiting');
-  // Behind one that has failed, the others wait for their turn.
-  const failed = waiting.some(({ hasFailed }) => hasFailed) ? waiting : [];
   const stuck = waiting.filter(({ isStuck }) => isStuck);
+  // Behind one that has failed, the others wait for their turn. What is stuck is named alone: it can be removed.
+  const unsent = waiting.some(({ hasFailed }) => hasFailed) ? waiting : [];
+  const failed = stuck.length > 0 ? stuck : unsent;
   const refused = letters.filter(({ state }) => state === 'refused');
   const remove = (some: readonly Letter<Input>[]): Reaction => [
     'Remove',
