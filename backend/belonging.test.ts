@@ -48,7 +48,6 @@ beforeEach(() => {
   home = household(now, 'UTC', []);
   ask = home.ask;
   for (const id of ['Mum', 'Dad', 'Grandma', 'Sitter', 'Friend', 'Teen', 'Aunt', 'Stranger']) signUp(id);
-  ask('Mum', 'EditUser', { input: { user: { appSetting: { foldersHeaderTitle: 'The Oaks' } } } });
   const [place, trip] = [addFolder('Mum', 'Home'), addFolder('Mum', 'Lake trip')];
   const fields = { name: 'Practice', createdFromDiscussionId: place.id };
   const event = { input: { dailyPlanItemInput: { ...fields, ...times } } };
@@ -243,7 +242,7 @@ test('Who would be lost with a folder is taken out of it only after a question',
   expect(() => take('Dad', own.id, 'Mum')).toThrow('the last folder that you share with Mum');
 });
 
-test('Whoever may not delete something reads who can; the family begins with its name', () => {
+test('Whoever may not delete something reads who can; the family has the name that its maker gives it', () => {
   accept('Dad', 'Mum', ids.home);
   accept('Grandma', 'Mum', ids.trip);
   const photo = addPhoto('Dad');
@@ -251,6 +250,7 @@ test('Whoever may not delete something reads who can; the family begins with its
   expect(destroy).toThrow('Only Dad or Mum can delete this photo.');
   remove('Dad', ids.home);
   expect(destroy).toThrow('Only Mum can delete this photo.');
+  ask('Mum', 'EditUser', { input: { user: { appSetting: { foldersHeaderTitle: 'The Oaks' } } } });
   expect(ask('Grandma', 'CurrentUser').currentUser).toMatchObject({
     currentFamily: { name: "Mum's Household" },
     appSetting: { foldersHeaderTitle: 'The Oaks' },

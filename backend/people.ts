@@ -56,7 +56,7 @@ export function newPerson(now: Date, fields: Partial<Person>): Person {
     familyId: null,
     hostIds: [],
     timeZone: 'UTC',
-    foldersHeaderTitle: '',
+    foldersHeaderTitle: null,
     defaultTarvoZuntoDiscussionId: null,
     pushNotificationSetting: Object.fromEntries(PUSH_SETTINGS.map((name) => [name, true])),
     todoSort: { order: [], version: 0, updatedAt: null, updatedById: null },

@@ -45,7 +45,8 @@ export interface Person {
   /** Those whose invitations they have accepted. */
   hostIds: Id[];
   timeZone: string;
-  foldersHeaderTitle: string;
+  /** Until they have said it themselves, they read what the maker of their family has. */
+  foldersHeaderTitle: string | null;
   defaultTarvoZuntoDiscussionId: Id | null;
   pushNotificationSetting: Record<string, boolean>;
   todoSort: SortState;

@@ -95,8 +95,6 @@ function findMakers({ all, save }: OldRecords): void {
     all('invites').filter(({ status }) => status === 'accepted'),
     ({ answeredById }) => answeredById,
   );
-  const owners = new Map(all('folders').map(({ id, ownerId }) => [id, ownerId]));
-  const memberships = Map.groupBy(all('memberships'), ({ personId }) => personId);
   for (const { isGuest: _, ...person } of people) {
     const maker = makers.get(person.familyId);
     if (!person.email) {
@@ -109,10 +107,7 @@ function findMakers({ all, save }: OldRecords): void {
     const invites = accepted.get(person.id);
     const isGuest =
       maker && maker.id !== person.id && (invites?.some(({ senderId }) => senderId === maker.id) ?? true);
-    const belongs =
-      isGuest && memberships.get(person.id)?.some(({ folderId }) => owners.get(folderId) === maker.id);
-    const foldersHeaderTitle = person.foldersHeaderTitle || (belongs ? maker.foldersHeaderTitle : '');
-    save('people', { ...person, foldersHeaderTitle, familyId: null, hostIds: isGuest ? [maker.id] : [] });
+    save('people', { ...person, familyId: null, hostIds: isGuest ? [maker.id] : [] });
   }
 
   const senders = new Map(all('uploads').map(({ key, personId }) => [key, personId]));
@@ -178,6 +173,13 @@ export const upgrades: readonly Upgrade[] = [
   },
   { table: 'outsideCalendars', change: (calendar) => ({ brokenOffAt: null, ...calendar }) },
   nameDaysOfSeries,
+  {
+    table: 'people',
+    change: ({ foldersHeaderTitle, ...person }) => ({
+      ...person,
+      foldersHeaderTitle: foldersHeaderTitle || null,
+    }),
+  },
 ];
 
 export const createTable = (db: DatabaseSync, kind: string): void =>

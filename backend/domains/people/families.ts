@@ -28,8 +28,7 @@ export function joinFamily(context: Context, host: Person): void {
   const families = store.table('families');
   const hostIds = [...new Set([...viewer.hostIds, host.id])];
   const joined = families.where('makerId', host.id);
-  const foldersHeaderTitle = viewer.foldersHeaderTitle || (joined[0] ? host.foldersHeaderTitle : '');
-  store.table('people').update(viewer.id, { hostIds, foldersHeaderTitle });
+  store.table('people').update(viewer.id, { hostIds });
   if (!joined[0]) return;
   context.changed({ what: 'family', familyId: joined[0].id });
   // Everybody starts with a family. Where nothing is in it yet, it gives way to the one that is shared.

@@ -19,6 +19,11 @@ import { createProfile, deleteProfile, editProfile, setFolders } from './profile
 const byId = ({ id }: { id: string }) => id;
 const activeFolders = (context: Context) => foldersOf(context, { states: ['active'] });
 const avatarUrl = (person: Person, _: unknown, context: Context) => reachable(context, person.avatarUrl);
+const familyTitle = (context: Context, person: Person) =>
+  context.store
+    .table('people')
+    .getAll(familiesOf(context, person).map(({ makerId }) => makerId))
+    .find((maker) => maker.foldersHeaderTitle)?.foldersHeaderTitle;
 const pushSetting = ({ id, pushNotificationSetting }: Person) => ({ id, ...pushNotificationSetting });
 
 export const people = {
@@ -124,11 +129,11 @@ export const people = {
       );
       return preferences.length > 0 ? preferences : null;
     },
-    appSetting: ({ id, foldersHeaderTitle, defaultTarvoZuntoDiscussionId }, _, context) => ({
-      id,
-      foldersHeaderTitle,
+    appSetting: (person, _, context) => ({
+      id: person.id,
+      foldersHeaderTitle: person.foldersHeaderTitle ?? familyTitle(context, person),
       defaultTarvoZuntoDiscussion: activeFolders(context).find(
-        (folder) => folder.id === defaultTarvoZuntoDiscussionId,
+        ({ id }) => id === person.defaultTarvoZuntoDiscussionId,
       ),
     }),
     reminders: ({ id }, _, context) => [
