@@ -1,13 +1,13 @@
 // The rows of lists: items, and the occurrences of repeating to-dos.
 import { memberIdsOf, visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { dayOf, fromFloating, startOfDay, todayIn } from '../../dates/dates.ts';
-import { type Occurrence, type Recurrence, recurrenceOf } from '../../dates/recurrence.ts';
+import { addDays, dayOf, fromFloating, startOfDay, todayIn } from '../../dates/dates.ts';
+import type { Occurrence } from '../../dates/recurrence.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { Item, ListRecord, Schedule, SectionRecord } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type { ResolversParentTypes, TaskStatus } from '../../types.generated.ts';
-import { momentOf, seenFrom, shownStart } from '../tasks/otherClocks.ts';
+import { daysSeenFrom, momentOf, seenFrom, shownStart } from '../tasks/otherClocks.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 /** Endless series are followed this far. */
@@ -66,32 +66,30 @@ export interface Window {
  * The occurrences that concern somebody now: the latest one up to today if it is still open, and in a window also
  * those ahead. Older ones that were never ticked are let go: yesterday's dishes don't come back.
  */
-function openOccurrences(recurrence: Recurrence, today: string, { from, to }: Window): Occurrence[] {
-  const tomorrow = Date.parse(today) + DAY;
+function openOccurrences(context: Context, schedule: Schedule, { from, to }: Window): Occurrence[] {
+  const { recurrence, startOf, toShown } = daysSeenFrom(context, schedule);
+  const tomorrow = startOf(addDays(todayIn(context.viewer.timeZone, context.now()), 1));
   const current = recurrence.latest(tomorrow - 1);
   if (!from && !to) {
     const open = current ?? recurrence.next(tomorrow);
-    return open ? [open] : [];
+    return open ? [toShown(open)] : [];
   }
-  const first = from ? Date.parse(from) : -Infinity;
-  const last = Math.min(to ? Date.parse(to) + DAY - 1 : Infinity, tomorrow + HORIZON);
+  const first = from ? startOf(from) : -Infinity;
+  const last = Math.min(to ? startOf(addDays(to, 1)) - 1 : Infinity, tomorrow + HORIZON);
   const isIn = current && current.floating >= first && current.floating <= last;
   const ahead = last >= tomorrow ? recurrence.between(Math.max(first, tomorrow), last) : [];
-  return isIn ? [current, ...ahead] : ahead;
+  return (isIn ? [current, ...ahead] : ahead).map(toShown);
 }
 
 export function rowsOf(context: Context, list: Pick<ListRecord, 'id' | 'kind'>, window: Window = {}): Row[] {
-  const { store, viewer } = context;
+  const { store } = context;
   const items: Row[] = store
     .table('items')
     .where('listId', list.id)
     .map((item) => ({ item }));
   if (list.kind !== 'TaskList') return items;
-  const today = todayIn(viewer.timeZone, context.now());
-  for (const schedule of store.table('schedules').where('listId', list.id)) {
-    const recurrence = recurrenceOf(seenFrom(context, schedule), viewer.timeZone);
-    for (const occurrence of openOccurrences(recurrence, today, window)) items.push({ schedule, occurrence });
-  }
+  for (const schedule of store.table('schedules').where('listId', list.id))
+    for (const occurrence of openOccurrences(context, schedule, window)) items.push({ schedule, occurrence });
   return items;
 }
 

@@ -136,7 +136,7 @@ test('A to-do of Friday evening is one of Saturday for whoever lives further eas
   home.store.table('people').update('bob', { timeZone: 'Europe/Berlin' });
   const id = repeat({ originalOccurringOn: '2026-03-07T01:00:00Z', rrule: 'FREQ=WEEKLY;BYDAY=FR' });
   const days = () => due('2026-03-05', '2026-03-20').map((row) => row.occurringOn);
-  expect(days()).toEqual(['2026-03-07T01:00:00.000Z', '2026-03-14T01:00:00.000Z']);
+  expect(days()).toEqual(['2026-03-07T01:00:00.000Z', '2026-03-14T00:00:00.000Z']);
   const input = { taskScheduleId: id, taskScheduleInput: { name: 'Bins' } };
   expect(ask('bob', 'EditTaskSchedule', { input }).editTaskSchedule.taskSchedule.rrule).toMatch('BYDAY=SA');
   expect(ask('ann', 'EditTaskSchedule', { input }).editTaskSchedule.taskSchedule.rrule).toMatch('BYDAY=FR');

@@ -1,6 +1,7 @@
 // Apps follow a repeating to-do on the clock of their reader, which may be another one than that of its maker.
 import type { Context } from '../../context.ts';
-import { recurrenceOf } from '../../dates/recurrence.ts';
+import { offsetAt, readMoment, startOfDay, toFloating } from '../../dates/dates.ts';
+import { type Occurrence, type Recurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import { seriesOn } from '../../dates/ruleDays.ts';
 import type { Item, Schedule } from '../../records.ts';
 
@@ -8,12 +9,53 @@ import type { Item, Schedule } from '../../records.ts';
 export const seenFrom = ({ viewer, now }: Context, schedule: Schedule): Schedule =>
   seriesOn(schedule, viewer.timeZone, now());
 
-/** How a series itself names the occurrence that an app means. */
-export function ownStart(context: Context, schedule: Schedule, named: string): string {
+/**
+ * The rule as it reads there. It also names the clock that it keeps to, and when it began on that: how far the two are
+ * apart changes with the season.
+ */
+export function shownRule(context: Context, schedule: Schedule): string | null {
+  const { originalOccurringOn, timeZone } = schedule;
   const seen = seenFrom(context, schedule);
-  const start = recurrenceOf(seen, context.viewer.timeZone).exclusion(named);
-  const [there, here] = [seen, schedule].map((series) => Date.parse(series.originalOccurringOn ?? ''));
-  return seen === schedule ? start : new Date(Date.parse(start) - there! + here!).toISOString();
+  if (seen === schedule || !seen.rrule) return seen.rrule;
+  const start = new Date(toFloating(Date.parse(originalOccurringOn ?? ''), timeZone)).toISOString();
+  return `${seen.rrule};TZID=${timeZone}:${start.slice(0, 19).replace(/[-:]/g, '')}`;
+}
+
+/** How the viewer's apps name what a series has at a moment: by the offset of its first occurrence, as they see that. */
+function startAt({ viewer: { timeZone } }: Context, seen: Schedule, moment: number): string {
+  const first = Date.parse(seen.originalOccurringOn ?? '');
+  return new Date(toFloating(moment, timeZone) - offsetAt(first, timeZone)).toISOString();
+}
+
+interface Seen {
+  recurrence: Recurrence;
+  /** When a day of the viewer begins on the clock of the recurrence. */
+  startOf: (day: string) => number;
+  toShown: (occurrence: Occurrence) => Occurrence;
+}
+
+/** The days of a series, for the viewer to choose from. */
+export function daysSeenFrom(context: Context, schedule: Schedule): Seen {
+  const { timeZone } = context.viewer;
+  const seen = seenFrom(context, schedule);
+  if (seen === schedule)
+    return { recurrence: recurrenceOf(schedule, timeZone), startOf: Date.parse, toShown: (one) => one };
+  return {
+    recurrence: recurrenceOf(schedule, schedule.timeZone),
+    startOf: (day) => toFloating(startOfDay(day, timeZone), schedule.timeZone),
+    toShown: (one) => ({ ...one, start: startAt(context, seen, one.at) }),
+  };
+}
+
+/** How a series itself names the occurrence that an app means, by its name there or by its true moment. */
+export function ownStart(context: Context, schedule: Schedule, named: string): string {
+  const { timeZone } = context.viewer;
+  const seen = seenFrom(context, schedule);
+  const moment = readMoment(named);
+  if (seen === schedule || !moment) return recurrenceOf(schedule, timeZone).exclusion(named);
+  const own = recurrenceOf(schedule, schedule.timeZone);
+  const meant = [recurrenceOf(seen, timeZone).momentOf(moment), Date.parse(moment)];
+  return own.exclusion(new Date(meant.find(own.fallsAt) ?? meant[0]!).toISOString());
 }
 
 /** The true moment of an occurrence that stands on its own. */
@@ -25,6 +67,5 @@ export function shownStart(context: Context, { scheduleId, startDate, occurringO
   const schedule = context.store.table('schedules').get(scheduleId);
   if (!schedule || startDate || !occurringOn) return occurringOn;
   const seen = seenFrom(context, schedule);
-  if (seen === schedule) return occurringOn;
-  return recurrenceOf(seen, context.viewer.timeZone).startAt(momentOf(schedule, occurringOn));
+  return seen === schedule ? occurringOn : startAt(context, seen, momentOf(schedule, occurringOn));
 }

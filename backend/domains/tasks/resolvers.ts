@@ -9,7 +9,7 @@ import type { QueryTaskSchedulesArgs, QueryTasksArgs, Resolvers } from '../../ty
 import { dueOf, keyOf, toListItem } from '../lists/rows.ts';
 import { openItem, openSchedule } from './input.ts';
 import { callOff } from './occurrences.ts';
-import { seenFrom, shownStart } from './otherClocks.ts';
+import { seenFrom, shownRule, shownStart } from './otherClocks.ts';
 import { saveSchedule, saveTask, saveTick } from './retries.ts';
 import { destroySchedule, editSchedule } from './schedules.ts';
 import { destroyTask, editTask } from './tasks.ts';
@@ -117,7 +117,7 @@ export const tasks = {
   },
   TaskSchedule: {
     originalOccurringOn: (schedule, _, context) => seenFrom(context, schedule).originalOccurringOn,
-    rrule: (schedule, _, context) => seenFrom(context, schedule).rrule,
+    rrule: (schedule, _, context) => shownRule(context, schedule),
     exdates: (schedule, _, context) => seenFrom(context, schedule).exdates,
     discussion: ({ folderId }, _, context) => visibleFolder(context, folderId),
     users: ({ assigneeIds }, _, { store }) => store.table('people').getAll(assigneeIds),

@@ -1,5 +1,5 @@
-import { getNextOccurrencesWithStartDate } from '@/core/state/occurrenceCache';
 import { addMinutes, DAY, floatingDay } from './floatingTime';
+import { daysHere } from './otherClock';
 import { getRRuleForEvent } from './seriesRule';
 
 /**
@@ -20,5 +20,6 @@ export function nextOccurrences(
   const last = new Date(first.getTime() + days * DAY - 60_000);
   const rule = getRRuleForEvent(occurringOn ?? '', rruleText, exdates, startDate);
   // One that ends exactly at midnight isn't part of the new day.
-  return getNextOccurrencesWithStartDate('event', rule, addMinutes(first, Math.min(0, 1 - duration)), last);
+  const between = daysHere('event', rule, occurringOn, rruleText);
+  return between(addMinutes(first, Math.min(0, 1 - duration)), last);
 }

@@ -1,7 +1,7 @@
 import { max } from 'date-fns';
 import { TIME_FROM_WHICH_TO_SHOW_NON_COMPLETED_RECURRING_TASKS } from '@/core/config/constants';
-import { getNextOccurrencesWithStartDate } from '@/core/state/occurrenceCache';
 import { DAY, floatingDay, localDay } from './floatingTime';
+import { daysHere } from './otherClock';
 import { getRRuleForEvent } from './seriesRule';
 
 /**
@@ -18,15 +18,17 @@ export function nextOccurrences(
 ): readonly Date[] {
   if (!occurringOn && !startDate) return [];
   const rule = getRRuleForEvent(occurringOn ?? '', rruleText, exdates, startDate);
+  const between = daysHere('task', rule, occurringOn, rruleText);
   const today = floatingDay(startDay);
   if (days !== undefined) {
     const end = new Date(today.getTime() + days * DAY);
-    return getNextOccurrencesWithStartDate('task', rule, today, end);
+    return between(today, end);
   }
   const began = floatingDay(startDate || localDay(occurringOn ?? ''));
   const since = max([began, TIME_FROM_WHICH_TO_SHOW_NON_COMPLETED_RECURRING_TASKS]);
-  const past = getNextOccurrencesWithStartDate('task', rule, since, today);
-  const next = rule.after(today, true);
+  const past = between(since, today);
+  const after = rule.after(today, true);
+  const next = after && between(today, new Date(after.getTime() + DAY))[0];
   // One that takes all of today is in both.
   return next && next.getTime() !== past.at(-1)?.getTime() ? [...past, next] : past;
 }

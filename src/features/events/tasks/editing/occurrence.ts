@@ -1,5 +1,5 @@
-import { startOfDay } from 'date-fns';
-import { localDay } from '@/core/dates/floatingTime';
+import { addDays, startOfDay } from 'date-fns';
+import { localDay, startOfLocalDay } from '@/core/dates/floatingTime';
 import { type TranslatedTask, taskScheduleToTasks } from '@/core/dates/taskRecords';
 import type { TaskScheduleFragment } from '@/graphql/operations.generated';
 import { type TaskTimes, taskDatesOf } from '../taskFormValues';
@@ -11,7 +11,9 @@ export function occurrenceOn(series: TaskScheduleFragment, moment: string | unde
   const whole = { ...series, exdates: [] };
   const first = series.originalStartDate ?? localDay(series.originalOccurringOn ?? new Date());
   const [occurrence] = taskScheduleToTasks(whole, 1, moment ? localDay(moment) : first);
-  return occurrence ?? taskScheduleToTasks(whole, 1, first)[0];
+  // What was made abroad may have begun on the day before or after, as the clocks were then.
+  const dayBefore = localDay(addDays(startOfLocalDay(first), -1));
+  return occurrence ?? taskScheduleToTasks(whole, 3, dayBefore)[0];
 }
 
 /** How the server is told which occurrence of a series is meant; a to-do of its own needs no telling. */
