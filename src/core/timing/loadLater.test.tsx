@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
-import { Suspense } from 'react';
 import { expect, it, vi } from 'vitest';
 import { loadLater } from './loadLater';
+import { WaitForCode } from './WaitForCode';
 
 it('waits for the file of a component as long as there is no connection', async () => {
   vi.useFakeTimers();
@@ -11,9 +11,9 @@ it('waits for the file of a component as long as there is no connection', async 
   const { City } = loadLater(load);
 
   render(
-    <Suspense fallback="Loading">
+    <WaitForCode fallback="Loading">
       <City />
-    </Suspense>,
+    </WaitForCode>,
   );
   await act(() => vi.advanceTimersByTimeAsync(600_000));
   expect(screen.getByText('Loading')).toBeTruthy();
@@ -22,4 +22,19 @@ it('waits for the file of a component as long as there is no connection', async 
   expect(screen.getByText('Berlin')).toBeTruthy();
   network.mockRestore();
   vi.useRealTimers();
+});
+
+it('shows a component as soon as its file is there', async () => {
+  const file = Promise.withResolvers<{ River: () => string }>();
+  const { River } = loadLater(() => file.promise);
+  render(
+    <WaitForCode fallback="Loading">
+      <River />
+    </WaitForCode>,
+  );
+  await screen.findByText('Loading');
+  const start = performance.now();
+  file.resolve({ River: () => 'Spree' });
+  await screen.findByText('Spree', undefined, { interval: 10 });
+  expect(performance.now() - start).toBeLessThan(250);
 });

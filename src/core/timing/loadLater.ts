@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from 'react';
+import { Subject } from 'rxjs';
 import { HOST } from '@/core/config/constants';
 import { wait } from './wait';
 
@@ -10,17 +11,19 @@ const PAUSE_MS = 2000;
 /** Between two files that load ahead, so that the app answers meanwhile. */
 const BREATH_MS = 500;
 
-const waiting: Load<object>[] = [];
+const next: Load<object>[] = [];
+const others: Load<object>[] = [];
 const loaded = new Map<Load<object>, object>();
+/** Tells of each file, once React has heard of it. */
+export const arrivals = new Subject<void>();
 
 /**
- * The components of a file that loads when the first of them is shown; a `Suspense` stands above them.
+ * The components of a file that loads when the first of them is shown; `WaitForCode` stands above them.
  * `const { CityMap } = loadLater(() => import('./CityMap'));`
  * What most people open next loads ahead of the others.
  */
 export function loadLater<Module extends object>(load: Load<Module>, isNext = false): Module {
-  if (isNext) waiting.unshift(load);
-  else waiting.push(load);
+  (isNext ? next : others).push(load);
   return new Proxy({} as Module, { get: (_, name) => componentOf(load as Load<object>, String(name)) });
 }
 
@@ -39,6 +42,7 @@ const atOnce = <T>(value: T) => ({ then: (show: (value: T) => void) => show(valu
 export async function loadNow(load: Load<object>): Promise<object> {
   const module = await load();
   loaded.set(load, module);
+  setTimeout(() => arrivals.next());
   return module;
 }
 
@@ -62,7 +66,8 @@ async function keepTrying(load: Load<object>): Promise<object> {
 
 /** Loads what waits, one file after the other: it then opens at once, also without a connection. */
 export async function loadAhead(): Promise<void> {
-  for (let load = waiting.shift(); load; load = waiting.shift()) {
+  const take = () => next.shift() ?? others.shift();
+  for (let load = take(); load; load = take()) {
     if (loaded.has(load)) continue;
     await wait(BREATH_MS);
     await loadNow(load).catch(() => {});

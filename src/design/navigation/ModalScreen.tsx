@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, Suspense, useLayoutEffect } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { onEscape } from '@/platform/keyboard/escape';
 import { LoadingScreen } from './LoadingScreen';
 
@@ -9,7 +10,7 @@ function ModalScreen({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   // Ahead of the forms and sheets inside, which hear the key first.
   useLayoutEffect(() => (isFocused ? onEscape(() => navigationRef.goBack()) : undefined), [isFocused]);
-  return <Suspense fallback={<LoadingScreen />}>{children}</Suspense>;
+  return <WaitForCode fallback={<LoadingScreen />}>{children}</WaitForCode>;
 }
 
 /** For the modal screens of a stack. */

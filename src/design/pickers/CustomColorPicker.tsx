@@ -1,11 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { Suspense, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
 import { getSettingsValue, saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
 import { loadLater } from '@/core/timing/loadLater';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { wait } from '@/core/timing/wait';
 import { ScreenHeader } from '../headers/ScreenHeader';
 import { TextButton } from '../headers/TextButton';
@@ -74,9 +75,9 @@ export function CustomColorPicker() {
         </Text>
         <Text variant="subtext">Tap and drag circle to select color</Text>
         <Box marginTop="m" minHeight={PANEL_HEIGHT}>
-          <Suspense fallback={<ActivityIndicator />}>
+          <WaitForCode fallback={<ActivityIndicator />}>
             <ColorPanel baseColor={baseColor} initialColor={initialColor} onChange={setColor} />
-          </Suspense>
+          </WaitForCode>
         </Box>
         <Text variant="subtext" marginTop="xxl" marginBottom="xs">
           Previous selected

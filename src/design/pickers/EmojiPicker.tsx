@@ -1,5 +1,5 @@
-import { Suspense } from 'react';
 import { loadLater } from '@/core/timing/loadLater';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { ScreenHeader } from '../headers/ScreenHeader';
 import { TextButton } from '../headers/TextButton';
 import { useScreenHeader } from '../headers/useScreenHeader';
@@ -18,9 +18,9 @@ export function EmojiPicker({ updateHeaderContent = true, ...props }: EmojiPicke
   return (
     <>
       {updateHeaderContent && !props.condensed ? <EmojiPickerHeader /> : null}
-      <Suspense fallback={<ActivityIndicatorScreen backgroundColor="white" />}>
+      <WaitForCode fallback={<ActivityIndicatorScreen backgroundColor="white" />}>
         <EmojiBrowser {...props} />
-      </Suspense>
+      </WaitForCode>
     </>
   );
 }

@@ -1,5 +1,6 @@
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { loadLater } from '@/core/timing/loadLater';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { Box } from '../primitives/Box';
 import { hexColorFromThemeColor } from '../theme/colorMaths';
 import { getContainerDimensions, getWidthAndHeight } from './videoSize';
@@ -27,7 +28,7 @@ export function Video({
       style={{ backgroundColor: hexColorFromThemeColor(backgroundColor) }}
       onLayout={getContainerDimensions((container) => setContainerWidth(container.width))}
     >
-      <Suspense>{size.width > 0 && <VideoPlayer {...props} size={size} />}</Suspense>
+      <WaitForCode>{size.width > 0 && <VideoPlayer {...props} size={size} />}</WaitForCode>
     </Box>
   );
 }

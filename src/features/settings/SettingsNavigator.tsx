@@ -1,6 +1,6 @@
-import { Suspense } from 'react';
 import { createStack } from '@/core/navigation/createStack';
 import type { Routes } from '@/core/navigation/routes';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { modalLayout } from '@/design/navigation/ModalScreen';
 import { useDefaultScreenOptions } from '@/design/navigation/screenOptions';
@@ -42,7 +42,7 @@ export function SettingsNavigator() {
     <Stack.Navigator
       screenOptions={options}
       screenLayout={({ children }) => (
-        <Suspense fallback={<ActivityIndicatorScreen backgroundColor="white" />}>{children}</Suspense>
+        <WaitForCode fallback={<ActivityIndicatorScreen backgroundColor="white" />}>{children}</WaitForCode>
       )}
     >
       <Stack.Screen name="EditProfile" component={EditProfile} options={ownHeader} />

@@ -1,9 +1,9 @@
 import { CommonActions } from '@react-navigation/native';
-import { Suspense } from 'react';
 import { createStack } from '@/core/navigation/createStack';
 import { folderOf } from '@/core/navigation/folderOf';
 import type { Routes } from '@/core/navigation/routes';
 import { loadLater } from '@/core/timing/loadLater';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { useSurface } from '@/design/layout/useSurface';
 import { LoadingScreen } from '@/design/navigation/LoadingScreen';
 import { modalLayout } from '@/design/navigation/ModalScreen';
@@ -45,7 +45,7 @@ const { ActivityFeed } = loadLater(() => import('@/features/inbox/activity/Activ
 const { EventDiscussion } = loadLater(() => import('@/features/inbox/chat/EventDiscussion'));
 const { TaskDiscussion } = loadLater(() => import('@/features/inbox/chat/TaskDiscussion'));
 const { PlanParticipants } = loadLater(() => import('@/features/inbox/chat/PlanParticipants'));
-const { Search } = loadLater(() => import('@/features/inbox/search/Search'));
+const { Search } = loadLater(() => import('@/features/inbox/search/Search'), true);
 const { TarvoUpdateDetails } = loadLater(() => import('@/features/inbox/updates/TarvoUpdateDetails'));
 const { ChooseTarvoZuntoFolder } = loadLater(() => import('@/features/recipes/ai/ChooseTarvoZuntoFolder'));
 const { AIMealPlanPrompt } = loadLater(() => import('@/features/recipes/ai/mealIdeas/AIMealPlanPrompt'));
@@ -76,7 +76,7 @@ export function AppNavigator() {
   return (
     <Stack.Navigator
       screenOptions={useDefaultScreenOptions({ headerShown: false })}
-      screenLayout={({ children }) => <Suspense fallback={<LoadingScreen />}>{children}</Suspense>}
+      screenLayout={({ children }) => <WaitForCode fallback={<LoadingScreen />}>{children}</WaitForCode>}
     >
       <Stack.Screen name="Dashboard" component={DashboardNavigator} />
       <Stack.Screen

@@ -42,7 +42,7 @@ import { WeatherLocationPicker } from '@/features/weather/places/WeatherLocation
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 import { FolderFormNavigator } from './FolderFormNavigator';
 
-const { Note } = loadLater(() => import('@/features/notes/Note'));
+const { Note } = loadLater(() => import('@/features/notes/Note'), true);
 const { GenerateAIPrompt } = loadLater(() => import('@/features/recipes/ai/GenerateAIPrompt'));
 const { RecipeDetailsNavigator } = loadLater(
   () => import('@/features/recipes/details/RecipeDetailsNavigator'),

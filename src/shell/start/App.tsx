@@ -1,3 +1,4 @@
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { isForgetful } from '@/platform/storage/webStorage';
 import './useCachedResources';
 import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
@@ -5,7 +6,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
-import { Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableFreeze } from 'react-native-screens';
@@ -112,9 +113,9 @@ export function App() {
                 onStateChange={followScreen}
               >
                 <View role="main" style={styles.fill}>
-                  <Suspense fallback={<ActivityIndicatorScreen />}>
+                  <WaitForCode fallback={<ActivityIndicatorScreen />}>
                     {authenticated && accessToken ? <AppContainer /> : <PublicNavigator />}
-                  </Suspense>
+                  </WaitForCode>
                 </View>
               </NavigationContainer>
             </ApolloProvider>

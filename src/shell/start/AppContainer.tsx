@@ -1,11 +1,12 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { Suspense, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { tellChange } from '@/core/data/changes';
 import { useLiveUpdates } from '@/core/data/useLiveUpdates';
 import { setBadgeCountAsync } from '@/core/reminders/notifications';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadLater } from '@/core/timing/loadLater';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { useLingering } from '@/design/modals/useLingering';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { NotificationContextProvider } from '@/design/toasts/NotificationContext';
@@ -46,7 +47,7 @@ export function AppContainer() {
 
   return (
     <>
-      <Suspense fallback={<ActivityIndicatorScreen />}>
+      <WaitForCode fallback={<ActivityIndicatorScreen />}>
         {!currentUser || settings.loading ? (
           <ActivityIndicatorScreen />
         ) : currentUser.onboarded ? (
@@ -57,7 +58,7 @@ export function AppContainer() {
         ) : (
           <OnboardingNavigator />
         )}
-      </Suspense>
+      </WaitForCode>
       {maintenance ? <MaintenanceMode /> : !isReachable && <Unreachable onRetry={() => tellChange()} />}
     </>
   );

@@ -1,6 +1,7 @@
-import { type Ref, Suspense, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { loadLater } from '@/core/timing/loadLater';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import type { AccountAccess } from './SignInWithEmailButton';
 
@@ -22,8 +23,8 @@ export function AccountAccessBottomSheet({ variant, ref }: AccountAccessBottomSh
   useImperativeHandle(ref, () => ({ show: () => setOpen(true), hide: () => setOpen(false) }), []);
   if (open === undefined) return null;
   return (
-    <Suspense fallback={<ActivityIndicator style={StyleSheet.absoluteFill} pointerEvents="none" />}>
+    <WaitForCode fallback={<ActivityIndicator style={StyleSheet.absoluteFill} pointerEvents="none" />}>
       <AccountAccessSheet variant={variant} open={open} onClose={() => setOpen(false)} />
-    </Suspense>
+    </WaitForCode>
   );
 }

@@ -1,7 +1,8 @@
-import { type ComponentType, Suspense } from 'react';
+import type { ComponentType } from 'react';
 import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { useReactiveSettings } from '@/core/state/settings';
 import { loadLater } from '@/core/timing/loadLater';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import type { CalendarViewInputs } from '../calendarViewInputs';
 import { SideBySideDayView } from '../views/sideBySideDay/SideBySideDayView';
@@ -32,9 +33,9 @@ export function EventCalendarView({ calendarView, ...inputs }: EventCalendarView
   const View = views[calendarView as CalendarViewName] ?? WeekView;
   const { weekStartsOn, softEventColors } = useReactiveSettings('calendar');
   return (
-    <Suspense fallback={<ActivityIndicator size="large" />}>
+    <WaitForCode fallback={<ActivityIndicator size="large" />}>
       {/* The functions that tell weeks and colors read these settings themselves. */}
       <View key={`${weekStartsOn} ${softEventColors}`} {...inputs} />
-    </Suspense>
+    </WaitForCode>
   );
 }

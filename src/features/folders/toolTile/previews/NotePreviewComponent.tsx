@@ -1,5 +1,6 @@
-import { memo, Suspense } from 'react';
+import { memo } from 'react';
 import { loadLater } from '@/core/timing/loadLater';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { Box } from '@/design/primitives/Box';
 import type { ColorShades } from '@/design/theme/colorMaths';
 import { spacing } from '@/design/theme/tokens';
@@ -27,13 +28,13 @@ export const NotePreviewComponent = memo(function NotePreviewComponent({
   return (
     <PreviewContainer shades={shades}>
       <Box margin="xs" maxHeight={MAX_HEIGHT} overflow="hidden" pointerEvents="none">
-        <Suspense>
+        <WaitForCode>
           <HTMLRenderer
             source={{ html: tool.preview }}
             contentWidth={tileWidth - 2 * spacing.xs}
             textColor={text}
           />
-        </Suspense>
+        </WaitForCode>
       </Box>
     </PreviewContainer>
   );
