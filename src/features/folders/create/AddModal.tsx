@@ -1,6 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, type View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { reactiveAddModalOpen } from '@/core/state/reactiveVariables';
@@ -17,6 +17,7 @@ import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
 import { holdFocus } from '@/platform/focus/holdFocus';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
+import { useFolderLists } from '../defaultLists/useFolderLists';
 import { AIButton } from './AIButton';
 import { OptionItem } from './OptionItem';
 import { useOptions } from './useOptions';
@@ -76,6 +77,9 @@ function Sheet({ isGlobal, maxHeight, paddingBottom }: SheetProps) {
   const cellWidth = Math.floor((width - 2 * gutter - (COLUMNS - 1) * spacing.s) / COLUMNS);
   const sheet = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => (sheet.current ? holdFocus(sheet.current) : undefined), []);
+  // Most of what it offers goes into one of the lists.
+  const readAhead = useEffectEvent(useFolderLists().readAhead);
+  useEffect(() => (isGlobal ? readAhead() : undefined), [isGlobal]);
 
   return (
     <SurfaceAwareContainer

@@ -1,13 +1,16 @@
 import { useApolloClient } from '@apollo/client/react';
 import { TARVO_DEFAULT_COLORS } from '@/core/config/constants';
+import { changes } from '@/core/data/changes';
 import type { DefaultListKind } from '@/core/navigation/routes';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import { useLists } from '@/features/tools/useLists';
+import { type ListSummary, useLists } from '@/features/tools/useLists';
 import { CurrentUserDocument } from '@/graphql/operations.generated';
 import { useCreateList } from '../create/useCreateList';
 import { useCreateTopic } from '../create/useCreateTopic';
 import { defaultListKinds, defaultListTypeToListTypeEnum } from './defaultListKinds';
 import { getAllDiscussionIds } from './defaultListSettings';
+
+const ahead = new Map<DefaultListKind, Promise<ListSummary[]>>();
 
 /** The lists of one kind, and a first one for those who have none. */
 export function useFolderLists() {
@@ -46,8 +49,28 @@ export function useFolderLists() {
     return handleCreateList({ type, name, discussionId });
   };
 
-  const getTypedLists = (kind: DefaultListKind) =>
+  const readLists = (kind: DefaultListKind) =>
     runQuery(buildQuery({ discussionId: getAllDiscussionIds(), type: defaultListTypeToListTypeEnum(kind) }));
+
+  const getTypedLists = (kind: DefaultListKind) =>
+    ahead.get(kind)?.catch(() => readLists(kind)) ?? readLists(kind);
+
+  /** Reads them for whoever is about to ask, until the function that it gives is called. */
+  const readAhead = (): (() => void) => {
+    const read = () => {
+      for (const kind of Object.keys(defaultListKinds) as DefaultListKind[]) {
+        const lists = readLists(kind);
+        lists.catch(() => {});
+        ahead.set(kind, lists);
+      }
+    };
+    read();
+    const news = changes.subscribe(read);
+    return () => {
+      news.unsubscribe();
+      ahead.clear();
+    };
+  };
 
   /** Rejects when the lists can't be read: a user may have some, and more must not be made for them. */
   const getDefaultTypedList = async (kind: DefaultListKind) => {
@@ -66,5 +89,5 @@ export function useFolderLists() {
     return list && [list];
   };
 
-  return { createFolder, createList, getTypedLists, getDefaultTypedList };
+  return { createFolder, createList, getTypedLists, getDefaultTypedList, readAhead };
 }
