@@ -4,7 +4,7 @@ import { browserAnswer } from '@/platform/notifications/browserAnswer';
 const REASONS: Record<string, string> = {
   insecure:
     "Browsers allow them only for pages whose address begins with https. Tarvo's address here doesn't; whoever has set it up can change that.",
-  none: 'This browser has no notifications: on an iPhone, none has. Browsers on a computer do.',
+  none: 'This browser shows no notifications, like most on phones. Browsers on a computer do.',
 };
 
 /** For wherever people ask to be notified. Tells whether it was said. */

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+// biome-ignore lint/style/noRestrictedImports: it knows which field has the focus
 import { AppState, codegenNativeCommands, type HostInstance, Modal, TextInput } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import type { ModalLayerProps } from './ModalLayer.types';

@@ -1,5 +1,6 @@
 // A browser plans no notifications: a timer shows them while the page is open.
 import { addDays, endOfDay, set } from 'date-fns';
+import { browserAnswer } from './browserAnswer';
 import type {
   NotificationContent,
   NotificationTrigger,
@@ -102,11 +103,9 @@ export async function setBadgeCountAsync(count: number): Promise<void> {
   await navigator.setAppBadge?.(count).catch(() => {});
 }
 
-const supported = 'Notification' in globalThis;
-
-export const hasPermission = async (): Promise<boolean> => supported && Notification.permission === 'granted';
+export const hasPermission = async (): Promise<boolean> => browserAnswer() === 'granted';
 export const askPermission = async (): Promise<boolean> =>
-  supported && (await Notification.requestPermission()) === 'granted';
+  browserAnswer() === 'default' && (await Notification.requestPermission()) === 'granted';
 
 export const getPushToken = async (_projectId?: string): Promise<string> => '';
 

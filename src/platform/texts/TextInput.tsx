@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: this is what the others use
 import { PixelRatio, TextInput as PlatformInput, StyleSheet } from 'react-native';
 import type { TextInputProps } from './TextInput.types';
 
