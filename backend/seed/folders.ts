@@ -9,6 +9,7 @@ import type { Person, RecipeFields } from '../records.ts';
 import type { Store } from '../storage/store.ts';
 import { type DemoFamily, firstFolder } from './people.ts';
 import { addCover, addPublicPicture } from './pictures.ts';
+import { addFitWeek, addHomeWeek, addSchoolWeek, pause } from './week.ts';
 import { Writer } from './writer.ts';
 
 const recipePictures: Partial<Record<string, string>> = {
@@ -17,6 +18,15 @@ const recipePictures: Partial<Record<string, string>> = {
   'Beef tacos': 'recipe-tacos',
   'Chicken noodle soup': 'recipe-soup',
   'Chocolate chip cookies': 'recipe-cookies',
+  'Avocado toast with tomatoes': 'recipe-toast',
+  'Banana smoothie bowls': 'recipe-smoothie',
+  'Chicken wraps': 'recipe-wraps',
+  'Tuna pasta salad': 'recipe-salad',
+  'Vegetable curry with rice': 'recipe-curry',
+  'Black bean chili': 'recipe-chili',
+  'Zucchini noodles with pesto': 'recipe-zucchini',
+  'Steak with roasted vegetables': 'recipe-steak',
+  'Apple crumble': 'recipe-crumble',
 };
 
 const weeklyRule = (start: string, day: string) =>
@@ -46,6 +56,7 @@ export function seedFolders(store: Store, family: DemoFamily, now: Date): void {
   school(new Writer(store, nora, now, 20), family);
   meals(new Writer(store, nora, now, 40), everybody);
   home(new Writer(store, nora, now, 1), family, everybody);
+  awayFromHome(new Writer(store, nora, now), [nora, sam, maya, leo]);
   removeFolder(context, first);
   readMost(store, everybody);
 }
@@ -57,17 +68,18 @@ function readMost(store: Store, people: Person[]): void {
   for (const { id } of activities.slice(0, -4)) store.table('activities').update(id, { readBy });
 }
 
-function home(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily, everybody: Person[]): void {
+function home(by: Writer, family: DemoFamily, everybody: Person[]): void {
+  const { nora, sam, maya, rose, leo } = family;
   const folder = by.folder('🏡 Home', '#AED9CE', everybody, 'Chores, groceries and the family calendar');
   addCover(by.context.store, folder, 'cover-home', nora);
   const calendar = by.list(folder, { kind: 'EventList', name: 'Family calendar' });
-  by.event(calendar, '🦷 Dentist', 0, '16:30', '17:15', [leo, nora], 'Dr. Hale, 12 Elm Street');
-  by.event(calendar, '🍝 Dinner at Grandma’s', 2, '18:00', '20:30', everybody, '4 Orchard Lane');
-  by.event(calendar, '🚗 Car inspection', 4, '08:30', '09:30', [sam], 'Miller’s Garage');
-  by.event(calendar, '🎬 Film night', by.next(5), '19:30', '21:30', [nora, sam, maya, leo]);
+  by.event(calendar, '🦷 Dentist', by.workday(0), '16:30', '17:15', [leo, nora], 'Dr. Hale, 12 Elm Street');
+  by.event(calendar, '🍝 Dinner at Grandma’s', by.next(5), '18:00', '20:30', everybody, '4 Orchard Lane');
+  by.event(calendar, '🚗 Car inspection', by.workday(4), '17:15', '18:00', [sam], 'Miller’s Garage');
+  by.event(calendar, '🚲 Ride to the lake', by.next(6), '15:00', '17:00', [nora, sam, maya, leo]);
   by.allDay(calendar, '🧓 Rose visits Aunt June', 8, 3, [rose]);
-  by.weekly(calendar, '🗓️ Family meeting', 0, '17:00', '17:30', everybody);
-  by.weekly(calendar, '🧘 Yoga', 3, '19:00', '20:00', [nora], 'Community centre');
+  by.weekly(calendar, '🗓️ Family meeting', 'SU', '17:00', '17:30', everybody);
+  by.weekly(calendar, '🧘 Yoga', 'WE', '19:00', '20:00', [nora], { location: 'Community centre' });
 
   const groceries = by.list(folder, {
     kind: 'ShoppingList',
@@ -97,6 +109,7 @@ function home(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily, everybody:
   by.repeat(chores, '🪴 Water the plants', 'FREQ=DAILY;INTERVAL=3', -9, [leo]);
   by.repeat(chores, '🍽️ Empty the dishwasher', 'FREQ=DAILY', -20, [maya], '17:00');
 
+  addHomeWeek(by, by.list(folder, { kind: 'EventList', name: 'Every week' }), family);
   const note = addTool(by.context, folder.id, {
     kind: 'Note',
     name: 'For the babysitter',
@@ -185,14 +198,16 @@ function meals(by: Writer, everybody: Person[]): void {
   });
 }
 
-function school(by: Writer, { nora, sam, maya, leo }: DemoFamily): void {
+function school(by: Writer, family: DemoFamily): void {
+  const { nora, sam, maya, leo } = family;
   const folder = by.folder('🎒 School', '#B8DEE5', [nora, sam, maya, leo], 'Dates, homework and forms');
   addCover(by.context.store, folder, 'cover-school', nora);
   const calendar = by.list(folder, { kind: 'EventList', name: 'School calendar' });
-  by.event(calendar, '👩‍🏫 Parent-teacher evening', 3, '18:30', '19:30', [nora, sam], 'Room 204');
-  by.event(calendar, '🧪 Chemistry test', 5, '10:00', '10:45', [maya]);
+  by.event(calendar, '👩‍🏫 Parent-teacher evening', by.next(4), '18:00', '19:00', [nora, sam], 'Room 204');
+  by.event(calendar, '🧪 Chemistry test', by.next(1), '10:00', '10:45', [maya]);
   by.allDay(calendar, '🏫 No school', by.next(5) + 7, 1, [maya, leo]);
-  by.weekly(calendar, '🎹 Piano lesson', 1, '16:00', '16:45', [maya], 'Ms. Ortiz');
+  addSchoolWeek(by, calendar, family);
+  pause(by, by.context.store.table('eventSeries').where('listId', calendar.id), by.next(5) + 7, 1);
   const todos = by.list(folder, { kind: 'TaskList', name: 'Homework and forms' });
   by.todos(todos, [
     ['📝 Sign the trip form', 0, nora],
@@ -255,10 +270,22 @@ function birthday(by: Writer, { nora, sam, maya, rose, leo }: DemoFamily): void 
   ]);
 }
 
+const tripStart = (by: Writer): number => by.next(6) + 21;
+
+/** What travellers do every week waits for them, except what everybody does together. */
+function awayFromHome(by: Writer, travellers: Person[]): void {
+  const ids = travellers.map(({ id }) => id);
+  const series = by.context.store
+    .table('eventSeries')
+    .all()
+    .filter(({ userIds }) => userIds.length <= ids.length && userIds.some((id) => ids.includes(id)));
+  pause(by, series, tripStart(by), 8);
+}
+
 function trip(by: Writer, { nora, sam, maya, leo }: DemoFamily): void {
   const folder = by.folder('🏖️ Beach week', '#F1E4CC', [nora, sam, maya, leo], 'Seven days by the sea');
   addCover(by.context.store, folder, 'cover-beach', sam);
-  const start = by.next(6) + 21;
+  const start = tripStart(by);
   const itinerary = by.list(folder, { kind: 'EventList', name: 'Itinerary' });
   by.allDay(itinerary, '🏖️ Beach week', start, 8, [nora, sam, maya, leo]);
   by.event(itinerary, '🚗 Leave home', start, '07:00', '11:30', [nora, sam, maya, leo]);
@@ -295,9 +322,9 @@ function trip(by: Writer, { nora, sam, maya, leo }: DemoFamily): void {
 
 function sport(by: Writer, { sam, maya, leo }: DemoFamily): void {
   const folder = by.folder('⚽ Soccer', '#B8CCA3', [maya, sam, leo], 'Training, games and who drives');
+  addCover(by.context.store, folder, 'cover-soccer', maya);
   const games = by.list(folder, { kind: 'EventList', name: 'Games and training' });
-  by.weekly(games, '⚽ Maya’s training', 2, '17:30', '19:00', [maya], 'Field 3');
-  by.weekly(games, '⚽ Maya’s training', 4, '17:30', '19:00', [maya], 'Field 3');
+  by.weekly(games, '⚽ Maya’s training', 'TU,TH', '17:30', '19:00', [maya], { location: 'Field 3' });
   by.event(games, '🏆 Home game', by.next(6), '11:00', '12:45', [maya, sam, leo], 'Stadium, Field 1');
   by.list(folder, {
     kind: 'CheckList',
@@ -306,12 +333,14 @@ function sport(by: Writer, { sam, maya, leo }: DemoFamily): void {
   });
 }
 
-function health(by: Writer, { nora, sam, rose }: DemoFamily): void {
+function health(by: Writer, family: DemoFamily): void {
+  const { nora, sam, rose } = family;
   const folder = by.folder('🩺 Health', '#D9B8C3', [sam, nora, rose], 'Appointments, medicine and insurance');
   addCover(by.context.store, folder, 'cover-health', sam);
   by.guide(folder);
   const calendar = by.list(folder, { kind: 'EventList', name: 'Appointments' });
-  by.event(calendar, '👓 Eye doctor', 6, '11:15', '11:45', [rose, sam], '88 Main Street');
+  by.event(calendar, '👓 Eye doctor', by.next(5), '11:15', '11:45', [rose, sam], '88 Main Street');
+  addFitWeek(by, by.list(folder, { kind: 'EventList', name: 'Staying fit' }), family);
   const medicine = by.list(folder, { kind: 'TaskList', name: 'Medicine' });
   by.repeat(medicine, '💊 Blood pressure pill', 'FREQ=DAILY', -30, [rose], '08:00');
   by.todos(medicine, [['🧾 Send in the dentist’s bill', 3, nora]]);
@@ -324,6 +353,7 @@ function health(by: Writer, { nora, sam, rose }: DemoFamily): void {
 
 function archive(by: Writer, members: Person[]): void {
   const folder = by.folder('🏕️ Camping last summer', '#B8CCA3', members, 'Three nights at the lake');
+  addCover(by.context.store, folder, 'cover-camping', by.context.viewer);
   by.list(folder, {
     kind: 'CheckList',
     name: 'Gear',

@@ -38,6 +38,10 @@ export class Writer {
   /** The next day from today on that falls on a weekday, 0 for Sunday. */
   next = (weekday: number): number => (weekday - new Date(this.#today).getUTCDay() + 7) % 7;
 
+  /** The day itself, or the Monday after it if it falls on a weekend. */
+  workday = (offset: number): number =>
+    offset + ({ 6: 2, 0: 1 }[new Date(this.day(offset)).getUTCDay()] ?? 0);
+
   at(offset: number, time: string): string {
     const floating = Date.parse(`${this.day(offset)}T${time}:00Z`);
     return new Date(fromFloating(floating, this.context.viewer.timeZone)).toISOString();
@@ -148,33 +152,30 @@ export class Writer {
     });
   }
 
-  /** A weekly event that began some weeks ago. */
+  /** An event of every week, on days like "MO,TH", that began some weeks ago. */
   weekly(
     list: ListRecord,
     name: string,
-    weekday: number,
+    days: string,
     from: string,
     to: string,
     people: Person[],
-    place?: string,
+    { location, reminder = true }: { location?: string; reminder?: boolean } = {},
   ) {
     const { name: title, emoji } = toItem(name);
-    const first = this.next(weekday) - 42;
-    const byDay = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'][weekday];
+    const weekdays = days.split(',').map((day) => ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'].indexOf(day));
+    const first = Math.min(...weekdays.map(this.next)) - 42;
     createSeries(this.context, {
       name: title,
       emoji,
-      location: place,
+      location,
       listId: list.id,
       userIds: people.map(({ id }) => id),
       originalOccurringOn: this.at(first, from),
       originalEndingOn: this.at(first, to),
-      ...{
-        recurring: 'rrule',
-        rrule: `FREQ=WEEKLY;BYDAY=${byDay}`,
-        minutesBefore: [30],
-        notifyType: 'minutes',
-      },
+      recurring: 'rrule',
+      rrule: `FREQ=WEEKLY;BYDAY=${days}`,
+      ...(reminder && { minutesBefore: [30], notifyType: 'minutes' }),
     });
   }
 
