@@ -32,7 +32,7 @@ test('tools dropped together make a subfolder and leave it again, for everybody 
   openAs,
   backend,
 }) => {
-  const subfolder = ['For the babysitter', 'Before we leave the house'];
+  const subfolder = ['For the babysitter', 'Before we leave the house', 'Every week'];
   expect(tilesOf(backend)).toEqual([['Family calendar'], ['Groceries'], ['Chores'], subfolder]);
   const sams = await openAs('sam', pathOf(backend));
   const page = await open(pathOf(backend));

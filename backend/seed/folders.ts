@@ -75,7 +75,7 @@ function home(by: Writer, family: DemoFamily, everybody: Person[]): void {
   const calendar = by.list(folder, { kind: 'EventList', name: 'Family calendar' });
   by.event(calendar, '🦷 Dentist', by.workday(0), '16:30', '17:15', [leo, nora], 'Dr. Hale, 12 Elm Street');
   by.event(calendar, '🍝 Dinner at Grandma’s', by.next(5), '18:00', '20:30', everybody, '4 Orchard Lane');
-  by.event(calendar, '🚗 Car inspection', by.workday(4), '17:15', '18:00', [sam], 'Miller’s Garage');
+  by.event(calendar, '🚗 Car inspection', by.workday(6), '17:15', '18:00', [sam], 'Miller’s Garage');
   by.event(calendar, '🚲 Ride to the lake', by.next(6), '15:00', '17:00', [nora, sam, maya, leo]);
   by.allDay(calendar, '🧓 Rose visits Aunt June', 8, 3, [rose]);
   by.weekly(calendar, '🗓️ Family meeting', 'SU', '17:00', '17:30', everybody);
@@ -109,7 +109,6 @@ function home(by: Writer, family: DemoFamily, everybody: Person[]): void {
   by.repeat(chores, '🪴 Water the plants', 'FREQ=DAILY;INTERVAL=3', -9, [leo]);
   by.repeat(chores, '🍽️ Empty the dishwasher', 'FREQ=DAILY', -20, [maya], '17:00');
 
-  addHomeWeek(by, by.list(folder, { kind: 'EventList', name: 'Every week' }), family);
   const note = addTool(by.context, folder.id, {
     kind: 'Note',
     name: 'For the babysitter',
@@ -120,9 +119,11 @@ function home(by: Writer, family: DemoFamily, everybody: Person[]): void {
     name: 'Before we leave the house',
     items: ['Windows closed', 'Stove off', 'Lights out', 'Keys in the bag', 'Cat inside'],
   });
-  // Two tools that belong together lie in a subfolder.
+  const week = by.list(folder, { kind: 'EventList', name: 'Every week' });
+  addHomeWeek(by, week, family);
+  // Tools that belong together lie in a subfolder.
   const subfolder = addStack(by.context.store, folder.id, 'Good to know');
-  for (const [sortOrder, tool] of [note, leaving].entries()) {
+  for (const [sortOrder, tool] of [note, leaving, week].entries()) {
     by.context.store.table('stacks').delete(tool.stackId);
     updateTool(by.context.store, tool.id, { stackId: subfolder.id, sortOrder });
   }

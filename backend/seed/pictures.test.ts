@@ -19,7 +19,7 @@ test('every picture of the demo family can be seen by its members', async () => 
     ...shown,
     ...recipePictures.flat().map((url) => url.replace('http://localhost', backend.url)),
   ];
-  expect(addresses).toHaveLength(1 + 6 + 4 + 5);
+  expect(addresses).toHaveLength(1 + 6 + 4 + 14);
   const answers = await Promise.all(addresses.map((url) => fetch(url)));
   expect(new Set(answers.map(({ status }) => status))).toEqual(new Set([200]));
   await backend.close();

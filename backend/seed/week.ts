@@ -30,7 +30,7 @@ export function addHomeWeek(by: Writer, list: ListRecord, { nora, sam, maya, ros
   add('🍱 Lunch with the team', 'TU,TH', '12:30', '13:15', sam);
   add('🛒 Weekly shop', 'TU', '10:30', '11:45', nora);
   add('🏊 Swim', 'TH', '10:30', '11:30', nora);
-  add('🧩 Leo at Rose’s', SCHOOL_DAYS, '12:00', '16:00', rose, leo);
+  add('🧩 Afternoon at Rose’s', SCHOOL_DAYS, '12:00', '16:00', rose, leo);
   add('🛁 Bath and bedtime story', 'MO,WE', '19:00', '19:45', leo, sam);
   add('🛁 Bath and bedtime story', 'TU,TH,SU', '19:15', '20:00', leo, nora);
   add('🥞 Pancakes', 'SA', '08:30', '09:15', nora, sam, maya, leo);
