@@ -22,7 +22,7 @@ const worklets: Plugin = {
   },
 };
 
-const ui = { environment: 'happy-dom', setupFiles: ['./vitest.setup.ts'] };
+const browser = { environment: 'happy-dom', setupFiles: ['./vitest.setup.ts'] };
 
 export default defineConfig({
   plugins: [worklets],
@@ -55,17 +55,21 @@ export default defineConfig({
     expect: { poll: { timeout: 15_000 } },
     server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/, /@native-html/] } },
     projects: [
+      { extends: true, test: { name: 'backend', include: ['{backend,scripts}/**/*.test.{ts,mjs}'] } },
       {
         extends: true,
         test: {
-          name: 'logic',
-          include: ['{src,backend,scripts}/**/*.test.{ts,mjs}'],
+          name: 'app',
+          include: ['src/**/*.test.{ts,tsx}'],
           exclude: ['**/*.zones.test.ts'],
+          ...browser,
         },
       },
       // Only a process of its own can change its time zone.
-      { extends: true, test: { name: 'zones', pool: 'forks', include: ['src/**/*.zones.test.ts'], ...ui } },
-      { extends: true, test: { name: 'ui', include: ['src/**/*.test.tsx'], ...ui } },
+      {
+        extends: true,
+        test: { name: 'zones', pool: 'forks', include: ['src/**/*.zones.test.ts'], ...browser },
+      },
     ],
   },
 });
