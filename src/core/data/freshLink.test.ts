@@ -97,4 +97,6 @@ it.each([
   }, 20);
   expect(await value).toBe('at last');
   clearInterval(changing);
+  // Whatever is tested next would wait for it.
+  asked.find(({ name }) => name === 'Save')?.answer({ save: true });
 });
