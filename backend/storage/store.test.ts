@@ -114,9 +114,18 @@ test('people of an older file keep the family of whoever made it, and events tha
     sitter: person('Sitter', '2026-01-04', { familyId: null }),
     leo: person('Leo', '2026-01-05', { email: null, createdById: 'mum' }),
   });
-  put('invites', { i: { senderId: 'gran', answeredById: 'friend', status: 'accepted' } });
-  put('folders', { home: { ownerId: 'mum' } });
-  put('memberships', { m: { folderId: 'home', personId: 'mum' } });
+  // That of Mum to Gran is too old to be there still.
+  const invite = { status: 'accepted', createdAt: '2026-05-01' };
+  put('invites', {
+    i: { ...invite, senderId: 'gran', answeredById: 'friend' },
+    j: { ...invite, senderId: 'friend', answeredById: 'gran' },
+  });
+  put('folders', { home: { ownerId: 'mum' }, trip: { ownerId: 'mum' } });
+  put('memberships', {
+    m: { folderId: 'home', personId: 'mum' },
+    g: { folderId: 'trip', personId: 'gran', joinedAt: '2026-01-03' },
+    f: { folderId: 'trip', personId: 'friend', joinedAt: '2026-05-02' },
+  });
   put('messages', { m: { folderId: 'home', personId: null, text: 'Mum removed Sitter' } });
   put('events', { play: { folderId: 'home', userIds: ['mum', 'gran', 'sitter'] } });
   old.exec('PRAGMA user_version = 16');

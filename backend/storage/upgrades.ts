@@ -95,6 +95,16 @@ function findMakers({ all, save }: OldRecords): void {
     all('invites').filter(({ status }) => status === 'accepted'),
     ({ answeredById }) => answeredById,
   );
+  const owners = new Map(all('folders').map(({ id, ownerId }) => [id, ownerId]));
+  const memberships = Map.groupBy(all('memberships'), ({ personId }) => personId);
+  /** Invitations are forgotten after a while: who shared a folder before those that are left came by one of them. */
+  const wasInvitedBy = (makerId: string, personId: string) => {
+    const invites = accepted.get(personId) ?? [];
+    const isOlder = ({ folderId, joinedAt }: Old) =>
+      owners.get(folderId) === makerId && invites.every(({ createdAt }) => joinedAt < createdAt);
+    const isKnown = invites.some(({ senderId }) => senderId === makerId);
+    return invites.length === 0 || isKnown || memberships.get(personId)?.some(isOlder);
+  };
   for (const { isGuest: _, ...person } of people) {
     const maker = makers.get(person.familyId);
     if (!person.email) {
@@ -104,9 +114,7 @@ function findMakers({ all, save }: OldRecords): void {
       save('people', { ...person, familyId, hostIds: [] });
       continue;
     }
-    const invites = accepted.get(person.id);
-    const isGuest =
-      maker && maker.id !== person.id && (invites?.some(({ senderId }) => senderId === maker.id) ?? true);
+    const isGuest = maker && maker.id !== person.id && wasInvitedBy(maker.id, person.id);
     save('people', { ...person, familyId: null, hostIds: isGuest ? [maker.id] : [] });
   }
 
