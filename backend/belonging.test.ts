@@ -164,9 +164,11 @@ test.each<[string, string, string, () => void]>([
     '--- --- --- --- --- ---',
     () => {
       accept('Sitter', 'Mum', ids.home);
-      addFolder('Sitter', 'Diary', [ids.leo]);
+      const { id: discussionId } = addFolder('Sitter', 'Diary', [ids.leo]);
       accept('Friend', 'Sitter', ids.home);
       remove('Mum', ids.home, 'Sitter');
+      const { note } = ask('Sitter', 'CreateNote', { input: { input: { discussionId } } }).createNote;
+      expect(note.users).toMatchObject([{ id: 'Sitter' }]);
     },
   ],
   [

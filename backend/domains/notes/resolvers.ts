@@ -1,5 +1,6 @@
-import { ifOpen, openNote } from '../../access.ts';
+import { ifOpen, memberIdsOf, openNote } from '../../access.ts';
 import type { Context } from '../../context.ts';
+import { reachable } from '../../files/files.ts';
 import type { NoteRecord } from '../../records.ts';
 import { once } from '../../tries.ts';
 import type { Resolvers } from '../../types.generated.ts';
@@ -55,25 +56,22 @@ export const notes = {
     createdBy: ({ createdById }, _, { store }) => store.table('people').get(createdById),
     lastEditedAt: ({ editedAt }) => editedAt,
     lastEditedBy: ({ editedById }, _, { store }) => store.table('people').get(editedById),
-    users: (note, _, { store }) =>
-      store
-        .table('memberships')
-        .where('folderId', note.folderId)
-        .flatMap(({ personId }) => {
-          const person = store.table('people').get(personId);
-          const visit = visitOf(store, note.id, personId);
-          return person
-            ? {
-                id: person.id,
-                noteUserId: `${note.id} ${person.id}`,
-                firstName: person.firstName,
-                lastName: person.lastName,
-                avatarUrl: person.avatarUrl,
-                openedAt: visit?.openedAt,
-                editedAt: visit?.editedAt,
-                collaborator: true,
-              }
-            : [];
+    users: (note, _, context) =>
+      context.store
+        .table('people')
+        .getAll(memberIdsOf(context, note.folderId))
+        .map(({ id, firstName, lastName, avatarUrl }) => {
+          const visit = visitOf(context.store, note.id, id);
+          return {
+            id,
+            noteUserId: `${note.id} ${id}`,
+            firstName,
+            lastName,
+            avatarUrl: reachable(context, avatarUrl),
+            openedAt: visit?.openedAt,
+            editedAt: visit?.editedAt,
+            collaborator: true,
+          };
         }),
   },
 } satisfies Resolvers;
