@@ -11,7 +11,7 @@ import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { loadAhead } from '@/core/timing/loadLater';
 import { calendarQuestion } from '@/features/calendar/items/calendarQuestion';
 import { useReadAhead } from '@/features/calendar/items/useReadAhead';
-import { moveCalendarTo } from '@/features/calendar/tab/moveCalendar';
+import { moveCalendarTo } from '@/features/calendar/moveCalendar';
 import { ViewContainer } from '@/features/calendar/tab/ViewContainer';
 import { CalendarItemsDocument, type CalendarItemsQuery } from '@/graphql/operations.generated';
 import { type BenchEvent, periods, timeUntilPainted } from '../../../bench/calendar/periods.ts';

@@ -5,6 +5,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { Banner } from '@/design/forms/Banner';
 import { FormError } from '@/design/forms/FormError';
+import { useSafeAutofocus } from '@/design/forms/useSafeAutofocus';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
@@ -14,7 +15,6 @@ import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePro
 import { Box } from '@/design/primitives/Box';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { TarvoZuntoEmptyState } from '@/features/lists/listScreen/TarvoZuntoEmptyState';
-import { useSafeAutofocus } from '@/features/lists/quickAdd/useSafeAutofocus';
 import { useEditStarredTool } from '@/features/tools/useEditStarredTool';
 import type { NoteInfoFragment } from '@/graphql/operations.generated';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';

@@ -13,7 +13,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { isInTabBar, type TabBarEntry } from '@/design/navigation/navigationIcons';
 import { Box } from '@/design/primitives/Box';
 import { useReadAhead } from '@/features/calendar/items/useReadAhead';
-import { moveCalendarTo } from '@/features/calendar/tab/moveCalendar';
+import { moveCalendarTo } from '@/features/calendar/moveCalendar';
 import { AddModal } from '@/features/folders/create/AddModal';
 import { useGetUnreadCount } from '@/features/inbox/useGetUnreadCount';
 import { TabBarButton } from './TabBarButton';

@@ -5,7 +5,7 @@ import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { toggleDatePicker } from '../tab/toggleDatePicker';
+import { toggleDatePicker } from '../toggleDatePicker';
 
 /** The day that is shown; pressed, it opens or closes the month picker of the header. */
 export function DateDisplay({ viewDate }: { viewDate: Date }) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadFailed } from '@/design/layout/LoadFailed';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
-import { LoadFailed } from '@/features/folders/LoadFailed';
 
 export interface Reading {
   /** Nothing is known of these days: they only look free. */

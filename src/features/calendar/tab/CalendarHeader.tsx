@@ -11,9 +11,9 @@ import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { generateLayoutRectangle } from '@/design/primitives/generateLayoutRectangle';
 import { FamilyName } from '@/media/familyName/FamilyName';
+import { toggleDatePicker } from '../toggleDatePicker';
 import { CalendarPicker } from './CalendarPicker';
 import { CollapsedHeaderComponent } from './CollapsedHeaderComponent';
-import { toggleDatePicker } from './toggleDatePicker';
 import { useVisibleRange } from './useVisibleRange';
 
 const LEAST_SEARCH_WIDTH = 195;

@@ -9,7 +9,7 @@ import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { spacing } from '@/design/theme/tokens';
 import { enterDays } from '@/platform/focus/arrows';
 import { Calendar } from '../monthPicker/Calendar';
-import { moveCalendarTo } from './moveCalendar';
+import { moveCalendarTo } from '../moveCalendar';
 
 /** What stays in sight around the month: the title above it, the buttons and the tabs below. */
 const AROUND = { upright: 260, sideways: 190 };

@@ -3,7 +3,7 @@ import { Button } from '@/design/buttons/Button';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
-import { FLOATING_FOOTER_BUTTON_HEIGHT } from './footerSizes';
+import { FLOATING_FOOTER_BUTTON_HEIGHT } from '../footerSizes';
 
 interface FloatingFooterButtonProps {
   accessibilityLabel: string;

@@ -11,11 +11,11 @@ import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
+import { FLOATING_FOOTER_HEIGHT } from '../footerSizes';
+import { moveCalendarTo } from '../moveCalendar';
+import { toggleDatePicker } from '../toggleDatePicker';
 import { FloatingFooterButton } from './FloatingFooterButton';
 import { getPrevNextButtonLabelsByCalendarView } from './footerLabels';
-import { FLOATING_FOOTER_HEIGHT } from './footerSizes';
-import { moveCalendarTo } from './moveCalendar';
-import { toggleDatePicker } from './toggleDatePicker';
 import { useVisibleRange } from './useVisibleRange';
 
 /** Narrower windows, as on a phone zoomed in, have room for the arrows alone. */

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
 import { setCalendarViewableDateRange } from '@/core/dates/calendarViews';
 import { reactiveSelectedDay } from '@/core/state/reactiveVariables';
-import { moveCalendarTo } from './moveCalendar';
+import { moveCalendarTo } from '../moveCalendar';
 import { useNextMorning } from './useNextMorning';
 
 afterEach(() => {

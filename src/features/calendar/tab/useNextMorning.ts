@@ -3,7 +3,7 @@ import { getViewableDays } from '@/core/dates/calendarViews';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { reactiveCalendarViewableDateRange } from '@/core/state/reactiveVariables';
 import { useNextDay } from '@/core/state/useNextDay';
-import { moveCalendarTo } from './moveCalendar';
+import { moveCalendarTo } from '../moveCalendar';
 
 /**
  * Nobody reads yesterday's plan in the morning: a calendar left open on today goes on with the days, and so does one that

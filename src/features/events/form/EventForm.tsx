@@ -4,7 +4,7 @@ import { mixed, object, string } from 'yup';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
-import { NotesField } from '@/features/lists/itemForm/NotesField';
+import { NotesField } from '@/design/forms/NotesField';
 import { AttendeesField } from '../attendees/AttendeesField';
 import { peopleInFolder } from '../attendees/candidates';
 import { CustomNotificationField } from '../fields/CustomNotificationField';

@@ -4,6 +4,7 @@ import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { NotesField } from '@/design/forms/NotesField';
 import { TextField } from '@/design/forms/TextField';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -24,7 +25,6 @@ import {
   toListItemFormValues,
   toTaskInput,
 } from './listItemFormValues';
-import { NotesField } from './NotesField';
 import { QuantityAndMeasurementField } from './QuantityAndMeasurementField';
 import { SectionField } from './SectionField';
 

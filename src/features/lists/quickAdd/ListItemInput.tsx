@@ -5,6 +5,7 @@ import type { BlurEvent, TextInputInstance } from 'react-native';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveListInputFocused } from '@/core/state/reactiveVariables';
 import { Form } from '@/design/forms/Form';
+import { useSafeAutofocus } from '@/design/forms/useSafeAutofocus';
 import { Box } from '@/design/primitives/Box';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 import { isReachedByTab } from '@/platform/focus/isReachedByTab';
@@ -13,7 +14,6 @@ import { AutocompleteResultItem } from './AutocompleteResultItem';
 import { ListInputField } from './ListInputField';
 import { lastAddedId } from './newItems';
 import { useAddListItem } from './useAddListItem';
-import { useSafeAutofocus } from './useSafeAutofocus';
 import { useSuggestions } from './useSuggestions';
 
 interface Values {

@@ -5,7 +5,7 @@ import { BoxShadow } from '@/design/shadows/BoxShadow';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
 import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
-import { aboveFooter } from '../../tab/footerSizes';
+import { aboveFooter } from '../../footerSizes';
 import { ColumnsOffset } from './StayInSight';
 import { useLevelScrolls } from './useLevelScrolls';
 import { topOfHour, useOpeningScroll } from './useOpeningScroll';

@@ -5,9 +5,9 @@ import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { DayHours } from '../../dayGrid/DayHours';
+import { aboveFooter } from '../../footerSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
-import { aboveFooter } from '../../tab/footerSizes';
 import { useSharedScroll } from './useSharedScroll';
 
 /** A page of the calendar with one day of everybody. */

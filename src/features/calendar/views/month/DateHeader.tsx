@@ -7,8 +7,8 @@ import { Button } from '@/design/buttons/Button';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
 import { MONTH_CALENDAR_ROW_HEADER_HEIGHT } from '../../dayGrid/gridSizes';
+import { moveCalendarTo } from '../../moveCalendar';
 import { saveCalendarView } from '../../saveCalendarView';
-import { moveCalendarTo } from '../../tab/moveCalendar';
 
 const CIRCLE_SIZE = 16;
 

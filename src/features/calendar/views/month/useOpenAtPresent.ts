@@ -2,7 +2,7 @@ import { isSameMonth } from 'date-fns';
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
-import { FLOATING_FOOTER_HEIGHT } from '../../tab/footerSizes';
+import { FLOATING_FOOTER_HEIGHT } from '../../footerSizes';
 import type { WeekBand } from './monthLayout';
 
 interface Month {

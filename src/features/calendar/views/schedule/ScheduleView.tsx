@@ -10,9 +10,9 @@ import { getAddEventFormParams } from '@/features/folders/defaultLists/addEventF
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
+import { aboveFooter } from '../../footerSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
-import { aboveFooter } from '../../tab/footerSizes';
 import { ScheduleViewList } from './ScheduleViewList';
 
 /** The plan of a day as a list. */

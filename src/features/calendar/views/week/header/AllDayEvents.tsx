@@ -7,8 +7,8 @@ import { MoreButton } from '../../../allDay/MoreButton';
 import { useShowWeatherForecast } from '../../../allDay/useShowWeatherForecast';
 import { useWeekViewGridSectionHeight } from '../../../allDay/useWeekViewGridSectionHeight';
 import { getCalendarItemHeightFromSectionHeight } from '../../../items/calendarItem';
+import { moveCalendarTo } from '../../../moveCalendar';
 import { saveCalendarView } from '../../../saveCalendarView';
-import { moveCalendarTo } from '../../../tab/moveCalendar';
 import { CalendarHeaderRow } from './CalendarHeaderRow';
 import type { HeaderRow } from './weekBars';
 

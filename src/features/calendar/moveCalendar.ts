@@ -1,7 +1,7 @@
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { onLogout } from '@/core/session/logout';
 import { reactiveCalendarAnchorDay, reactiveSelectedDay } from '@/core/state/reactiveVariables';
-import { resetCalendarDetails } from '../details/useCalendarDetails';
+import { resetCalendarDetails } from './details/useCalendarDetails';
 
 /** Shows the day, week or month around a date. */
 export function moveCalendarTo(date: Date): void {
