@@ -117,6 +117,7 @@ test('the app recovers when the service is back, from a stop and from maintenanc
   inMaintenance = false;
   await expect(retry).toBeHidden();
   // Whoever was typing goes on.
+  await expect(name).toBeFocused();
   await page.keyboard.type(' of ours');
   await expect(name).toHaveValue('Schools of ours');
 
