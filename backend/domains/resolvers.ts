@@ -58,9 +58,11 @@ type Forgotten = Exclude<
   LeftEmpty
 >;
 
-/** The resolvers of all domains in one record, by type and field. */
-export const resolvers: Record<string, Record<string, unknown>> = {};
-// What is forgotten would be empty without a word: the compiler names it here.
-for (const domain of domains satisfies [Forgotten] extends [never] ? object : Forgotten) {
+/**
+ * The resolvers of all domains in one record, by type and field. What was forgotten would be empty without a word: the
+ * compiler names it here.
+ */
+export const resolvers: Record<string, Record<string, unknown>> = {} satisfies Record<Forgotten, unknown>;
+for (const domain of domains) {
   for (const [type, fields] of Object.entries(domain)) resolvers[type] = { ...resolvers[type], ...fields };
 }
