@@ -89,6 +89,8 @@ export function DiscussionNavigator() {
   const { externalChatId, listId } = folderOf(route.params);
   const { data, loading, refetch } = useDiscussionsQuery({
     variables: { streamChannelIds: externalChatId ? [externalChatId] : [] },
+    // The shorter answer that follows tells as well whether the folder is still there.
+    refetchOn: false,
   });
   // What is known of it opens it, while the server is asked whether it is still there.
   const { discussion: known } = useDiscussionByExternalChatId({ externalChatId });

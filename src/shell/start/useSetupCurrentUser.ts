@@ -3,7 +3,7 @@ import { currentTimeZone } from '@/core/dates/deviceTimeZone';
 import { takeUpInvite } from '@/core/navigation/useDeeplinks';
 import { Analytics } from '@/core/reporting/analytics';
 import { setUser } from '@/core/reporting/crashReporter';
-import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
+import { reactiveCurrentUser, reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { type AllConnectedUsersQuery, useAllConnectedUsersQuery } from '@/graphql/operations.generated';
 
 function introduce({ currentUser, allConnectedUsers }: AllConnectedUsersQuery): void {
@@ -18,7 +18,10 @@ function introduce({ currentUser, allConnectedUsers }: AllConnectedUsersQuery): 
 
 /** Loads the signed-in user and makes them known to the rest of the app, once for each sign-in. */
 export function useSetupCurrentUser() {
-  const { data, error } = useAllConnectedUsersQuery();
+  const { data, error } = useAllConnectedUsersQuery({
+    // From then on, the screens themselves keep the user up to date, and the others are only counted here.
+    refetchOn: () => !reactiveCurrentUser()?.onboarded,
+  });
   const done = useRef(false);
   const setUp = useEffectEvent(() => {
     if (done.current || !data?.currentUser) return;
