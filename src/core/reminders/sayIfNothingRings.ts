@@ -1,4 +1,5 @@
 import { showAlert } from '@/core/state/dialogs';
+import { removeCalendarSuggestionKey } from '@/core/state/settings';
 import { browserAnswer } from '@/platform/notifications/browserAnswer';
 
 const REASONS: Record<string, string> = {
@@ -7,9 +8,11 @@ const REASONS: Record<string, string> = {
   none: 'This browser shows no notifications, like most on phones. Browsers on a computer do.',
 };
 
-/** For wherever people ask to be notified. Tells whether it was said. */
+/** For wherever people ask to be notified. Tells whether it was said; then nothing asks them to do it any more. */
 export function sayIfNothingRings(): boolean {
   const reason = REASONS[browserAnswer() ?? ''];
-  if (reason) showAlert("Reminders can't ring here", reason);
-  return Boolean(reason);
+  if (!reason) return false;
+  showAlert("Reminders can't ring here", reason);
+  removeCalendarSuggestionKey('allow-notifications');
+  return true;
 }
