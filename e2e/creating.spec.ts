@@ -165,6 +165,9 @@ test('a few words make a folder with its tools', async ({ open, backend }) => {
   await button(page, 'Add').click();
   await button(page, 'Folder').click();
   await page.getByLabel('What the folder is for').fill('Plan a birthday party for Maya');
+  await page.goBack();
+  await expect(page.getByText('Once you leave this form')).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel', exact: true }).locator('visible=true').last().click();
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Guest list', { exact: true })).toBeVisible();
