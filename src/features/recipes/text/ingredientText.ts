@@ -26,6 +26,7 @@ const FRACTION = /^[^(]*\d+\/\d+/;
 const NUMBER_AND_NAME = /^([\d¼-¾⅐-⅞.,/]+)(\p{L}{2,}.*)$/u;
 const ONLY_MEASURE = new RegExp(`^${MEASURE},?$`, 'iu');
 const SHORTENED: Readonly<Record<string, string>> = { Kilograms: 'kilo', Gallons: 'gal' };
+const NAME_WITH_NUMBER = /^(?:7-?up|5-spice)\b/i;
 /** The only unit that people write as two words. */
 const FLUID_OUNCES = /^fl(?:uid)?\W*(?:oz|ounces?)\W*(?= |$)/i;
 
@@ -50,6 +51,7 @@ function findUnit(word: string): string | undefined {
 }
 
 function readIngredient(line: string): Omit<IngredientItem, 'id' | 'type'> {
+  if (NAME_WITH_NUMBER.test(line)) return { ingredient: line };
   const [first = '', ...others] = line.split(/\s+/).filter(Boolean);
   const quantity = readQuantity(first);
   if (quantity === undefined) return { ingredient: [first, ...others].join(' ') };
