@@ -8,6 +8,7 @@ let shown: string[];
 let answers: (() => Promise<SaveAnswer>)[];
 let kept: UnsavedText | undefined;
 let isTaken = false;
+let editor: (body: string) => Promise<string | null>;
 const failures = vi.fn();
 
 beforeEach(() => {
@@ -15,6 +16,7 @@ beforeEach(() => {
   [sent, shown, answers] = [[], [], []];
   kept = undefined;
   isTaken = false;
+  editor = async (body) => body;
   failures.mockClear();
 });
 afterEach(() => void vi.useRealTimers());
@@ -31,9 +33,9 @@ async function open() {
       sent.push(`${version} ${body}`);
       return answers.shift()?.() ?? { isSaved: true, note: { version: version + 1, body } };
     },
-    show: async (body) => {
+    show: (body) => {
       shown.push(body);
-      return body;
+      return editor(body);
     },
     keep,
     wasSent: () => isTaken,
@@ -135,6 +137,26 @@ it('goes on after a restart with what the server may not have, also when somebod
   await pass(500);
   expect(sent.slice(2)).toEqual(['1 a b', '3 theirs, a b c']);
   expect([shown.at(-1), kept]).toEqual(['theirs, a b c', undefined]);
+});
+
+it('keeps all that was left unsaved when the note is closed again before it shows that', async () => {
+  const left = { version: 1, before: 'a', sent: { key: 'key', body: 'a b' }, body: 'a b c' };
+  kept = left;
+  editor = () => new Promise(() => {});
+  const sync = await open();
+  expect([sync.end(), kept]).toEqual([left, left]);
+});
+
+it('waits with what others have saved until a word is composed, without asking the server again and again', async () => {
+  const sync = await open();
+  sync.type('a b');
+  editor = async () => null;
+  sync.read({ version: 2, body: 'x a' });
+  await pass(5000);
+  expect(sent.length).toBeLessThan(2);
+  editor = async (body) => body;
+  await pass(1000);
+  expect([shown.at(-1), sent.at(-1)]).toEqual(['x a b', '2 x a b']);
 });
 
 it('shows the text that somebody else takes back to what it was before', async () => {

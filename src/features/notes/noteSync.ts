@@ -46,146 +46,167 @@ interface NoteSyncOptions {
 const PAUSE_MS = 500;
 const RETRY_MS = 5000;
 
+/** What this device knows of a note that has loaded. */
+interface Texts {
+  /** What the server has, as the editor writes it; `asRead` as the server does, if it was read from there. */
+  serverText: NoteText & { asRead?: string };
+  editorText: string;
+  /** Has no answer so far: nobody knows whether what arrives contains it. */
+  waitingSave?: SentText | undefined;
+  /** What was kept since the server had `serverText`: another tab may save it for this one. */
+  keptTexts: string[];
+}
+
+/** What was written here, if the server's text is the same: then nothing has to be shown. */
+function findOwn({ serverText, keptTexts, editorText }: Texts, body: string): string | undefined {
+  const isSame = (text?: string) => text !== undefined && unsigned(text) === unsigned(body);
+  if (isSame(serverText.asRead)) return serverText.body;
+  return [serverText.body, ...keptTexts, editorText].find(isSame);
+}
+
 /**
- * Keeps the text of an editor and the one that the server has in step. What others have saved is mixed with what was
- * typed here since the version that both began with.
+ * Keeps the text of an editor and the one that the server has in step. `takeIn` puts what others have saved into the
+ * editor, mixed with what was typed here since the version that both began with. `saveNow` saves what the editor says.
  */
 export function createNoteSync(first: NoteSyncOptions) {
   let options = first;
-  /** What the server has, as far as this device knows, in the editor's writing. */
-  let known: NoteText | undefined;
-  /** The same as the server writes it, if it was read. */
-  let read: string | undefined;
-  let typed: string | undefined;
-  /** Without an answer so far: nobody knows whether what arrives contains it. */
-  let sent: SentText | undefined;
-  /** What was kept since: another tab may send it for this one. */
-  let handedOut: string[] = [];
-  let arrived: NoteText | undefined;
-  let isBusy = false;
-  let hasEnded = false;
+  /** One thing at a time: what is typed or arrives while a text is saved or shown waits for the end of that. */
+  let step: 'resting' | 'saving' | 'showing' | 'closed' = 'resting';
+  /** Nothing before the note has loaded. */
+  let texts: Texts | undefined;
+  /** The last that came from the server, taken in or not. */
+  let newest: NoteText | undefined;
+  /** Runs while somebody types, and until a failed save is tried again. */
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  const stopTimer = () => {
+  function stopTimer(): void {
     clearTimeout(timer);
     timer = undefined;
-  };
-  const saveIn = (pause: number) => {
+  }
+
+  function goOnIn(pause: number): void {
     stopTimer();
-    if (!hasEnded) timer = setTimeout(() => void saveNow(), pause);
-  };
+    if (step === 'closed') return;
+    timer = setTimeout(() => {
+      timer = undefined;
+      void goOn();
+    }, pause);
+  }
 
-  const hear = (text: NoteText) => {
-    if (text.version > (arrived?.version ?? -1)) arrived = text;
-  };
+  function rest(): void {
+    if (step !== 'closed') step = 'resting';
+  }
 
-  const learn = (version: number, body: string) => {
-    known = { version, body };
-    sent = undefined;
-    handedOut = handedOut.slice(handedOut.indexOf(body) + 1);
-    options.onFailure(undefined);
-  };
-
-  const learnOfOthers = () => {
-    const body = handedOut.at(-1);
-    if (!known || body === undefined || !options.wasSent()) return;
-    learn(known.version, body);
-    read = undefined;
-  };
-
-  const show = async (body: string, now?: string) => {
-    isBusy = true;
+  async function show(body: string, now?: string): Promise<string | null> {
+    step = 'showing';
     const shown = await options.show(body, now);
-    isBusy = false;
+    rest();
     return shown;
-  };
+  }
 
+  function hear(text: NoteText): void {
+    if (text.version > (newest?.version ?? -1)) newest = text;
+  }
+
+  /** The server has a text that was written here. */
+  function settle(serverText: Texts['serverText']): void {
+    if (!texts) return;
+    const keptTexts = texts.keptTexts.slice(texts.keptTexts.indexOf(serverText.body) + 1);
+    texts = { serverText, editorText: texts.editorText, keptTexts };
+    options.onFailure(undefined);
+  }
+
+  function settleWhatOtherTabSaved(): void {
+    const body = texts?.keptTexts.at(-1);
+    if (texts && body !== undefined && options.wasSent()) settle({ version: texts.serverText.version, body });
+  }
+
+  /** Shows the note for the first time, or what had been left unsaved in it. */
+  async function open({ version, body }: NoteText): Promise<void> {
+    const left = options.takeUp();
+    if (left) {
+      const serverText = { version: left.version, body: left.before };
+      texts = { serverText, editorText: left.body, waitingSave: left.sent, keptTexts: [left.body] };
+      texts.editorText = (await show(left.body)) ?? left.body;
+    } else {
+      const shown = (await show(body)) ?? body;
+      texts = { serverText: { version, body: shown, asRead: body }, editorText: shown, keptTexts: [] };
+    }
+  }
+
+  async function takeIn(): Promise<void> {
+    if (step !== 'resting' || !newest) return;
+    if (!texts) {
+      await open(newest);
+      return takeIn();
+    }
+    settleWhatOtherTabSaved();
+    const { version, body } = newest;
+    const { serverText, editorText, waitingSave } = texts;
+    if (version <= serverText.version) return;
+    const own = findOwn(texts, body);
+    // Its answer says whether this text contains it.
+    if (waitingSave && waitingSave.body !== own) return;
+    if (own !== undefined) {
+      settle({ version, body: own, asRead: body });
+      return;
+    }
+    const isMixed = editorText !== serverText.body;
+    const next = isMixed ? mixTexts(serverText.body, editorText, body) : body;
+    const shown = await show(next, editorText);
+    // Somebody is writing on: what they write has been heard meanwhile, or a word is still being composed.
+    if (shown === null) return texts.editorText === editorText ? goOnIn(PAUSE_MS) : takeIn();
+    texts = {
+      serverText: { version, body: isMixed ? body : shown, asRead: body },
+      editorText: shown,
+      keptTexts: [],
+    };
+    return takeIn();
+  }
+
+  /** What the server hasn't got, as far as anybody knows. A save without an answer is repeated as it was. */
   function unsavedText(): UnsavedText | undefined {
-    if (!known) return undefined;
-    const { version, body: before } = known;
-    const body = typed ?? before;
-    if (!sent && body === before) return undefined;
-    sent ??= { key: randomUUID(), body };
-    return { version, before, sent, body };
+    if (!texts) return undefined;
+    const { serverText, editorText: body } = texts;
+    if (!texts.waitingSave && body === serverText.body) return undefined;
+    texts.waitingSave ??= { key: randomUUID(), body };
+    return { version: serverText.version, before: serverText.body, sent: texts.waitingSave, body };
   }
 
   async function saveNow(): Promise<void> {
     stopTimer();
-    if (!known || hasEnded) return;
-    if (isBusy && !sent) {
-      // It is just being mixed.
-      saveIn(PAUSE_MS);
-      return;
-    }
-    if (!isBusy) learnOfOthers();
+    if (!texts || step === 'closed') return;
+    if (step === 'showing') return goOnIn(PAUSE_MS);
+    if (step === 'resting') settleWhatOtherTabSaved();
     const text = unsavedText();
     options.keep(text);
     if (!text) return;
-    handedOut.push(text.body);
-    if (isBusy) return;
-    isBusy = true;
+    texts.keptTexts.push(text.body);
+    if (step === 'saving') return;
+
+    step = 'saving';
     let isRefused = false;
     try {
       const { isSaved, note } = await options.save(text.sent, text.version);
-      if (isSaved) {
-        learn(text.version + 1, text.sent.body);
-        read = undefined;
-      }
-      sent = undefined;
+      if (isSaved) settle({ version: text.version + 1, body: text.sent.body });
+      texts.waitingSave = undefined;
       hear(note);
     } catch (error) {
       options.onFailure(error);
       isRefused = CombinedGraphQLErrors.is(error);
-      if (isRefused) sent = undefined;
+      if (isRefused) texts.waitingSave = undefined;
     }
-    isBusy = false;
-    // What the server never got is sent until it has it; what it refuses once it refuses again.
-    if (sent) saveIn(typed === text.body ? RETRY_MS : PAUSE_MS);
-    else await goOn(isRefused ? text.sent.body : undefined);
+    rest();
+    if (texts.waitingSave) return goOnIn(texts.editorText === text.body ? RETRY_MS : PAUSE_MS);
+    if (isRefused) await takeIn();
+    // What the server refuses is sent again once it says something else.
+    if (!isRefused || texts.editorText !== text.sent.body) await goOn();
   }
 
-  /** Takes in what has arrived, and then saves what had to wait. */
-  async function goOn(refused?: string): Promise<void> {
-    await take();
-    const isDue = sent !== undefined || timer === undefined;
-    if (isDue && !isBusy && (refused === undefined || typed !== refused)) await saveNow();
-  }
-
-  /** Goes on where the app, or this note, had been closed. */
-  async function restore({ version, body, before, sent: lost }: UnsavedText): Promise<void> {
-    known = { version, body: before };
-    sent = lost;
-    handedOut = [body];
-    typed = (await show(body)) ?? body;
-  }
-
-  async function take(): Promise<void> {
-    if (isBusy || hasEnded || !arrived) return;
-    const left = known ? undefined : options.takeUp();
-    if (left) await restore(left);
-    learnOfOthers();
-    const { version, body } = arrived;
-    if (version <= (known?.version ?? -1)) return;
-    const isThis = (text?: string) => text !== undefined && unsigned(text) === unsigned(body);
-    const own = isThis(read) ? known?.body : [known?.body, ...handedOut, typed].find(isThis);
-    if (sent && own !== sent.body) return;
-    if (own !== undefined) {
-      learn(version, own);
-    } else {
-      const before = known?.body;
-      const now = typed ?? before;
-      const isMixed = before !== undefined && now !== undefined && now !== before;
-      const shown = await show(isMixed ? mixTexts(before, now, body) : body, now);
-      if (shown === null) {
-        if (typed !== now) await take();
-        return;
-      }
-      typed = isMixed ? shown : undefined;
-      known = { version, body: isMixed ? body : shown };
-      handedOut = [];
-    }
-    read = body;
-    await take();
+  /** Takes in what has arrived, then saves; while somebody types, the pause after it does. */
+  async function goOn(): Promise<void> {
+    await takeIn();
+    if (texts?.waitingSave || !timer) await saveNow();
   }
 
   return {
@@ -194,24 +215,25 @@ export function createNoteSync(first: NoteSyncOptions) {
     },
     read(text: NoteText): void {
       hear(text);
-      void goOn();
+      if (step === 'resting') void goOn();
     },
     /** For an editor that had to start anew. */
     async showAgain(): Promise<void> {
-      const body = typed ?? known?.body;
-      if (body !== undefined) typed = (await options.show(body)) ?? body;
+      const shown = texts && (await options.show(texts.editorText));
+      if (texts && shown) texts.editorText = shown;
     },
     type(body: string): void {
-      typed = body;
-      saveIn(PAUSE_MS);
-      void take();
+      if (!texts) return;
+      texts.editorText = body;
+      goOnIn(PAUSE_MS);
+      void takeIn();
     },
     saveNow,
     /** When the editor closes. Gives what the server may not have yet. */
     end(): UnsavedText | undefined {
       const text = unsavedText();
       options.keep(text);
-      hasEnded = true;
+      step = 'closed';
       stopTimer();
       return text;
     },
