@@ -78,7 +78,7 @@ export function opened<R extends Pick<Tool, 'folderId'>>(context: Context, recor
   return record;
 }
 
-/** The same for what may be gone or closed by now, and then is nothing. */
+/** A record that the viewer may see; nothing when it is gone or closed by now. */
 export const ifOpen = <R extends Pick<Tool, 'folderId'>>(context: Context, record: R | undefined) =>
   visibleFolder(context, record?.folderId) && record;
 

@@ -28,11 +28,11 @@ export interface Context {
   now: () => Date;
   /** Where the service is reached from outside, without a slash at the end. */
   baseUrl: string;
-  /** The same for links that people pass on: others reach this computer by another name. */
+  /** Where links lead that people pass on: others may reach this computer by another name. */
   linkUrl: string;
   /** The sign-in that sends the request; none for work that was put off. */
   chainId?: string | undefined;
-  /** Of a request whose input has no field for it. */
+  /** The key of a request that may come again, where its input has no field for it. */
   retryKey?: string | undefined;
   /** Tells the subscribers, once the request has been stored. */
   changed: (change: Change) => void;

@@ -308,7 +308,7 @@ export interface EventDetails {
   folderId: Id | null;
   listId: Id | null;
   userIds: Id[];
-  /** Those of them who were asked to come from outside its folder. */
+  /** Those of its people who were asked to come from outside its folder. */
   invitedIds: Id[];
   minutesBefore: number[];
   notifyType: NotifyType | null;

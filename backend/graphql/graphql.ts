@@ -66,17 +66,17 @@ const MAX_KEPT = 1000;
 const LONGEST_KEPT = 20_000;
 /** Names and signs; the app's own have 1,000 at most. Checking a long question takes seconds. */
 const MOST_TOKENS = 5000;
-const kept = new Map<string, Checked>();
+const checkedQueries = new Map<string, Checked>();
 
 /** The parsed document. An app sends the same texts again and again, so each is parsed and checked once. */
 export function read(query: string): Checked {
-  const cached = kept.get(query);
+  const cached = checkedQueries.get(query);
   if (cached) return cached;
   const document = parse(query, { noLocation: true, maxTokens: MOST_TOKENS });
   const errors = validate(getSchema(), document);
   const checked = { document, errors: errors.length > 0 ? errors : tooDeep(document) };
-  if (kept.size >= MAX_KEPT) kept.clear();
-  if (query.length <= LONGEST_KEPT) kept.set(query, checked);
+  if (checkedQueries.size >= MAX_KEPT) checkedQueries.clear();
+  if (query.length <= LONGEST_KEPT) checkedQueries.set(query, checked);
   return checked;
 }
 

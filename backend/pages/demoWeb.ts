@@ -49,7 +49,7 @@ function recipePage(recipe: KnownRecipe, baseUrl: string): string {
   );
 }
 
-/** Those that have one of the words in their name; without any, all. */
+/** Lists the recipes that have a word of the query in their name; all, if none has. */
 function searchPage(query: string): string {
   const words = query.toLowerCase().split(/\s+/).filter(Boolean);
   const found = recipes.filter(({ name }) => words.some((word) => name.toLowerCase().includes(word)));

@@ -117,7 +117,7 @@ const tablesOf = (db: DatabaseSync): string[] =>
     .all()
     .map(({ name }) => String(name));
 
-/** Better to learn of it now than when a record is missing. */
+/** A damaged file is better noticed now than when a record is missing. */
 function checkData(db: DatabaseSync, file: string): void {
   const { quick_check: state } = db.prepare('PRAGMA quick_check(1)').get() ?? {};
   const tables = tablesOf(db);

@@ -82,8 +82,8 @@ export function callOff(context: Context, schedule: Schedule, named: Named): Sch
 }
 
 /**
- * Such to-dos go on standing for their day when the series is moved. What is still to be done moves along: its date is
- * that of the series until somebody gives it another one, and then it has left.
+ * Days that were changed or done by themselves go on standing for their day when the series is moved. What is still to
+ * be done moves along: its date is that of the series until somebody gives it another one, and then it has left.
  */
 export function followSchedule(
   { store }: Context,

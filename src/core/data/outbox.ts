@@ -303,7 +303,7 @@ export function outbox<Input>(kind: string, options: Options<Input>) {
   return {
     all,
     subscribe,
-    /** The same, drawn anew when it changes. */
+    /** All letters, for a component: it is drawn anew when they change. */
     useAll: () => useSyncExternalStore(subscribe, all),
     /** Stores what is being typed, without sending it. */
     keep: (input: Input, id: string = randomUUID()) => put('draft', input, id),

@@ -50,7 +50,7 @@ export function openPath(path: string): void {
   if (destination) openRoute(destination.route, paramsOf(destination) as Routes[RouteName]);
 }
 
-/** The same with the dashboard beneath it, or the dashboard itself for a path that leads nowhere. */
+/** Opens a path with only the dashboard beneath it; the dashboard itself, if the path leads nowhere. */
 export function openPathAlone(path: string): void {
   const destination = readLink(path) ?? { route: 'Dashboard', params: {} };
   openRoute(destination.route, paramsOf(destination) as Routes[RouteName], { alone: true });

@@ -264,7 +264,7 @@ type Screens = {
   TarvoIntroPlaylist: { externalChatId: string };
 };
 
-/** These hold screens of their own, and open with one of them. */
+/** Routes that hold screens of their own, and open with one of them. */
 type StackName =
   | 'Dashboard'
   | 'MessagesStack'

@@ -11,9 +11,7 @@ import { useToday } from '@/core/state/useToday';
 import { TaskStatus, useRemindersQuery } from '@/graphql/operations.generated';
 import { setBadgeCountAsync } from './notifications';
 import { cancelReminders, rebuildScheduledNotifications } from './rebuildScheduledNotifications';
-
-/** How many days before a single event its reminder may ring. */
-const LONGEST_LEAD = 31;
+import { LONGEST_LEAD } from './reminderUnits';
 
 onLogout(() => Promise.all([cancelReminders(), setBadgeCountAsync(0)]));
 

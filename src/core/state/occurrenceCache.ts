@@ -8,7 +8,7 @@ const IN_MEMORY = 2000;
 // A browser's store holds five megabytes, and the settings and the data of the app need most of them.
 const STORED = 500;
 
-const known = new Map<string, readonly Date[]>();
+const inMemory = new Map<string, readonly Date[]>();
 const unsaved = new Map<string, readonly Date[]>();
 let stored: number | undefined;
 
@@ -21,7 +21,7 @@ export function getNextOccurrencesWithStartDate(
   // "+1FR" is "1FR", and as a key it would be "-1FR".
   const text = `${rule}`.replaceAll('+', '');
   const key = generateStorageKey(`${kind}-${text}-${start.toISOString()}-${end.toISOString()}`);
-  const remembered = known.get(key) ?? read(key);
+  const remembered = inMemory.get(key) ?? read(key);
   if (remembered) return remembered;
   const occurrences = occurrencesBetween(rule, start, end);
   remember(key, occurrences);
@@ -31,8 +31,8 @@ export function getNextOccurrencesWithStartDate(
 }
 
 function remember(key: string, occurrences: readonly Date[]): void {
-  if (known.size >= IN_MEMORY) known.clear();
-  known.set(key, occurrences);
+  if (inMemory.size >= IN_MEMORY) inMemory.clear();
+  inMemory.set(key, occurrences);
 }
 
 function read(key: string): readonly Date[] | undefined {

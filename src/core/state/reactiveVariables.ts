@@ -15,7 +15,7 @@ export interface TokenResponse {
   expiresIn?: number;
   scope?: string;
   issuedAt?: number;
-  /** The same from a sign-in to its end, however often the tokens are replaced. */
+  /** Names the sign-in, however often its tokens are replaced. */
   session?: string;
 }
 

@@ -107,7 +107,7 @@ interface ColumnsInput {
   filteredCalendarItems: ItemBuckets;
 }
 
-/** The same for a column of each person. What concerns several people stands with each of them. */
+/** Lays a day out in a column for each person. What concerns several people stands with each of them. */
 export function getPlottedDataByUserId({
   users,
   viewDate,

@@ -88,7 +88,7 @@ const Line = ({
   </Box>
 );
 
-/** Also what there is to spend and what is left of it. */
+/** What was spent, what there is to spend, and what is left of it. */
 export function ExpenseTotalWithBudget({ sheet, currency, amountFieldWidth }: TotalProps) {
   const budget = sheet?.budgetTotal ?? 0;
   const total = sheet?.expenseTotal ?? 0;

@@ -23,7 +23,7 @@ import type { ResultOf } from './useSearch';
 type Folder = { id: string; externalChatId: string | null } | null | undefined;
 type Id = string | null | undefined;
 
-/** These open in a folder beside its tools. */
+/** Screens that open in a folder beside its tools. */
 const BESIDE_TOOLS = ['RecipeDetailsNavigator', 'RecipeSearch'];
 const DAYS_AHEAD = 400;
 

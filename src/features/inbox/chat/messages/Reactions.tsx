@@ -14,7 +14,7 @@ interface ReactionsProps {
   people: ReadonlyMap<string, ChatPerson>;
 }
 
-/** Those that a message has; pressing one gives it too, or takes it back. */
+/** The reactions of a message; pressing one gives it too, or takes it back. */
 export function Reactions({ channel, message, ownId, people }: ReactionsProps) {
   return (
     <Box flexDirection="row" flexWrap="wrap" columnGap="xxs" rowGap="xxs">

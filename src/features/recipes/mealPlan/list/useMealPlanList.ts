@@ -27,7 +27,7 @@ interface LoadedDays {
   /** The first days, which bring the plan itself. */
   range: DateWindow;
   plan: MealPlanDataFragment;
-  /** Those read on since, without meals until these are there. */
+  /** The days read on since, without meals until these are there. */
   later: readonly { range: DateWindow; meals?: readonly MealPlanItemDataFragment[] }[];
 }
 
