@@ -155,14 +155,27 @@ test('what was changed on one day of a series still stands for that day in an ol
     old.prepare(`INSERT INTO ${table} VALUES (?, ?)`).run(record.id, JSON.stringify(record));
   };
   // In New York it is still the evening before.
-  const dates = { startDate: null, occurringOn: '2027-07-03T00:00:00Z' };
-  put('eventSeries', { id: 's', timeZone: 'America/New_York' } as { id: string });
-  put('events', { id: 'a', seriesId: 's', ...dates } as { id: string });
-  put('events', { id: 's~2027-07-09', seriesId: 's', ...dates } as { id: string });
+  const eveningBefore = (day: string) => `${day}T00:00:00.000Z`;
+  const series = {
+    id: 's',
+    timeZone: 'America/New_York',
+    originalOccurringOn: eveningBefore('2027-06-26'),
+    originalStartDate: null,
+    rrule: 'FREQ=DAILY',
+    exdates: ['2027-07-01', '2027-07-02', '2027-07-03', '2027-07-10', '2027-07-20'].map(eveningBefore),
+  };
+  put('eventSeries', series);
+  const addOn = (day: string, id: string) => {
+    const event = { id, seriesId: 's', startDate: null, occurringOn: eveningBefore(day) };
+    put('events', event);
+  };
+  addOn('2027-07-04', 'moved by a day');
+  addOn('2027-07-03', 'changed');
+  addOn('2027-07-03', 's~2027-07-09');
   old.exec('PRAGMA user_version = 21');
   old.close();
   const store = new Store(file);
   const days = store.table('events').all();
-  expect(days.map(({ standsFor }) => standsFor)).toEqual(['s~2027-07-02', 's~2027-07-09']);
+  expect(days.map(({ standsFor }) => standsFor)).toEqual(['s~2027-07-01', 's~2027-07-02', 's~2027-07-09']);
   store.close();
 });

@@ -2,6 +2,7 @@
 import { randomBytes } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { dayOf, offsetAt } from '../dates/dates.ts';
+import { recurrenceOf } from '../dates/recurrence.ts';
 import { dayId } from '../dates/seriesMove.ts';
 import type { Records } from '../records.ts';
 import { markOf } from './marks.ts';
@@ -122,27 +123,45 @@ function findMakers({ all, save }: OldRecords): void {
   for (const photo of all('photos')) save('photos', { ...photo, createdById: senders.get(photo.key) ?? '' });
 }
 
-const DAY_ID = /~\d{4}-\d\d-\d\d$/;
+const DAY_ID = /~(\d{4}-\d\d-\d\d)$/;
 
-/** What was made of one day of a series used to be known by its id or by its date. */
+/**
+ * What was made of one day of a series used to be known by its id or by its date. An event that was moved to another date
+ * stands for the nearest day that its series leaves out and no other event has.
+ */
 function nameDaysOfSeries({ all, save }: OldRecords): void {
   const allSeries = new Map(
     [...all('eventSeries'), ...all('schedules')].map((series) => [series.id, series]),
   );
-  const dayIn = ({ originalOccurringOn, timeZone }: Old, { scheduleId, startDate, occurringOn }: Old) => {
+  const dayIn = (series: Old, { id, scheduleId, startDate, occurringOn }: Old): string | undefined => {
+    const [, named] = DAY_ID.exec(id) ?? [];
+    if (!series || named || startDate || !occurringOn) return named ?? startDate ?? undefined;
     const moment = Date.parse(occurringOn);
     // To-dos count as their series does, with the offset of its first day.
-    const offset = offsetAt(scheduleId ? Date.parse(originalOccurringOn) : moment, timeZone);
-    return startDate ?? dayOf(moment + offset);
+    return dayOf(
+      moment + offsetAt(scheduleId ? Date.parse(series.originalOccurringOn) : moment, series.timeZone),
+    );
   };
-  for (const table of ['events', 'items'] as const)
-    for (const record of all(table)) {
-      const { id, startDate, occurringOn, seriesId, scheduleId } = record;
-      const series = allSeries.get(seriesId ?? scheduleId);
-      const isKnown = series && (startDate || occurringOn);
-      const named = isKnown ? dayId(series, dayIn(series, record)) : null;
-      save(table, { ...record, standsFor: DAY_ID.test(id) ? id : named });
+  const nameDay = (table: 'events' | 'items', record: Old, series: Old, day: string | undefined) =>
+    save(table, { ...record, standsFor: series && day ? dayId(series, day) : null });
+
+  for (const item of all('items')) {
+    const series = allSeries.get(item.scheduleId);
+    nameDay('items', item, series, dayIn(series, item));
+  }
+  for (const [id, events] of Map.groupBy(all('events'), ({ seriesId }) => seriesId)) {
+    const series = allSeries.get(id);
+    const leftOut = new Set<string>(series && recurrenceOf(series, series.timeZone).daysLeftOut);
+    const isMoved = (event: Old) => !leftOut.has(dayIn(series, event) ?? '');
+    const movedLast = [...events.filter((event) => !isMoved(event)), ...events.filter(isMoved)];
+    for (const event of movedLast) {
+      const date = Date.parse(dayIn(series, event) ?? '');
+      const distance = (day: string) => Math.abs(Date.parse(day) - date);
+      const [nearest = ''] = date ? [...leftOut].sort((a, b) => distance(a) - distance(b)) : [];
+      leftOut.delete(nearest);
+      nameDay('events', event, series, nearest);
     }
+  }
 }
 
 /** In the order of their making. Add to the end only: a file remembers how many of them it has had. */
