@@ -43,7 +43,7 @@ test('a to-do gets a day and a person, survives a lost connection and is added o
   await page.context().setOffline(false);
   await press(page, 'Add');
   await page.getByText('View all to-dos').click();
-  await expect(page.getByRole('radio', { name: 'Today' })).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'Buy stamps' })).toBeVisible();
   expect(tasksNamed(backend, 'Buy stamps')).toMatchObject([
     {
       startDate: '2027-05-13',

@@ -9,6 +9,7 @@ import { getSettingsValue } from '@/core/state/settings';
 import type { IsCurrent } from '@/design/forms/Form';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { useSayGone } from '@/design/toasts/useCloseWhenGone';
+import { showTodosOf } from '@/features/lists/todosTab/useUserFilter';
 import {
   type AuthenticatedUserInfoFragment,
   useCreateTaskMutation,
@@ -62,7 +63,13 @@ function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: Authen
         sayAdded({
           icon: 'CheckCircle',
           title: 'Task was added',
-          link: { text: 'View all to-dos', onPress: () => showTab('Todos') },
+          link: {
+            text: 'View all to-dos',
+            onPress: () => {
+              showTodosOf(changed.userIds);
+              showTab('Todos');
+            },
+          },
         });
     }, isCurrent);
   };

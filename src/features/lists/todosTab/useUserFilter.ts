@@ -13,6 +13,14 @@ function toggleUser(chosen: readonly string[], id: string): readonly string[] {
 
 const save = (userIds: readonly string[]) => void saveSettingsFields('todosScreen', { userIds });
 
+/** Adds to the choice those whose new to-do the tab wouldn't show. */
+export function showTodosOf(userIds: readonly string[]): void {
+  const owners = userIds.length > 0 ? userIds : [UNASSIGNED_USER.id];
+  const ownId = reactiveCurrentUserId();
+  const chosen = getSettingsValue('todosScreen').userIds ?? (ownId ? [ownId] : []);
+  if (!owners.some((id) => chosen.includes(id))) save([...chosen, ...owners]);
+}
+
 /** Whose to-dos the tab shows: at first one's own. */
 export function useUserFilter() {
   const currentUserId = useReactiveVar(reactiveCurrentUserId);
