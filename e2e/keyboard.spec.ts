@@ -72,10 +72,12 @@ test('Tab stops once at choices and at days, and arrows lead between them', asyn
 
   await page.goto(`${backend.url}/today?date=2027-05-12&view=month`);
   await button(page, 'Choose a day').press('Enter');
-  await expect(button(page, 'May 12, 2027')).toBeFocused();
+  // The month behind names its days alike.
+  const focused = page.locator(':focus');
+  await expect(focused).toHaveAccessibleName('May 12, 2027');
   await page.keyboard.press('ArrowDown');
   await page.keyboard.press('ArrowRight');
-  await expect(button(page, 'May 20, 2027')).toBeFocused();
+  await expect(focused).toHaveAccessibleName('May 20, 2027');
   await page.keyboard.press('Enter');
   await page.keyboard.press('Tab');
   await expect(button(page, 'Return to May 12')).toBeFocused();
