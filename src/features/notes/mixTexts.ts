@@ -57,7 +57,7 @@ function changesOf(old: string, next: string) {
   return { added, instead, isKept };
 }
 
-/** Those that come in pairs aren't used. */
+/** Codes that only count in pairs are left out. */
 const letterOf = (index: number) => String.fromCharCode(index < 0xd800 ? index : index + 0x800);
 const MOST_LETTERS = 0xf800;
 
