@@ -107,7 +107,7 @@ test('A folder is made once for one key; its order is that of each member', () =
   expect(names('bob', 'sort:alphabetical')).toEqual(['🏡 Home', '🎒 School']);
 });
 
-test('Who joins finds the folders in the order of the invitation, and a question stays on top of the chats', () => {
+test('Who joins finds the folders in the order of whoever invites, and a question stays on top of the chats', () => {
   create('ann', { name: '🎒 School' });
   const { id } = folder;
   const record = home.store.table('folders').get(id)!;
@@ -120,7 +120,7 @@ test('Who joins finds the folders in the order of the invitation, and a question
   const { token } = ask('ann', 'CreateInviteToken', { input }).createInviteToken.inviteToken;
   ask('stranger', 'AcceptTokenInvite', { token });
   for (const sort of ['custom', 'most_recent'])
-    expect(names('stranger', `sort:${sort}`)).toEqual(['🏡 Home', '🎒 School']);
+    expect(names('stranger', `sort:${sort}`)).toEqual(['🎒 School', '🏡 Home']);
   const chats = ask('ann', 'GroupChatList', { query: 'chat_enabled:true', first: 25 }).topics.nodes;
   expect(chats[0]).toMatchObject({ name: '🏡 Home', lastMessage: 'When do we leave?' });
   expect(chats[1]).toMatchObject({ lastMessage: 'stranger joined', lastMessageSystemMessage: true });

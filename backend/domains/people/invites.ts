@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { memberIdsOf, openFolder } from '../../access.ts';
+import { openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Folder, Invite } from '../../records.ts';
 import { randomToken } from '../../signIn/secrets.ts';
+import { bySortOrder } from '../../storage/ordering.ts';
 import type { InviteTokenStatusTypeEnum } from '../../types.generated.ts';
 import { addMembers } from '../folders/members.ts';
 import { joinFamily } from './families.ts';
@@ -32,10 +33,10 @@ export function inviteStatus({ now }: Context, { status, createdAt }: Invite): I
   return status === 'pending' && hours >= GOOD_HOURS ? 'expired' : status;
 }
 
-/** The folders that the invitation opens: those that its sender can still see. */
-export function invitedFolders(context: Context, { folderIds, senderId }: Invite): Folder[] {
-  const { store } = context;
-  const open = folderIds.filter((id) => memberIdsOf(context, id).includes(senderId));
+/** The folders that the invitation opens: those that its sender can still see, in the sender's order. */
+export function invitedFolders({ store }: Context, { folderIds, senderId }: Invite): Folder[] {
+  const places = store.table('memberships').where('personId', senderId).sort(bySortOrder);
+  const open = places.map(({ folderId }) => folderId).filter((id) => folderIds.includes(id));
   return store.table('folders').getAll(open);
 }
 
