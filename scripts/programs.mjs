@@ -18,10 +18,12 @@ const place = {
   },
 };
 
-/** Waits for a program without which this command can't go on. It has said itself why it failed. */
-export function run(command, args) {
+/** Waits for a program without which this command can't go on. It has said itself why it failed, but not what to do. */
+export function run(command, args, advice) {
   const { status } = spawnSync(command, args, place);
-  if (status !== 0) process.exit(status ?? 1);
+  if (status === 0) return;
+  if (status && advice) console.error(advice);
+  process.exit(status ?? 1);
 }
 
 const PATIENCE_MS = 3000;

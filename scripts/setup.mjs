@@ -17,7 +17,9 @@ const markInstalled = () => writeFileSync(stamp, lockHash());
 export function setUp() {
   if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== lockHash()) {
     console.log('Installing the packages; this takes about a minute …');
-    run('npm', ['ci', '--no-audit', '--no-fund']);
+    const advice =
+      'The packages could not be installed. Start again once this computer is connected to the internet.';
+    run('npm', ['ci', '--no-audit', '--no-fund'], advice);
     markInstalled();
   }
   run('graphql-codegen', ['--silent']);
