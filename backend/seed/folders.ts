@@ -204,7 +204,7 @@ function school(by: Writer, family: DemoFamily): void {
   const folder = by.folder('🎒 School', '#B8DEE5', [nora, sam, maya, leo], 'Dates, homework and forms');
   addCover(by.context.store, folder, 'cover-school', nora);
   const calendar = by.list(folder, { kind: 'EventList', name: 'School calendar' });
-  by.event(calendar, '👩‍🏫 Parent-teacher evening', by.next(4), '18:00', '19:00', [nora, sam], 'Room 204');
+  by.event(calendar, '👩‍🏫 Parent-teacher evening', by.next(4), '18:00', '18:40', [nora, sam], 'Room 204');
   by.event(calendar, '🧪 Chemistry test', by.next(1), '10:00', '10:45', [maya]);
   by.allDay(calendar, '🏫 No school', by.next(5) + 7, 1, [maya, leo]);
   addSchoolWeek(by, calendar, family);
