@@ -1,4 +1,5 @@
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { Box } from '@/design/primitives/Box';
 import { type ComponentInput, renderPropsComponent } from '@/design/primitives/renderPropsComponent';
 import { Text } from '@/design/primitives/Text';
 import type { ColorName, SpacingName } from '@/design/theme/styleInputs';
@@ -8,7 +9,9 @@ export interface SettingButtonProps
   extends Pick<TouchableRowProps, 'accessibilityRole' | 'aria-checked' | 'disabled' | 'onPress'> {
   label: string;
   labelColor?: ColorName;
+  /** Under the label where there is no room beside it. */
   description?: string | undefined;
+  descriptionColor?: ColorName;
   showChevron?: boolean;
   paddingVertical?: SpacingName;
   borderBottomWidth?: number;
@@ -22,6 +25,7 @@ export function SettingButton({
   label,
   labelColor = 'softBlack',
   description,
+  descriptionColor = 'grey',
   paddingVertical = 's',
   borderBottomWidth = 1,
   LeftAlignedComponent,
@@ -42,25 +46,19 @@ export function SettingButton({
       {...props}
     >
       {renderPropsComponent(LeftAlignedComponent)}
-      <Text
-        flexGrow={1}
-        // A long value makes room for its label.
-        flexShrink={description ? 0 : 1}
-        maxWidth="90%"
-        fontWeight="medium"
-        numberOfLines={1}
-        ellipsizeMode="tail"
-        color={labelColor}
-        opacity={disabled ? 0.3 : 1}
-      >
-        {label}
-      </Text>
-      {renderPropsComponent(DescriptionComponent) ??
-        (description ? (
-          <Text color="grey" flexShrink={1} numberOfLines={1}>
-            {description}
-          </Text>
-        ) : null)}
+      <Box flex={1} flexDirection="row" flexWrap="wrap" columnGap="xs">
+        <Text
+          flexGrow={1}
+          maxWidth="100%"
+          fontWeight="medium"
+          color={labelColor}
+          opacity={disabled ? 0.3 : 1}
+        >
+          {label}
+        </Text>
+        {!DescriptionComponent && description ? <Text color={descriptionColor}>{description}</Text> : null}
+      </Box>
+      {renderPropsComponent(DescriptionComponent)}
     </TouchableRow>
   );
 }

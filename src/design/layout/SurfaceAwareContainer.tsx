@@ -1,8 +1,6 @@
 import { Box, type BoxProps } from '../primitives/Box';
 import { spacing } from '../theme/tokens';
-import { useSurface } from './useSurface';
 import { useSurfaceAwareGutters } from './useSurfaceAwareGutters';
-import { useWindowDimensions } from './useWindowDimensions';
 
 export const TABLET_MAX_WIDTH = 640;
 
@@ -19,10 +17,7 @@ export interface SurfaceAwareContainerProps extends BoxProps {
 }
 
 export function SurfaceAwareContainer({ useTabletMaxWidth = false, ...props }: SurfaceAwareContainerProps) {
-  const { Surface } = useSurface();
   const gutter = useSurfaceAwareGutters();
-  const window = useWindowDimensions();
-  const isCapped = useTabletMaxWidth && Surface.name !== 'phone';
-  const width = isCapped ? Math.min(TABLET_MAX_WIDTH + spacing[gutter], window.width) : '100%';
-  return <Box paddingHorizontal={gutter} width={width} {...props} />;
+  const maxWidth = useTabletMaxWidth ? column.maxWidth : undefined;
+  return <Box paddingHorizontal={gutter} width="100%" maxWidth={maxWidth} {...props} />;
 }

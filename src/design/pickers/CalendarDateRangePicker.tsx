@@ -9,10 +9,10 @@ import { days as weekdayLabels } from '@/core/dates/weekdays';
 import { addListener, emitEvent } from '@/core/state/eventBus';
 import { useReactiveSettings } from '@/core/state/settings';
 import { holdsDays } from '@/platform/focus/arrows';
+import { textScale } from '@/platform/texts/textScale';
 import { TABLET_MAX_WIDTH } from '../layout/SurfaceAwareContainer';
 import { useMeasuredView } from '../layout/useMeasuredView';
 import { useSurfaceAwareGutters } from '../layout/useSurfaceAwareGutters';
-import { useWindowDimensions } from '../layout/useWindowDimensions';
 import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
 import { spacing } from '../theme/tokens';
@@ -51,14 +51,13 @@ export function CalendarDateRangePicker({
   const { weekStartsOn } = useReactiveSettings('calendar');
   const gutter = spacing[useSurfaceAwareGutters()];
   const insets = useSafeAreaInsets();
-  const { fontScale } = useWindowDimensions();
   const [MeasuredView, layout] = useMeasuredView();
   const [isListReady, setListReady] = useState(false);
   const list = useRef<FlatList<CalendarMonth>>(null);
 
   const size = layout ? Math.floor((layout.width - 2 * gutter) / 7) : 0;
   const headerHeight = size + 2 * spacing.s;
-  const titleHeight = textVariants.subtext.lineHeight * Math.min(fontScale, FontScale.Point5) + 2 * spacing.s;
+  const titleHeight = textVariants.subtext.lineHeight * textScale(FontScale.Point5) + 2 * spacing.s;
   const months = getCalendarMonths(firstDay, calendarEndDate, numberOfMonths);
   const heights = months.map(({ days }) => {
     const weeks = Math.ceil((getWeekColumn(days[0] as Date, weekStartsOn) + days.length) / 7);

@@ -9,6 +9,7 @@ import { saveLocalSettings, useReactiveSettings } from '@/core/state/settings';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Text } from '@/design/primitives/Text';
 import { SettingsSelectionItem } from './SettingsSelectionItem';
 
@@ -21,6 +22,7 @@ const INTRODUCTIONS = {
 /** The currency of one expense sheet, which takes the choice itself, or of all that have none of their own. */
 export function PreferredCurrency() {
   useScreenHeader(header);
+  const gutter = useSurfaceAwareGutters();
   const close = useCloseScreen();
   const { variant = 'default', currency } = useRoute<RouteProp<Routes, 'PreferredCurrency'>>().params ?? {};
   const preferred = useReactiveSettings('currency');
@@ -38,7 +40,7 @@ export function PreferredCurrency() {
   return (
     <ScrollView role="radiogroup" showsVerticalScrollIndicator={false}>
       <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingHorizontal="none">
-        <Text variant="display-s" fontWeight="medium" marginHorizontal="l" marginVertical="m">
+        <Text variant="display-s" fontWeight="medium" marginHorizontal={gutter} marginVertical="m">
           {INTRODUCTIONS[variant]}
         </Text>
         {[...currencyLocales.values()].map(({ currency: code, name }) => (

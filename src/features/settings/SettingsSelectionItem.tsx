@@ -1,6 +1,7 @@
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { CheckBox } from '@/design/forms/CheckBox';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { leadsAway } from '@/platform/focus/arrows';
@@ -25,7 +26,7 @@ export function SettingsSelectionItem({
   return (
     <TouchableRow
       paddingVertical="xxs"
-      paddingHorizontal="l"
+      paddingHorizontal={useSurfaceAwareGutters()}
       accessibilityRole="radio"
       aria-checked={selected}
       {...leadsAway}

@@ -3,7 +3,7 @@ import { subtractAmounts } from '@/core/money/amounts';
 import { formatCurrency } from '@/core/money/currency';
 import { emitEvent } from '@/core/state/eventBus';
 import { Button } from '@/design/buttons/Button';
-import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
+import { useIsSideways } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorName } from '@/design/theme/styleInputs';
@@ -50,7 +50,7 @@ export function ExpenseTotal({ sheet, currency, amountFieldWidth }: TotalProps) 
   const total = sheet?.expenseTotal ?? 0;
   return (
     <FooterContainer>
-      <Box height={ROW_HEIGHT}>
+      <Box flexDirection="row" minHeight={ROW_HEIGHT}>
         <RowLayout
           rightMinWidth={amountFieldWidth}
           left={<Text>Total Expense</Text>}
@@ -78,11 +78,20 @@ const Line = ({
   borderBottomWidth,
   children,
 }: LineProps) => (
-  <Box height={ROW_HEIGHT} flex={isBesideOthers ? 1 : undefined} backgroundColor={backgroundColor}>
+  <Box
+    flexDirection="row"
+    minHeight={ROW_HEIGHT}
+    flex={isBesideOthers ? 1 : undefined}
+    backgroundColor={backgroundColor}
+  >
     <RowLayout
       rightMinWidth={amountFieldWidth}
       borderBottomWidth={borderBottomWidth}
-      left={<Text variant="metadata-m">{title}</Text>}
+      left={
+        <Text variant="metadata-m" paddingVertical="xxs">
+          {title}
+        </Text>
+      }
       right={children}
     />
   </Box>
@@ -94,15 +103,15 @@ export function ExpenseTotalWithBudget({ sheet, currency, amountFieldWidth }: To
   const total = sheet?.expenseTotal ?? 0;
   const balance = subtractAmounts(budget, total);
   const money = { currency, variant: 'metadata-m' } as const;
-  const isLow = useIsLowWindow();
-  const line = { amountFieldWidth, isBesideOthers: isLow };
+  const isBesideOthers = useIsSideways();
+  const line = { amountFieldWidth, isBesideOthers };
   return (
     <FooterContainer>
-      <Box flexDirection={isLow ? 'row' : 'column'}>
-        <Line title="Income / Budget" {...line} borderBottomWidth={isLow ? 1 : 0}>
+      <Box flexDirection={isBesideOthers ? 'row' : 'column'}>
+        <Line title="Income / Budget" {...line} borderBottomWidth={isBesideOthers ? 1 : 0}>
           <Button
             flex={1}
-            height="100%"
+            alignSelf="stretch"
             alignItems={budget ? 'stretch' : 'center'}
             accessibilityLabel={budget ? `Budget ${formatCurrency(budget, currency).join('')}` : undefined}
             onPress={() => emitEvent('toggleBudgetInput', true)}

@@ -25,7 +25,6 @@ export const RowLayout = ({
 }: RowLayoutProps) => (
   <Box
     flex={1}
-    height="100%"
     flexDirection="row"
     borderColor={borderColor}
     borderLeftWidth={1}
@@ -38,7 +37,6 @@ export const RowLayout = ({
     </Box>
     <Box
       variant="basicRow"
-      height="100%"
       minWidth={rightMinWidth}
       paddingHorizontal="m"
       borderLeftWidth={1}

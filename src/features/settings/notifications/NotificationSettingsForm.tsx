@@ -31,7 +31,7 @@ export function NotificationSettingsForm({ form }: { form: UseFormReturn<Notific
   };
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
-      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingHorizontal="m" paddingBottom="xxxxl">
+      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingBottom="xxxxl">
         {notificationSectionListData.map((section) => (
           <Box key={section.sectionName}>
             <SectionHeader

@@ -3,8 +3,11 @@ import type { Routes } from '@/core/navigation/routes';
 import type { WeatherLocation } from '@/core/state/settingsDefaults';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
+import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { spacing } from '@/design/theme/tokens';
 import type { WeatherForecast } from '../forecastRecords';
 import { calculateDescriptionTextWidth } from '../weatherIconSizes';
 
@@ -18,10 +21,19 @@ const white = { color: 'white', fontWeight: 'medium' } as const;
 
 export function CurrentWeather({ forecast, location, widgetId }: CurrentWeatherProps) {
   const navigation = useNavigation<NavigationProp<Routes>>();
+  const gutter = spacing[useSurfaceAwareGutters()];
+  const isLow = useIsLowWindow();
+  const besideIcon = !isLow && { maxWidth: calculateDescriptionTextWidth('l', 2 * gutter) };
   const { temp, feelsLike, description } = forecast;
   return (
     <Box>
-      <Box variant="basicRow" columnGap="s" marginTop="l">
+      <Box
+        variant="basicRow"
+        flexWrap="wrap"
+        columnGap="s"
+        marginTop={isLow ? 'none' : 'l'}
+        style={besideIcon}
+      >
         <Box variant="basicRowTopAligned">
           <Text variant="weather-details-highlight" {...white}>
             {temp}
@@ -44,7 +56,7 @@ export function CurrentWeather({ forecast, location, widgetId }: CurrentWeatherP
           </Box>
         </Box>
       </Box>
-      <Text variant="metadata-m" {...white}>
+      <Text variant="metadata-m" style={besideIcon} {...white}>
         {description.charAt(0).toUpperCase() + description.slice(1)}
       </Text>
       <Button

@@ -1,6 +1,8 @@
 import { FlatList } from 'react-native';
+import { FontScale } from '@/core/config/constants';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { textScale } from '@/platform/texts/textScale';
 import type { WeatherForecast } from '../forecastRecords';
 import { WeatherIcon } from '../WeatherIcon';
 
@@ -21,17 +23,23 @@ export const ForecastList = ({ rows }: { rows: readonly ForecastRowData[] }) => 
 
 function ForecastRow({ data: { row, temp, feelsLike, pop, icon } }: { data: ForecastRowData }) {
   return (
-    <Box variant="basicRow" justifyContent="space-between" paddingVertical="xs" role="listitem">
-      <ForecastCell title={row.title} flex={1} marginLeft="xs">
+    <Box
+      variant="basicRow"
+      flexWrap="wrap"
+      justifyContent="space-between"
+      paddingVertical="xs"
+      role="listitem"
+    >
+      <ForecastCell title={row.title} least={52} marginLeft="xs">
         <Value text={row.content} />
       </ForecastCell>
-      <ForecastCell title="Temp" flex={1}>
+      <ForecastCell title="Temp" least={32}>
         <Degrees value={temp} />
       </ForecastCell>
-      <ForecastCell title="Feels Like" flex={1}>
+      <ForecastCell title="Feels Like" least={55}>
         <Degrees value={feelsLike} />
       </ForecastCell>
-      <ForecastCell title="POP" flex={1} marginLeft="xs">
+      <ForecastCell title="POP" least={34} marginLeft="xs">
         <Value text={`${pop}%`} />
       </ForecastCell>
       <ForecastCell title="">
@@ -41,9 +49,16 @@ function ForecastRow({ data: { row, temp, feelsLike, pop, icon } }: { data: Fore
   );
 }
 
-function ForecastCell({ title, children, ...box }: BoxProps & { title: string }) {
+interface ForecastCellProps extends BoxProps {
+  title: string;
+  /** The room that its text needs; what is left over is shared. */
+  least?: number;
+}
+
+function ForecastCell({ title, least, children, ...box }: ForecastCellProps) {
+  const size = least && { flexGrow: 1, flexBasis: least * textScale(FontScale.Point5) };
   return (
-    <Box {...box}>
+    <Box {...size} {...box}>
       {title ? (
         <Text variant="metadata-s" color="white">
           {title}

@@ -5,6 +5,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { useReactiveSettings } from '@/core/state/settings';
 import { CustomSwitch } from '@/design/forms/CustomSwitch';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { useIsLowWindow, useIsSideways } from '@/design/layout/useIsLowWindow';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
@@ -38,9 +39,11 @@ export function WeatherForecastDetails() {
         bypassCache,
       }),
   });
+  const isLow = useIsLowWindow();
+  const isSideways = useIsSideways();
   useScreenHeader(
     <WeatherForecastDetailsHeader
-      weatherIcon={current?.icon}
+      weatherIcon={isLow ? undefined : current?.icon}
       onPressDelete={widgetId ? confirmDeleteWidget : undefined}
     />,
   );
@@ -48,11 +51,22 @@ export function WeatherForecastDetails() {
   const Forecast = isDaily ? DailyForecast : HourlyForecast;
   return (
     <Box flex={1} backgroundColor="skyBlue" style={{ paddingBottom: bottom }}>
-      <Box flex={1} marginHorizontal={useSurfaceAwareGutters()}>
-        <CurrentWeather forecast={current ?? DEFAULT_WEATHER_FORECAST} location={place} widgetId={widgetId} />
+      <Box
+        flex={1}
+        flexDirection={isSideways ? 'row' : 'column'}
+        columnGap="l"
+        marginHorizontal={useSurfaceAwareGutters()}
+      >
+        <Box maxWidth={isSideways ? '40%' : undefined}>
+          <CurrentWeather
+            forecast={current ?? DEFAULT_WEATHER_FORECAST}
+            location={place}
+            widgetId={widgetId}
+          />
+        </Box>
         <Box
           flex={1}
-          marginTop="l"
+          marginTop={isLow ? 's' : 'l'}
           marginBottom="m"
           padding="m"
           rowGap="xs"

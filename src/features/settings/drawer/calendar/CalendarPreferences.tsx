@@ -3,7 +3,6 @@ import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/cor
 import { OptionToggleButton } from '@/design/buttons/OptionToggleButton';
 import { SettingButton } from '@/design/buttons/SettingButton';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
-import { Text } from '@/design/primitives/Text';
 import { SectionLabel } from '../SectionLabel';
 import { WeekViewLayoutButton } from './WeekViewLayoutButton';
 
@@ -39,7 +38,8 @@ function StartWeekOnButton() {
   return (
     <SettingButton
       label="Start week on"
-      DescriptionComponent={<Text color="ctaPrimaryText">{formattedDays[weekStartsOn]}</Text>}
+      description={formattedDays[weekStartsOn]}
+      descriptionColor="ctaPrimaryText"
       onPress={() =>
         confirmAction(
           { title: 'Start week on', options: formattedDays },

@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+/** As a browser whose letters are set to 150 %. */
+const enlargeLetters = (page: Page) =>
+  page.route('**/folder?*', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace('</head>', '<style>html { font-size: 150% }</style></head>');
+    await route.fulfill({ response, body });
+  });
+
+/** Texts in sight of which one lies over another. */
+const findCollisions = (page: Page) =>
+  page.evaluate(() => {
+    const texts: { text: string; box: DOMRect }[] = [];
+    const nodes = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    for (let node = nodes.nextNode(); node; node = nodes.nextNode()) {
+      const range = document.createRange();
+      range.selectNode(node);
+      // What is cut off with "…" ends there.
+      const { right } = node.parentElement!.getBoundingClientRect();
+      for (const { x, y, width, height } of range.getClientRects()) {
+        const box = new DOMRect(x, y, Math.min(width, right - x), height);
+        const above = document.elementsFromPoint(x + box.width / 2, y + height / 2);
+        const own = above.findIndex((element) => element.contains(node));
+        const isCovered = above
+          .slice(0, own)
+          .some((element) => getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)');
+        if (box.width > 1 && own >= 0 && !isCovered) texts.push({ text: node.textContent ?? '', box });
+      }
+    }
+    const meet = (one: DOMRect, other: DOMRect) =>
+      Math.min(one.right, other.right) - Math.max(one.left, other.left) > 2 &&
+      Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > 6;
+    return texts.flatMap((one, index) =>
+      texts
+        .slice(0, index)
+        .filter((other) => other.text !== one.text && meet(one.box, other.box))
+        .map((other) => `${other.text} / ${one.text}`),
+    );
+  });
+
+for (const viewport of [
+  { width: 320, height: 640 },
+  { width: 390, height: 480 },
+]) {
+  test(`large letters find room in a window of ${viewport.width} × ${viewport.height}`, async ({
+    page,
+    open,
+    backend,
+  }) => {
+    await page.setViewportSize(viewport);
+    await enlargeLetters(page);
+    const { store } = backend;
+    const pathOf = (folderId = '') =>
+      `/folder?externalChatId=${store.table('folders').get(folderId)?.externalChatId}`;
+    const sheet = store.table('lists').where('kind', 'ExpenseList')[0];
+    await open(`${pathOf(sheet?.folderId)}&listId=${sheet?.id}`);
+    await expect(page.getByText('Balance', { exact: true })).toBeVisible();
+    expect(await findCollisions(page)).toEqual([]);
+
+    await page.goto(`${backend.url}${pathOf(store.table('widgets').all()[0]?.folderId)}`);
+    await page.getByRole('button', { name: 'Cape May, Weather forecast' }).click();
+    await expect(page.getByText('10 AM', { exact: true }).first()).toBeVisible();
+    expect(await findCollisions(page)).toEqual([]);
+  });
+}
