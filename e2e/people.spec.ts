@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { newPerson } from '../backend/people.ts';
 import type { Backend } from '../backend/server.ts';
-import { expect, loseAnswer, now, test } from './app.ts';
+import { expect, loseAnswer, now, returnTo, test } from './app.ts';
 
 const FAMILY = '/family';
 const FOLDERS = '/householdplans';
@@ -99,6 +99,10 @@ test('the owner of a folder gives it to somebody and takes it back; others are n
   await button(page, 'Remove Pat').click();
   await expect(button(page, 'Add family')).toBeVisible();
   await expect(button(page, /^Pat/)).toBeHidden();
+  shareHome(backend, 'pat');
+  await returnTo(page);
+  await button(page, /^Pat/).click();
+  await expect(button(page, 'Remove: Home')).toBeVisible();
 
   const maya = await openAs('maya', FAMILY);
   await button(maya, /^Rose/).click();

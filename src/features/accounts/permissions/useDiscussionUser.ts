@@ -12,8 +12,8 @@ export function useDiscussionUser(id: string) {
   const access = (discussionId: string) => ({ variables: { input: { discussionId, userIds: [id] } } });
   return {
     discussionUser: data?.discussionUser ?? undefined,
-    /** Deleted, or out of reach by now. */
-    isMissing: data?.discussionUser === null,
+    /** Deleted, or out of reach by now. Kept from an earlier day, that says nothing: they may be back. */
+    isMissing: !loading && data?.discussionUser === null,
     loading,
     refetch,
     addToFolder: (discussionId: string) => inviteGuestUsers(access(discussionId)),
