@@ -24,6 +24,7 @@ export function addHomeWeek(by: Writer, list: ListRecord, { nora, sam, maya, ros
     by.weekly(list, name, days, from, to, people, quiet);
   add('🥣 Breakfast', SCHOOL_DAYS, '07:15', '07:45', nora, sam, maya, leo);
   add('💼 Team meeting', 'MO,WE,FR', '10:15', '11:00', nora);
+  add('🎨 Design review', 'MO,WE,FR', '10:30', '11:15', sam);
   add('☕ Coffee break', 'MO,WE,FR', '14:15', '14:45', nora, sam);
   add('🥗 Lunch together', 'MO,WE,FR', '12:00', '13:15', nora, sam);
   add('🚆 Office', 'TU,TH', '09:00', '12:30', sam);
