@@ -41,6 +41,14 @@ test('a picture that could not be signed is signed the next time it appears, and
   expect(render(<Shown uri={PRIVATE} />).getByText(`${PRIVATE}?signature=1 40`)).toBeTruthy();
 });
 
+test('a picture that stands in several places is signed once', async () => {
+  const uri = 'https://bucket.s3.amazonaws.com/face.png';
+  sign.mockImplementation(async () => Response.json({ signed_url: `${uri}?signature=4` }));
+  const places = render(['above', 'below'].map((place) => <Shown key={place} uri={uri} />));
+  expect(await places.findAllByText(`${uri}?signature=4 40`)).toHaveLength(2);
+  expect(sign).toHaveBeenCalledTimes(1);
+});
+
 test('a picture that ships with the app takes its place at once', () => {
   const picture = { uri: '/assets/garden.webp', width: 748, height: 600 };
   expect(renderHook(() => useImageSource({ source: picture })).result.current.dimensions.width).toBe(748);

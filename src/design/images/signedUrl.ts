@@ -1,6 +1,7 @@
 import { HOST, IMAGE_SIGNING_URL } from '@/core/config/constants';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveTokenResponse } from '@/core/state/reactiveVariables';
+import { inTime } from '@/core/timing/inTime';
 
 const STORAGE_DOMAIN = 'amazonaws.com';
 // These are public, so their plain addresses work.
@@ -14,9 +15,19 @@ export function getImageKeyForS3UrlSigning(url: string): string | undefined {
   return url.slice(start + STORAGE_DOMAIN.length + 1).split('?')[0] || undefined;
 }
 
-export async function getSignedUrl(request: { keys: [string] }): Promise<string | undefined> {
+const underWay = new Map<string, Promise<string | undefined>>();
+
+/** A face that stands beside many messages is asked for once. */
+export function getSignedUrl(request: { keys: [string] }): Promise<string | undefined> {
+  const [key] = request.keys;
+  const url = underWay.get(key) ?? sign(request).finally(() => underWay.delete(key));
+  underWay.set(key, url);
+  return url;
+}
+
+async function sign(request: { keys: [string] }): Promise<string | undefined> {
   try {
-    const response = await fetch(`${HOST}/${IMAGE_SIGNING_URL}`, {
+    const answer = fetch(`${HOST}/${IMAGE_SIGNING_URL}`, {
       method: 'POST',
       headers: {
         'Content-Type': 'application/json',
@@ -24,7 +35,8 @@ export async function getSignedUrl(request: { keys: [string] }): Promise<string 
       },
       body: JSON.stringify(request),
     });
-    const text = await response.text();
+    const response = await inTime(answer);
+    const text = await inTime(response.text());
     if (!text) {
       const { status, statusText } = response;
       throw new Error(JSON.stringify({ status, statusText, key: request.keys[0] }, null, 2));
