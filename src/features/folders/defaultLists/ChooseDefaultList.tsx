@@ -47,7 +47,12 @@ export function ChooseDefaultList() {
 
   const { currentUser, loading: isUserLoading } = useCurrentUser();
   const folderIds = currentUser?.discussions?.map(({ id }) => id);
-  const { lists, loading } = useLists({ discussionId: folderIds, type: listType });
+  const { lists, loading } = useLists({
+    discussionId: folderIds,
+    type: listType,
+    // Whoever adds something has had them read a moment ago.
+    fetchPolicy: setDefaultOnly ? 'cache-and-network' : 'cache-first',
+  });
   const { userIds } = params;
   const isForMembers = type === 'events' || type === 'tasks';
   const fitting = lists.filter(
