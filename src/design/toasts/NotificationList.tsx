@@ -53,7 +53,7 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
 
   return (
     <TopLayer visible={isShown}>
-      <AboveKeyboard>
+      <AboveKeyboard edge={edge}>
         {/* As high as the window, else what fades out would move along as the others close up. */}
         <Box
           flex={1}

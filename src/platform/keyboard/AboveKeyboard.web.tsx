@@ -1,6 +1,7 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { AboveKeyboardProps } from './AboveKeyboard.types';
 
 const viewport = globalThis.visualViewport;
 
@@ -19,9 +20,10 @@ function coveredHeight(): number {
   return Math.max(Math.round(document.documentElement.clientHeight - seenTo), 0);
 }
 
-export function AboveKeyboard({ children }: { children: ReactNode }) {
+/** What people use at the bottom edge stays there, and the keyboard covers it. */
+export function AboveKeyboard({ edge = 0, children }: AboveKeyboardProps) {
   const insets = useSafeAreaInsets();
-  const bottom = Math.max(useSyncExternalStore(watch, coveredHeight), insets.bottom);
+  const bottom = Math.max(useSyncExternalStore(watch, coveredHeight) - edge, insets.bottom);
   return <View style={[styles.edge, { bottom }]}>{children}</View>;
 }
 
