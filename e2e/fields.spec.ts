@@ -43,3 +43,19 @@ test('an older browser shows all that is typed, and an iPhone has no reason to z
   await expect(message).toHaveValue('');
   expect(await heightOf(message)).toBe(line);
 });
+
+test('a notice stands above the keyboard, and off the field in which somebody types', async ({
+  context,
+  open,
+}) => {
+  const keyboard = 400;
+  await context.addInitScript((height) => {
+    Object.defineProperty(visualViewport, 'height', { get: () => innerHeight - height });
+  }, keyboard);
+  const page = await open('/todos/all');
+  await page.getByRole('listitem').filter({ hasText: 'Return the parcel' }).getByRole('checkbox').click();
+  const notice = await page.getByRole('status').filter({ hasText: 'Marked complete:' }).boundingBox();
+  const field = await page.getByPlaceholder('Add task...').boundingBox();
+  expect(notice!.y).toBeGreaterThan(field!.y + field!.height);
+  expect(notice!.y + notice!.height).toBeLessThan(page.viewportSize()!.height - keyboard);
+});
