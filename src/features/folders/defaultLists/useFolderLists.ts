@@ -52,16 +52,16 @@ export function useFolderLists() {
   const readLists = (kind: DefaultListKind) =>
     runQuery(buildQuery({ discussionId: getAllDiscussionIds(), type: defaultListTypeToListTypeEnum(kind) }));
 
-  const getTypedLists = (kind: DefaultListKind) =>
-    ahead.get(kind)?.catch(() => readLists(kind)) ?? readLists(kind);
+  const getTypedLists = (kind: DefaultListKind) => ahead.get(kind) ?? readLists(kind);
 
   /** Reads them for whoever is about to ask, until the function that it gives is called. */
   const readAhead = (): (() => void) => {
     const read = () => {
       for (const kind of Object.keys(defaultListKinds) as DefaultListKind[]) {
         const lists = readLists(kind);
-        lists.catch(() => {});
         ahead.set(kind, lists);
+        // Who asks after that has them read anew; who waits already isn't kept waiting twice as long.
+        lists.catch(() => ahead.delete(kind));
       }
     };
     read();
