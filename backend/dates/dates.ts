@@ -22,6 +22,10 @@ export const dayOf = (floating: number): string => new Date(floating).toISOStrin
 
 export const addDays = (day: string, days: number): string => dayOf(Date.parse(day) + days * DAY);
 
+/** The same time on the clocks of a zone, so many days later. */
+export const laterMoment = (moment: string, days: number, timeZone: string): string =>
+  new Date(fromFloating(toFloating(Date.parse(moment), timeZone) + days * DAY, timeZone)).toISOString();
+
 export const todayIn = (timeZone: string, now: Date): string => dayOf(toFloating(now.getTime(), timeZone));
 
 const starts = new Map<string, number>();

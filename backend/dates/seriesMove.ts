@@ -1,5 +1,5 @@
 // What becomes of each day of a series when one of them was moved, and all are to follow.
-import { addDays, dayOf, fromFloating, toFloating } from './dates.ts';
+import { addDays, dayOf, fromFloating, laterMoment, toFloating } from './dates.ts';
 import { recurrenceOf } from './recurrence.ts';
 import { haveSameClocks, ruleOn, type Series, WEEKDAYS } from './ruleDays.ts';
 
@@ -96,8 +96,7 @@ function readMove(before: Series, after: Series): Move {
 /** The same series, so many days later. */
 export function beginOn<S extends DatedSeries>(series: S, days: number): S {
   const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate, timeZone } = series;
-  const moveMoment = (moment: string) =>
-    new Date(fromFloating(toFloating(Date.parse(moment), timeZone) + days * DAY, timeZone)).toISOString();
+  const moveMoment = (moment: string) => laterMoment(moment, days, timeZone);
   return {
     ...series,
     originalOccurringOn: originalOccurringOn && moveMoment(originalOccurringOn),

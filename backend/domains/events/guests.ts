@@ -3,11 +3,10 @@ import { randomUUID } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
 import { fromFloating } from '../../dates/dates.ts';
-import type { Attendee, EventRecord, EventSeries } from '../../records.ts';
+import type { Attendee, EventRecord } from '../../records.ts';
 import { randomToken } from '../../signIn/secrets.ts';
 import type { Store } from '../../storage/store.ts';
-
-type AnyEvent = EventRecord | EventSeries;
+import type { AnyEvent } from './eventAccess.ts';
 
 /** What a guest has proposed, once that was answered. */
 const settled = { counterHumanized: null, proposedStart: null };

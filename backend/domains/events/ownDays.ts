@@ -1,7 +1,7 @@
 // Days of a repeating event that were changed by themselves.
 import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
-import { addDays, dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
+import { addDays, dayOf, fromFloating, laterMoment, toFloating } from '../../dates/dates.ts';
 import { beginOn, dayId, firstDayOf } from '../../dates/seriesMove.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
@@ -131,9 +131,7 @@ function daysLater(
   days: number,
   timeZone: string,
 ): Dates {
-  const later = (moment: string | null) =>
-    moment &&
-    new Date(fromFloating(toFloating(Date.parse(moment), timeZone) + days * DAY, timeZone)).toISOString();
+  const later = (moment: string | null) => moment && laterMoment(moment, days, timeZone);
   return {
     occurringOn: later(occurringOn),
     endingOn: later(endingOn),

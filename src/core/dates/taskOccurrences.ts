@@ -5,8 +5,8 @@ import { daysHere } from './otherClock';
 import { getRRuleForEvent } from './seriesRule';
 
 /**
- * The occurrences of the coming `days`, from today if no other is named, as floating times. Without `days`: all since the series began, which may
- * still be open, and the next one.
+ * The occurrences of the coming `days`, from today if no other is named, as floating times. Without `days`: all since
+ * the series began, which may still be open, and the next one.
  */
 export function nextOccurrences(
   occurringOn: string | null | undefined,

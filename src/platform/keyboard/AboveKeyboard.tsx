@@ -4,7 +4,10 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AboveKeyboardProps } from './AboveKeyboard.types';
 
-/** Ends at the bottom edge of the window: above the device's own buttons there, or above the keyboard, with which the edge rises. */
+/**
+ * Ends at the bottom edge of the window: above the device's own buttons there, or above the keyboard, with which the
+ * edge rises.
+ */
 export function AboveKeyboard({ children }: AboveKeyboardProps) {
   const { bottom } = useSafeAreaInsets();
   // Negative while the keyboard is there.

@@ -23,7 +23,10 @@ const { OnboardingNavigator } = loadLater(() => import('@/features/accounts/onbo
 /** One lost request is no reason to say that the server can't be reached. */
 const PATIENCE_MS = 5000;
 
-/** What a signed-in user sees. Nothing takes the place of the app once it is there: what keeps it from working lies over it. */
+/**
+ * What a signed-in user sees. Nothing takes the place of the app once it is there: what keeps it from working lies over
+ * it.
+ */
 export function AppContainer() {
   useHideSplashScreen();
   const { currentUser, error } = useSetupCurrentUser();
