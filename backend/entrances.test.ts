@@ -54,7 +54,7 @@ test('long forms, deep questions and strangers get no work done', async () => {
   const [list] = backend.store.table('lists').where('name', 'Packing list');
   const items = backend.store.table('items');
   const [item] = items.where('listId', list?.id ?? '');
-  for (let copy = 0; copy < 100 && item; copy += 1) items.put({ ...item, id: `copy-${copy}` });
+  for (let copy = 0; copy < 200 && item; copy += 1) items.put({ ...item, id: `copy-${copy}` });
   const asked = (levels: number) =>
     ask(backend, access_token, `{ listItems(first: 1000) { nodes { ${nested(levels)} } } }`);
   expect((await asked(5)).errors).toEqual([{ message: expect.stringMatching(/deep/) }]);
@@ -95,6 +95,25 @@ test('long texts and lists are refused before any work is done, wherever a reque
   expect(await refusal(write, { input: { input: { discussionId: list?.folderId, body: words } } })).toBe(
     undefined,
   );
+});
+
+test('a request makes a few changes, and all of them or none', async () => {
+  backend = await startBackend({ demo: true });
+  const { access_token } = signIn(backend, 'person-nora');
+  const rename = (name: string) => `editUser(input: { user: { firstName: "${name}" } }) { user { id } }`;
+  const change = async (text: string) => {
+    const { errors } = await ask(backend, access_token, text);
+    return [errors?.[0]?.message, backend.store.table('people').get('person-nora')?.firstName];
+  };
+  const many = ['a', 'b', 'c'].map((name) => `${name}: ${rename(name)}`).join(' ');
+  const hidden = `mutation { ...Some ... { d: ${rename('d')} e: ${rename('e')} f: ${rename('f')} } }`;
+  expect(await change(`${hidden} fragment Some on Mutation { ${many} }`)).toEqual([
+    'A request may make 5 changes at most',
+    'Nora',
+  ]);
+  const failing = 'destroyNote(input: { id: "nowhere" }) { noteId }';
+  expect(await change(`mutation { ${rename('Eleanor')} ${failing} }`)).toEqual([expect.any(String), 'Nora']);
+  expect(await change(`mutation { ${many} }`)).toEqual([undefined, 'c']);
 });
 
 test('a full disk refuses changes in a sentence, as a fault that passes, and leaves notes readable', async () => {

@@ -10,13 +10,13 @@ import {
   GraphQLObjectType,
   type GraphQLSchema,
   GraphQLUnionType,
+  getOperationAST,
   parse,
   validate,
 } from 'graphql';
-import type { Change, Context, Work } from '../context.ts';
+import type { Context } from '../context.ts';
 import { resolvers } from '../domains/resolvers.ts';
-import { tooDeep } from './depth.ts';
-import { checkLength } from './limits.ts';
+import { asksTooMuch, checkLength } from './limits.ts';
 import { change, checkTime, isTooMuch, withTimeLimit } from './timeLimit.ts';
 
 export interface Operation {
@@ -46,7 +46,7 @@ function getSchema(): GraphQLSchema {
       const target = type.getFields()[field];
       if (!target) throw new Error(`A resolver for ${name}.${field}, which the schema doesn't have`);
       target.resolve = limited(
-        name === 'Mutation' ? inTransaction(resolve as Resolve) : (resolve as Resolve),
+        name === 'Mutation' ? inTime(resolve as Resolve) : (resolve as Resolve),
       ) as typeof target.resolve;
     }
   }
@@ -74,7 +74,7 @@ export function read(query: string): Checked {
   if (cached) return cached;
   const document = parse(query, { noLocation: true, maxTokens: MOST_TOKENS });
   const errors = validate(getSchema(), document);
-  const checked = { document, errors: errors.length > 0 ? errors : tooDeep(document) };
+  const checked = { document, errors: errors.length > 0 ? errors : asksTooMuch(document) };
   if (checkedQueries.size >= MAX_KEPT) checkedQueries.clear();
   if (query.length <= LONGEST_KEPT) checkedQueries.set(query, checked);
   return checked;
@@ -94,38 +94,55 @@ const fieldResolver = limited(defaultFieldResolver as Resolve) as typeof default
 export function run(operation: Operation, context: Context, rootValue?: unknown): ExecutionResult {
   const { document, errors } = read(operation.query);
   if (errors.length > 0) return { errors };
-  const schema = getSchema();
-  const result = withTimeLimit(() =>
-    execute({
-      schema,
-      document,
-      rootValue,
-      contextValue: context,
-      variableValues: operation.variables ?? {},
-      operationName: operation.operationName,
-      fieldResolver,
-    }),
-  ) as ExecutionResult;
+  const { operationName, variables } = operation;
+  const answer = (contextValue: Context) =>
+    withTimeLimit(() =>
+      execute({
+        schema: getSchema(),
+        document,
+        rootValue,
+        contextValue,
+        variableValues: variables ?? {},
+        operationName,
+        fieldResolver,
+      }),
+    ) as ExecutionResult;
+  const isMutation = getOperationAST(document, operationName)?.operation === 'mutation';
+  const result = isMutation ? wholly(context, answer) : answer(context);
   const refusal = result.errors?.find(isTooMuch);
   return refusal ? { errors: [refusal] } : result;
 }
 
-/** What a mutation announces or puts off counts only once it has succeeded. */
-const inTransaction =
+const inTime =
   (resolve: Resolve): Resolve =>
-  (source, args, context, info) => {
-    const changes: Change[] = [];
-    const put: [number, Work][] = [];
-    const own: Context = {
-      ...context,
-      changed: (change) => void changes.push(change),
-      later: (delayMs, work) => void put.push([delayMs, work]),
-    };
-    const result = change(() => context.store.transaction(() => resolve(source, args, own, info)));
-    for (const change of changes) context.changed(change);
-    for (const [delayMs, work] of put) context.later(delayMs, work);
-    return result;
+  (...args) =>
+    change(() => resolve(...args));
+
+/**
+ * What is told as failed hasn't been done: the changes of a request, and what they announce, send or put off, count only
+ * once all of them have succeeded and their answer is there.
+ */
+function wholly(context: Context, answer: (own: Context) => ExecutionResult): ExecutionResult {
+  const outcomes: (() => void)[] = [];
+  const own: Context = {
+    ...context,
+    changed: (change) => void outcomes.push(() => context.changed(change)),
+    later: (delayMs, work) => void outcomes.push(() => context.later(delayMs, work)),
+    post: (letter) => void outcomes.push(() => context.post(letter)),
   };
+  let result: ExecutionResult = {};
+  try {
+    context.store.transaction(() => {
+      result = answer(own);
+      if (result.errors) throw result.errors[0];
+    });
+  } catch (error) {
+    if (!result.errors) throw error;
+    return { data: null, errors: result.errors };
+  }
+  for (const come of outcomes) come();
+  return result;
+}
 
 /** Records that can stand in a union carry their type: tools as `kind`, others as `__typename`. */
 const typeOf = (value: { __typename?: string; kind?: string }) => value.__typename ?? value.kind;

@@ -1,3 +1,10 @@
+import { type DocumentNode, GraphQLError, Kind, OperationTypeNode, type SelectionSetNode } from 'graphql';
+
+/** The app's own documents are 7 deep. People and folders name each other: each level more multiplies the work. */
+const DEEPEST = 12;
+/** The app's own make 2 at most. Everybody else waits for all changes of a request. */
+const MOST_CHANGES = 5;
+
 const LONGEST_TEXT = 1000;
 const MOST_ENTRIES = 5000;
 
@@ -32,4 +39,50 @@ export function checkLength(name: string, value: unknown): void {
   } else if (typeof value === 'object') {
     for (const key in value) checkLength(key, value[key as never]);
   }
+}
+
+/** For a document that is valid otherwise: its fragments don't name themselves. */
+export function asksTooMuch({ definitions }: DocumentNode): GraphQLError[] {
+  const fragments = new Map<string, SelectionSetNode>();
+  for (const definition of definitions)
+    if (definition.kind === Kind.FRAGMENT_DEFINITION)
+      fragments.set(definition.name.value, definition.selectionSet);
+
+  const depths = new Map<SelectionSetNode, number>();
+  const depthOf = (set: SelectionSetNode | undefined): number => {
+    if (!set) return 0;
+    const depth =
+      depths.get(set) ??
+      Math.max(
+        ...set.selections.map((entry) =>
+          entry.kind === Kind.FRAGMENT_SPREAD
+            ? depthOf(fragments.get(entry.name.value))
+            : depthOf(entry.selectionSet) + (entry.kind === Kind.FIELD ? 1 : 0),
+        ),
+      );
+    depths.set(set, depth);
+    return depth;
+  };
+
+  /** Each fragment counts once, as it is run. */
+  const countFields = (set: SelectionSetNode | undefined, counted = new Set<SelectionSetNode>()): number => {
+    if (!set || counted.has(set)) return 0;
+    counted.add(set);
+    const counts = set.selections.map((entry) => {
+      if (entry.kind === Kind.FIELD) return 1;
+      const inner =
+        entry.kind === Kind.FRAGMENT_SPREAD ? fragments.get(entry.name.value) : entry.selectionSet;
+      return countFields(inner, counted);
+    });
+    return counts.reduce((sum, count) => sum + count, 0);
+  };
+
+  for (const definition of definitions) {
+    if ('selectionSet' in definition && depthOf(definition.selectionSet) > DEEPEST)
+      return [new GraphQLError(`A query may be ${DEEPEST} levels deep at most`)];
+    const isMutation = 'operation' in definition && definition.operation === OperationTypeNode.MUTATION;
+    if (isMutation && countFields(definition.selectionSet) > MOST_CHANGES)
+      return [new GraphQLError(`A request may make ${MOST_CHANGES} changes at most`)];
+  }
+  return [];
 }
