@@ -34,6 +34,8 @@ export interface Context {
   chainId?: string | undefined;
   /** The key of a request that may come again, where its input has no field for it. */
   retryKey?: string | undefined;
+  /** What the lists that a request gives anew held when its app had read them, by field. */
+  listsBefore?: Record<string, unknown> | undefined;
   /** Tells the subscribers, once the request has been stored. */
   changed: (change: Change) => void;
   /** Runs later, in a transaction and with a context of its own. It is forgotten when the service stops before. */

@@ -21,6 +21,7 @@ export const graphqlRoute =
     const operation = (await readJson(call)) as unknown as Operation;
     const context = service.contextFor(person, call.baseUrl, session?.chainId);
     context.retryKey = operation.extensions?.idempotencyKey;
+    context.listsBefore = operation.extensions?.listsBefore;
     try {
       const { document, errors } = read(String(operation.query ?? ''));
       const isSubscription = getOperationAST(document, operation.operationName)?.operation === 'subscription';

@@ -8,6 +8,7 @@ import { changedRule } from '../../dates/ruleDays.ts';
 import { dayId, moveSeries } from '../../dates/seriesMove.ts';
 import { calledOff, notThere } from '../../notThere.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
+import { mergedList } from '../../sharedLists.ts';
 import type { Store } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
@@ -47,7 +48,9 @@ function fieldsOf(context: Context, input: Input, before?: AnyEvent, model = bef
   const list = input.listId ? openList(context, input.listId) : undefined;
   const folderId = list?.folderId ?? input.createdFromDiscussionId;
   if (folderId) openFolder(context, folderId);
-  const userIds = input.userIds ? knownIds(context, input.userIds) : undefined;
+  const userIds = input.userIds
+    ? knownIds(context, mergedList(context, 'userIds', input.userIds, before?.userIds))
+    : undefined;
   const named = { folderId: folderId ?? before?.folderId ?? null, userIds: userIds ?? before?.userIds ?? [] };
   return definedFields<EventDetails>({
     name: input.name ?? undefined,

@@ -3,6 +3,7 @@ import { knownIds, openFolder, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { ListRecord, MealPreference } from '../../records.ts';
+import { mergedList } from '../../sharedLists.ts';
 import { nameFinder } from '../../typedWords.ts';
 import type {
   EditListBulkStatusInput,
@@ -69,19 +70,27 @@ export function editList(context: Context, { listId, input, preferenceInput }: E
     if (metadata.reminder) change.reminderTimeZone = context.viewer.timeZone;
   }
   if (input.reminderUserIds) change.reminderUserIds = knownIds(context, input.reminderUserIds);
-  if (preferenceInput) change.preference = withPreference(before.preference, preferenceInput);
+  if (preferenceInput) change.preference = withPreference(context, before.preference, preferenceInput);
   const list = store.table('lists').update(listId, change);
   toolChanged(context, listId);
   return list;
 }
 
-function withPreference(before: MealPreference | null, input: MealPlanPreferenceInput): MealPreference {
-  const { diet, allergies, dislikes, numberOfAdults, numberOfChildren } = input;
+function withPreference(
+  context: Context,
+  before: MealPreference | null,
+  input: MealPlanPreferenceInput,
+): MealPreference {
+  const { diet, numberOfAdults, numberOfChildren } = input;
+  const merged = (field: 'allergies' | 'dislikes') => {
+    const stored = before?.[field] ?? [];
+    return input[field] ? mergedList(context, field, input[field], stored) : stored;
+  };
   return {
     id: before?.id ?? randomUUID(),
     diet: diet ?? before?.diet ?? [],
-    allergies: allergies ?? before?.allergies ?? [],
-    dislikes: dislikes ?? before?.dislikes ?? [],
+    allergies: merged('allergies'),
+    dislikes: merged('dislikes'),
     numberOfAdults: numberOfAdults ?? before?.numberOfAdults ?? 2,
     numberOfChildren: numberOfChildren ?? before?.numberOfChildren ?? 2,
   };

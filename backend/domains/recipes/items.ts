@@ -5,6 +5,7 @@ import type { Context } from '../../context.ts';
 import { readDay } from '../../dates/dates.ts';
 import { notThere } from '../../notThere.ts';
 import type { Item, ListRecord, RecipeFields } from '../../records.ts';
+import { mergedList } from '../../sharedLists.ts';
 import type { ActivityItemTypeEnum, ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
 import { addItems, deleteItem, placeInSection } from '../lists/items.ts';
 import { readMetadata } from '../lists/metadata.ts';
@@ -30,13 +31,18 @@ const recipeKeys: Record<Exclude<keyof RecipeFields, 'tags'>, string> = {
 
 const toText = (value: unknown) => (value === null || value === undefined ? null : String(value));
 
-function toRecipe({ metadata, tags }: ListItemInput, before: RecipeFields | null): RecipeFields {
+function toRecipe(
+  context: Context,
+  { metadata, tags }: ListItemInput,
+  before: RecipeFields | null,
+): RecipeFields {
   const values = readMetadata(metadata);
   const fields = Object.entries(recipeKeys).map(([field, key]) => {
     const value = key in values ? toText(values[key]) : (before?.[field as keyof typeof recipeKeys] ?? null);
     return [field, value];
   });
-  return { ...Object.fromEntries(fields), tags: tags?.filter(Boolean) ?? before?.tags ?? [] } as RecipeFields;
+  const given = tags && mergedList(context, 'tags', tags.filter(Boolean), before?.tags);
+  return { ...Object.fromEntries(fields), tags: given ?? before?.tags ?? [] } as RecipeFields;
 }
 
 function toMeal(context: Context, input: ListItemInput, before: Item['meal']): Item['meal'] {
@@ -59,7 +65,7 @@ function fieldsOf(context: Context, list: ListRecord, input: ListItemInput, befo
     sectionId: sectionId === undefined ? undefined : sectionIn(context.store, list.id, sectionId),
     startDate: date ? readDay(date, context.viewer.timeZone) : undefined,
     meal: list.kind === 'MealPlan' ? toMeal(context, input, before?.meal ?? null) : undefined,
-    recipe: list.kind === 'RecipeCollection' ? toRecipe(input, before?.recipe ?? null) : undefined,
+    recipe: list.kind === 'RecipeCollection' ? toRecipe(context, input, before?.recipe ?? null) : undefined,
   });
 }
 

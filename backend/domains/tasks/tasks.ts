@@ -2,6 +2,7 @@ import { knownIds, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import type { Item, Schedule, TodoDetails } from '../../records.ts';
+import { mergedList } from '../../sharedLists.ts';
 import type {
   ActivityActionTypeEnum,
   EditTaskPartialInput,
@@ -37,13 +38,15 @@ const completion = ({ now }: Context, status: TaskStatus): Pick<Item, 'status' |
   completedAt: status === 'complete' ? now().toISOString() : null,
 });
 
-function fieldsOf(context: Context, input: TaskInput, listId: string): Partial<Item> {
+function fieldsOf(context: Context, input: TaskInput, listId: string, before?: Item): Partial<Item> {
   const fields = definedFields<TodoDetails & Pick<Item, 'numberOf' | 'measurement'>>({
     name: input.name ?? undefined,
     emoji: toEmoji(input.emoji),
     description: input.description,
     location: input.location,
-    assigneeIds: input.userIds ? knownIds(context, input.userIds) : undefined,
+    assigneeIds: input.userIds
+      ? knownIds(context, mergedList(context, 'userIds', input.userIds, before?.assigneeIds))
+      : undefined,
     numberOf: input.numberOf,
     measurement: input.measurement,
     minutesBefore: input.minutesBefore ?? undefined,
@@ -90,7 +93,7 @@ export function editTask(context: Context, id: string, input: TaskInput): Item {
   const { store } = context;
   const before = openItem(context, id);
   const list = input.listId ? openList(context, input.listId) : openList(context, before.listId);
-  let change: Partial<Item> = fieldsOf(context, input, list.id);
+  let change: Partial<Item> = fieldsOf(context, input, list.id, before);
   const isMoved = list.id !== before.listId;
   if (isMoved) {
     const sectionId = change.sectionId ?? null;

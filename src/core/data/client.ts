@@ -11,7 +11,7 @@ import { apolloCache } from './cachePersistence';
 import { type Change, changes, tellAnswer } from './changes';
 import { freshLink } from './freshLink';
 import { inBackground } from './inBackground';
-import { authLink, errorLink, retryKeyLink } from './links';
+import { authLink, errorLink, extensionsLink } from './links';
 import { pusherLink } from './pusherLink';
 import { wholeListLink } from './wholeListLink';
 
@@ -47,7 +47,7 @@ export const createClient = (): ApolloClient =>
     link: ApolloLink.from([
       freshLink(),
       wholeListLink,
-      retryKeyLink,
+      extensionsLink,
       authLink,
       errorLink,
       pusherLink,

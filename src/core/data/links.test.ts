@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { SUPPORT_EMAIL } from '@/core/config/constants';
 import { closeDialog, currentDialog } from '@/core/state/dialogs';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
-import { CurrentUserDocument } from '@/graphql/operations.generated';
+import { CurrentUserDocument, EditListDocument, ListTypeEnum } from '@/graphql/operations.generated';
 import { signInAs, startTestBackend } from '@/testing/testBackend';
 import type { Fault } from '../../../backend/server.ts';
 import { createClient } from './client';
@@ -34,4 +34,26 @@ it.each([
 ])('status %i: maintenance %s', async (status, down) => {
   await askWith({ status });
   expect(reactiveIsMaintenanceMode()).toBe(down);
+});
+
+it('keeps what two people add to a list at the same moment, and takes out what one of them did', async () => {
+  const backend = await startTestBackend();
+  signInAs(backend, 'Nora');
+  const plans = () => backend.store.table('lists').where('kind', 'MealPlan');
+  const plan = plans().find(({ preference }) => preference?.allergies.length);
+  const before = { allergies: plan?.preference?.allergies };
+  for (const allergies of [['Walnuts', 'Soy'], ['Gluten']])
+    await createClient().mutate({
+      mutation: EditListDocument,
+      variables: {
+        input: {
+          listId: plan?.id ?? '',
+          input: { type: ListTypeEnum.MealPlan },
+          preferenceInput: { allergies },
+        },
+      },
+      context: { before },
+    });
+  expect(before.allergies).toEqual(['Walnuts']);
+  expect(plans().find(({ id }) => id === plan?.id)?.preference?.allergies).toEqual(['Soy', 'Gluten']);
 });

@@ -46,10 +46,15 @@ export const authLink = new ApolloLink((operation, forward) => {
   return refresh ? from(refresh).pipe(mergeMap(send)) : send();
 });
 
-/** Takes the retry key of a request along whose input has no field for it. */
-export const retryKeyLink = new ApolloLink((operation, forward) => {
-  const { idempotencyKey } = operation.getContext();
+/**
+ * Takes along what an input has no field for: its retry key, and what the lists that it gives anew held `before`. The
+ * server adds and takes out what differs, for others may change them at the same moment.
+ */
+export const extensionsLink = new ApolloLink((operation, forward) => {
+  const { idempotencyKey, before } = operation.getContext();
   if (idempotencyKey) operation.extensions.idempotencyKey = idempotencyKey;
+  const lists = Object.entries(before ?? {}).filter(([, value]) => Array.isArray(value));
+  if (lists.length > 0) operation.extensions.listsBefore = Object.fromEntries(lists);
   return forward(operation);
 });
 

@@ -4,7 +4,7 @@ export function mergeLists<Entry>(
   mine: readonly Entry[],
   theirs: readonly Entry[],
 ): Entry[] {
-  const stays = (entry: Entry) => mine.includes(entry) || !before.includes(entry);
-  const isNew = (entry: Entry) => !before.includes(entry) && !theirs.includes(entry);
-  return [...theirs.filter(stays), ...mine.filter(isNew)];
+  const [old, kept, known] = [new Set(before), new Set(mine), new Set([...before, ...theirs])];
+  const stays = (entry: Entry) => kept.has(entry) || !old.has(entry);
+  return [...theirs.filter(stays), ...mine.filter((entry) => !known.has(entry))];
 }

@@ -27,6 +27,7 @@ export function useEditList({ listType, onCompleted }: EditListOptions) {
       metadata?: ListMetadata,
       reminderUserIds?: string[],
       preferenceInput?: MealPlanPreferenceInput,
+      preferenceBefore?: MealPlanPreferenceInput,
     ) {
       const text = metadata && JSON.stringify(metadata);
       const input = { name, type: listType, metadata: text, reminderUserIds };
@@ -42,6 +43,7 @@ export function useEditList({ listType, onCompleted }: EditListOptions) {
       };
       return editList({
         variables: { input: { listId: id, input, preferenceInput } },
+        context: { before: preferenceBefore },
         update: (cache) => rewriteList(cache, { __typename: listType, id }, values, preferenceInput),
         onCompleted,
       });

@@ -47,11 +47,15 @@ export function useEditEvent() {
           Analytics.track('edit_event', { ...tracked, numberOfExternalInvites });
         }, mayClose),
     });
-    const changes = changedFields(toItemInput(values), toItemInput(before));
+    const inputBefore = toItemInput(before);
+    const changes = changedFields(toItemInput(values), inputBefore);
     const saveItem = () =>
       once('event', (idempotencyKey) => {
         const dailyPlanItemInput = { ...changes, idempotencyKey };
-        return editItem({ variables: { input: { dailyPlanItemId: id, dailyPlanItemInput } } });
+        return editItem({
+          variables: { input: { dailyPlanItemId: id, dailyPlanItemInput } },
+          context: { before: inputBefore },
+        });
       });
     const single = { id, type: 'event', previousType: 'event' };
     const cancel = { title: DEFAULT_ESCAPE_TEXT };

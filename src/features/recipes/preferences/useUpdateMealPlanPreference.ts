@@ -24,8 +24,9 @@ export function useUpdateMealPlanPreference() {
       const plan = data?.list as MealPlanDataFragment | null | undefined;
       if (!plan) throw new Error("The meal plan can't be read");
       const { record, confirm } = mergeInto(plan.preference);
+      const read = { allergies: [], dislikes: [], ...plan.preference };
       if (Object.keys(record).length > 0)
-        await handleEditList(listId, undefined, undefined, undefined, record);
+        await handleEditList(listId, undefined, undefined, undefined, record, read);
       confirm();
     },
   };

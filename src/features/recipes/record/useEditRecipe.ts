@@ -46,6 +46,7 @@ export function useEditRecipe() {
       const { data } = await once(`${id}`, (idempotencyKey) =>
         upsertListItem({
           variables: { input: { listItemId: id, listId, input, idempotencyKey } },
+          context: { before: opened && { tags } },
           update(cache) {
             if (!id) return;
             const recipe = translateMutationInputToRecipeListItem(input);

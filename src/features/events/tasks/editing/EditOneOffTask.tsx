@@ -63,9 +63,13 @@ function useSaveTask(taskId: string) {
   const once = useRetryKeys();
 
   const editOneOffTask = async (values: TaskFormValues, before: TaskFormValues) => {
-    const changes = changedFields(taskFormToTaskInput(values), taskFormToTaskInput(before));
+    const inputBefore = taskFormToTaskInput(before);
+    const changes = changedFields(taskFormToTaskInput(values), inputBefore);
     await once('task', (idempotencyKey) =>
-      editTask({ variables: { input: { taskId, taskInput: { ...changes, idempotencyKey } } } }),
+      editTask({
+        variables: { input: { taskId, taskInput: { ...changes, idempotencyKey } } },
+        context: { before: inputBefore },
+      }),
     );
     Analytics.track('task_edited', { isRecurring: false, instanceOnly: true });
   };
