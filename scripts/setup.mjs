@@ -12,14 +12,18 @@ const lockHash = () =>
   createHash('sha256')
     .update(readFileSync(join(root, 'package-lock.json')))
     .digest('hex');
+/** Without a connection, npm would try for more than a minute. */
+const NPM_CI = 'ci --no-audit --no-fund --fetch-retry-mintimeout=1000 --fetch-retry-maxtimeout=5000'.split(
+  ' ',
+);
 const markInstalled = () => writeFileSync(stamp, lockHash());
 
 export function setUp() {
   if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== lockHash()) {
-    console.log('Installing the packages; this takes about a minute …');
+    console.log('Getting the packages from the internet; this takes about a minute …');
     const advice =
       'The packages could not be installed. Start again once this computer is connected to the internet.';
-    run('npm', ['ci', '--no-audit', '--no-fund'], advice);
+    run('npm', NPM_CI, advice);
     markInstalled();
   }
   run('graphql-codegen', ['--silent']);
