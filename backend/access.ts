@@ -38,7 +38,7 @@ export function openFolder(context: Context, folderId: string | null | undefined
 export const visibleFolder = (context: Context, id: string | null | undefined): Folder | undefined =>
   id && membershipOf(context, id) ? context.store.table('folders').get(id) : undefined;
 
-export function folderIdsOf({ store, viewer }: Context, personId = viewer.id): Set<string> {
+export function folderIdsOf({ store }: Pick<Context, 'store'>, personId: string): Set<string> {
   return new Set(
     store
       .table('memberships')
@@ -113,7 +113,7 @@ export function openUpload(context: Pick<Context, 'store' | 'viewer'>, key: stri
   const { store, viewer } = context;
   const upload = store.table('uploads').where('key', key)[0];
   if (!upload || upload.public) return upload;
-  if (upload.folderIds.length > 0) return isInFolders({ store }, viewer.id, upload) ? upload : undefined;
+  if (upload.folderIds.length > 0) return isInFolders(context, viewer.id, upload) ? upload : undefined;
   const photos = [
     ...store.table('photos').where('key', key),
     ...store.table('photos').where('mobileKey', key),
@@ -122,15 +122,14 @@ export function openUpload(context: Pick<Context, 'store' | 'viewer'>, key: stri
   return isOpen ? upload : undefined;
 }
 
-export const isInFolders = (
-  { store }: Pick<Context, 'store'>,
+export function isInFolders(
+  context: Pick<Context, 'store'>,
   personId: string,
   { folderIds }: Upload,
-): boolean =>
-  store
-    .table('memberships')
-    .where('personId', personId)
-    .some(({ folderId }) => folderIds.includes(folderId));
+): boolean {
+  const own = folderIdsOf(context, personId);
+  return folderIds.some((id) => own.has(id));
+}
 
 /** The key of a picture that a record is to show from now on. */
 export function pictureKey(context: Context, key: string | null | undefined): string | null {

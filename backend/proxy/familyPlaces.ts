@@ -10,7 +10,7 @@ export function familyPlaces(context: Context, text: string): string[] {
   const { store } = context;
   if (!text.trim()) return [];
   const isFound = nameFinder(text);
-  const todos = [...folderIdsOf(context)].flatMap((folderId) => [
+  const todos = [...folderIdsOf(context, context.viewer.id)].flatMap((folderId) => [
     ...store.table('items').where('folderId', folderId),
     ...store.table('schedules').where('folderId', folderId),
   ]);

@@ -35,7 +35,7 @@ export function visible<K extends 'events' | 'eventSeries'>(context: Context, ki
   const table = store.table(kind) as unknown as Table<EventRecord | EventSeries>;
   const own = table.where('folderId', null).filter((event) => !event.calendarId && mayOpen(context, event));
   const outside = openCalendarIds(context).flatMap((id) => table.where('calendarId', id));
-  const members = folderIdsOf(context);
+  const members = folderIdsOf(context, context.viewer.id);
   const open = [...members].filter((id) => store.table('folders').get(id)?.archivedAt === null);
   const inFolders = open.flatMap((folderId) => table.where('folderId', folderId));
   const invited = table

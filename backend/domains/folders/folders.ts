@@ -189,7 +189,7 @@ export function destroyFolder(context: Context, id: string): void {
 }
 
 export function foldersByChannel(context: Context, channels: readonly string[]): Folder[] {
-  const mine = folderIdsOf(context);
+  const mine = folderIdsOf(context, context.viewer.id);
   const folders = context.store.table('folders');
   return channels.flatMap((channel) =>
     folders.where('externalChatId', channel).filter(({ id }) => mine.has(id)),

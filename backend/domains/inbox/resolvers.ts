@@ -13,7 +13,7 @@ import { bodyOf, titleOf, typeNames } from './activityTexts.ts';
 const byId = ({ id }: { id: string }) => id;
 
 function activitiesOf(context: Context): ActivityRecord[] {
-  return [...folderIdsOf(context)]
+  return [...folderIdsOf(context, context.viewer.id)]
     .flatMap((folderId) => context.store.table('activities').where('folderId', folderId))
     .sort((a, b) => b.createdAt.localeCompare(a.createdAt));
 }

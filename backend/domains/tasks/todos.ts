@@ -21,7 +21,7 @@ const UNASSIGNED = 'unassigned';
 export function todoLists(context: Context): ListRecord[] {
   const { store } = context;
   const isOpen = (folderId: string) => store.table('folders').get(folderId)?.archivedAt === null;
-  return [...folderIdsOf(context)]
+  return [...folderIdsOf(context, context.viewer.id)]
     .filter(isOpen)
     .flatMap((folderId) => store.table('lists').where('folderId', folderId))
     .filter(({ kind }) => kind === 'TaskList');
