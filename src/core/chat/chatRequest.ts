@@ -1,6 +1,6 @@
 import { HOST } from '@/core/config/constants';
+import { Refusal } from '@/core/data/errors';
 import { authHeaders } from '@/core/data/links';
-import { Refusal } from '@/core/data/outbox';
 import { freshenToken } from '@/core/session/session';
 
 const LONGEST_REQUEST_MS = 30_000;

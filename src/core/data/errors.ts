@@ -36,3 +36,10 @@ export function errorSentence(error: unknown): string {
     );
   return error.errors.map(({ message }) => message.replace('Validation failed: ', '')).join('\n');
 }
+
+/** The server has understood and won't do it, however often it is asked. Its errors of GraphQL mean the same. */
+export class Refusal extends TellableError {}
+
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof Refusal ||
+  (CombinedGraphQLErrors.is(error) && !error.message.includes('Authenticated user required'));

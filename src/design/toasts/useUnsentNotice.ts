@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { Letter, Outbox } from '@/core/data/outbox';
+import type { Outbox } from '@/core/data/outbox';
+import type { Letter } from '@/core/data/unsent/letters';
 import { useNotificationContext } from './NotificationContext';
 
 type Reaction = readonly [label: string, react: () => void];

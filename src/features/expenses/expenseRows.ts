@@ -1,6 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { useSyncExternalStore } from 'react';
-import { type Letter, outbox } from '@/core/data/outbox';
+import { outbox } from '@/core/data/outbox';
+import type { Letter } from '@/core/data/unsent/letters';
 import { type ExpenseRow, NEW_EXPENSE_LIST_ITEM } from './expenseSheet';
 import { modifyExpenseListItem, rowKey } from './useModifyExpenseListItem';
 

@@ -1,4 +1,4 @@
-import { isRefusal } from '@/core/data/outbox';
+import { isRefusal } from '@/core/data/errors';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { wait } from '@/core/timing/wait';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { useRef, useState } from 'react';
-import { isRefusal } from '@/core/data/outbox';
+import { isRefusal } from '@/core/data/errors';
 import { wait } from '@/core/timing/wait';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';

@@ -1,4 +1,4 @@
-import type { Letter } from '@/core/data/outbox';
+import type { Letter } from '@/core/data/unsent/letters';
 import type { ListItemRecord, ListRecord } from '@/features/tools/listRecord';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 

@@ -4,7 +4,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useEffectEvent } from 'react';
 import type { ChatAttachment } from '@/core/chat/chatTypes';
-import { isRefusal } from '@/core/data/outbox';
+import { isRefusal } from '@/core/data/errors';
 import { sendError } from '@/core/reporting/crashReporter';
 import { getImageSize } from '@/design/images/getImageSize';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
