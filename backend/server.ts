@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { openChatChannels } from './chat/chatChannels.ts';
 import { chatRoutes } from './chat/chatRoutes.ts';
+import { DAY } from './dates/dates.ts';
 import { resumeRequests } from './domains/ai/requests.ts';
 import { keepCalendarsFresh } from './domains/calendars/readAgain.ts';
 import { failure } from './failure.ts';
@@ -38,8 +39,6 @@ import { oauthRoutes } from './signIn/oauth.ts';
 import { sessionOf } from './signIn/sessions.ts';
 import { tidy } from './storage/housekeeping.ts';
 import { filesBeside, type Store } from './storage/store.ts';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 export interface Fault {
   /** Answers with this status instead of carrying the request out. */

@@ -1,8 +1,10 @@
 // Days, moments and wall-clock time. "Floating" time is a local wall-clock time written as if it were UTC.
 import { tzOffset } from '@date-fns/tz';
 
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
 
 /** How far a zone's clocks are ahead of UTC at a moment. */
 export const offsetAt = (moment: number, timeZone: string): number =>

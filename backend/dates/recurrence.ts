@@ -1,13 +1,11 @@
 import { createRequire } from 'node:module';
 import type * as Library from 'rrule';
-import { dayOf, fromFloating, offsetAt, readDay, readMoment, toFloating } from './dates.ts';
+import { DAY, dayOf, fromFloating, offsetAt, readDay, readMoment, SECOND, toFloating } from './dates.ts';
 import { ruleOn, type Series } from './ruleDays.ts';
 
 // Node doesn't see the names that this package exports when it is imported.
 const { RRule } = createRequire(import.meta.url)('rrule') as typeof Library;
 
-const SECOND = 1000;
-const DAY = 24 * 60 * 60 * SECOND;
 const END_OF_TIME = new Date(Date.UTC(9999, 0));
 
 /** Old calendars write the end without a zone. */

@@ -1,6 +1,6 @@
 // The days of a rule are those of the clock on which it was made. For whoever lives far away they may be others:
 // what repeats on Friday evening in New York does so on Saturday in Berlin.
-import { addDays, offsetAt, toFloating } from './dates.ts';
+import { addDays, DAY, offsetAt, toFloating } from './dates.ts';
 
 /** A repeating to-do or event: its first occurrence, its rule and the starts that are left out. */
 export interface Series {
@@ -12,7 +12,6 @@ export interface Series {
   exdates: string[];
 }
 
-const DAY = 24 * 60 * 60 * 1000;
 export const WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
 
 /** "+1FR" becomes "+1SA". */

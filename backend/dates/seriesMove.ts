@@ -1,9 +1,7 @@
 // What becomes of each day of a series when one of them was moved, and all are to follow.
-import { addDays, dayOf, fromFloating, laterMoment, toFloating } from './dates.ts';
+import { addDays, DAY, dayOf, fromFloating, laterMoment, toFloating } from './dates.ts';
 import { recurrenceOf } from './recurrence.ts';
 import { haveSameClocks, ruleOn, type Series, WEEKDAYS } from './ruleDays.ts';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** Days are counted from the beginning of 1970, which was a Thursday; Monday is 0. */
 const numberOf = (day: string): number => Date.parse(day) / DAY;

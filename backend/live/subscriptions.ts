@@ -1,9 +1,11 @@
 // Live updates: each change runs the stored documents of those whom it concerns, and sends them the results.
+
 import { randomUUID } from 'node:crypto';
 import { getOperationAST, Kind, type SelectionSetNode } from 'graphql';
 import { memberIdsOf, peopleAround } from '../access.ts';
 import { relativesIn } from '../belonging.ts';
 import type { Change, Context } from '../context.ts';
+import { DAY } from '../dates/dates.ts';
 import { type Operation, read, run } from '../graphql/graphql.ts';
 import { HttpError } from '../http.ts';
 import type { SubscriptionRecord, Tool } from '../records.ts';
@@ -12,7 +14,6 @@ import type { Realtime } from './realtime.ts';
 
 type Topic = SubscriptionRecord['topic'];
 
-const DAY = 24 * 60 * 60 * 1000;
 const DAYS_KEPT = 7;
 /** What a client that is away can catch up with; whoever missed more is told of the newest. */
 const MAX_MISSED = 100;

@@ -1,5 +1,5 @@
 // Real weather and places from a service that speaks the language of Open-Meteo.
-import { fromFloating, toFloating } from '../dates/dates.ts';
+import { fromFloating, HOUR, toFloating } from '../dates/dates.ts';
 import { HttpError } from '../http.ts';
 import { townWithId } from './towns.ts';
 import type { Town, Weather, WeatherQuestion, WeatherSource } from './weatherSource.ts';
@@ -12,7 +12,6 @@ interface Addresses {
   places: URL;
 }
 
-const HOUR = 60 * 60 * 1000;
 const PATIENCE_MS = 10_000;
 async function ask(base: URL, path: string, parameters: Row): Promise<Row> {
   const url = new URL(base);

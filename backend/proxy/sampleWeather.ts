@@ -1,10 +1,8 @@
 // Weather made up from latitude, season and hour, for an installation that asks no weather service.
-import { addDays, fromFloating, startOfDay, todayIn, toFloating } from '../dates/dates.ts';
+import { addDays, DAY, fromFloating, HOUR, startOfDay, todayIn, toFloating } from '../dates/dates.ts';
 import { findTowns, townWithId } from './towns.ts';
 import type { Coordinates, Weather, WeatherQuestion, WeatherSource } from './weatherSource.ts';
 
-const HOUR = 60 * 60 * 1000;
-const DAY = 24 * HOUR;
 const YEAR_DAYS = 365.2425;
 const TURN = 2 * Math.PI;
 const RADIANS = Math.PI / 180;

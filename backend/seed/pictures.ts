@@ -1,6 +1,8 @@
 // The demo family's pictures: uploads like any other, but their bytes stay beside this file until somebody looks.
+
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { HOUR } from '../dates/dates.ts';
 import { type Files, objectUrl } from '../files/files.ts';
 import { HttpError, type Route } from '../http.ts';
 import type { Folder, Person } from '../records.ts';
@@ -8,7 +10,6 @@ import type { Store } from '../storage/store.ts';
 import type { DemoFamily } from './people.ts';
 
 const PREFIX = 'demo-';
-const HOUR = 60 * 60 * 1000;
 const PICTURES = join(import.meta.dirname, 'pictures');
 /** The guides are films that the app carries too. */
 const FILMS = join(import.meta.dirname, '../../src/assets/videos');

@@ -1,9 +1,8 @@
 // News about the product.
+import { DAY } from '../dates/dates.ts';
 import type { Person, UpdateRecord } from '../records.ts';
 import type { Store } from '../storage/store.ts';
 import { addPublicPicture } from './pictures.ts';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 export function seedUpdates(store: Store, owner: Person, now: Date): void {
   const text = (...parts: object[]) => JSON.stringify(parts);

@@ -1,5 +1,5 @@
 import type { Context } from '../context.ts';
-import { addDays, fromFloating, todayIn } from '../dates/dates.ts';
+import { addDays, DAY, fromFloating, todayIn } from '../dates/dates.ts';
 import { createEvent, createSeries } from '../domains/events/events.ts';
 import { type Answer, answerInvitation, findInvitation, guestsFor } from '../domains/events/guests.ts';
 import { createFolder } from '../domains/folders/folders.ts';
@@ -9,8 +9,6 @@ import { createSchedule } from '../domains/tasks/schedules.ts';
 import { GUIDES } from '../files/guides.ts';
 import type { EventRecord, Folder, Item, ListRecord, Person } from '../records.ts';
 import type { Store } from '../storage/store.ts';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** Writes as one person, with days counted from today and times on that person's clock. */
 export class Writer {

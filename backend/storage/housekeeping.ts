@@ -1,11 +1,9 @@
 // Clears away what has had its day. Whoever deletes a record needn't think of the files that it showed.
+import { DAY, HOUR } from '../dates/dates.ts';
 import type { Records } from '../records.ts';
 import { isDemoPicture } from '../seed/pictures.ts';
 import type { Service } from '../service.ts';
 import { isOver } from '../signIn/sessions.ts';
-
-const HOUR = 60 * 60 * 1000;
-const DAY = 24 * HOUR;
 
 export function tidy({ store, files, now }: Service): void {
   const before = (age: number) => new Date(now().getTime() - age).toISOString();

@@ -1,5 +1,5 @@
 // The time zones of a calendar file.
-import { fromFloating, isTimeZone } from '../../dates/dates.ts';
+import { fromFloating, isTimeZone, MINUTE } from '../../dates/dates.ts';
 import { Recurrence } from '../../dates/recurrence.ts';
 import type { Spend } from './allowance.ts';
 import { type Component, type Property, ruleOf } from './iCalendar.ts';
@@ -15,7 +15,6 @@ export interface Time {
 type Clock = (floating: number) => number;
 
 const TIME = /^(\d{4})(\d\d)(\d\d)(?:T(\d\d)(\d\d)(\d\d)?(Z?))?$/;
-const MINUTE = 60_000;
 const WEEK = 7 * 24 * 60 * MINUTE;
 
 /** Reads the times of a calendar, each on the clock of its own zone; without one, on its reader's. */

@@ -1,10 +1,8 @@
 // The format in which calendar services hand out calendars: RFC 5545, as they write it.
+import { DAY, MINUTE, SECOND } from '../../dates/dates.ts';
 import { readRule } from '../../dates/recurrence.ts';
 import type { Spend } from './allowance.ts';
 
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const DAY = 24 * 60 * MINUTE;
 /** A slip of the pen, such as a duration of a billion days, is no reason to refuse a calendar. */
 const LONGEST = 3660 * DAY;
 /** Twenty for each event that a calendar may bring. */

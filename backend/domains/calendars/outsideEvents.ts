@@ -1,6 +1,6 @@
 // Makes the events of a calendar file into events as the family's own are kept.
 import { createHash } from 'node:crypto';
-import { addDays, dayOf, startOfDay, todayIn } from '../../dates/dates.ts';
+import { addDays, DAY, dayOf, MINUTE, startOfDay, todayIn } from '../../dates/dates.ts';
 import { recurrenceOf } from '../../dates/recurrence.ts';
 import { moveRule } from '../../dates/ruleDays.ts';
 import { plainText } from '../../plainText.ts';
@@ -9,9 +9,8 @@ import type { Spend } from './allowance.ts';
 import { type Change, changesByEvent, isCancelled, lasts, withoutOutdated } from './changedDays.ts';
 import { Clocks, type Time } from './clocks.ts';
 import { type Component, readDuration } from './iCalendar.ts';
-import { DAY, dayIn, exdatesOf, type Repetition, readRepetition, ruleBetween } from './repetition.ts';
+import { dayIn, exdatesOf, type Repetition, readRepetition, ruleBetween } from './repetition.ts';
 
-const MINUTE = 60_000;
 /** Every answer brings all series along, and old calendars are full of those that have ended. */
 const DAYS_KEPT = 366;
 /** What lasts longer than a year doesn't repeat. */

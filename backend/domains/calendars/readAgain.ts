@@ -1,3 +1,4 @@
+import { HOUR, MINUTE } from '../../dates/dates.ts';
 import { HttpError } from '../../http.ts';
 import type { OutsideCalendar } from '../../records.ts';
 import type { Service } from '../../service.ts';
@@ -6,9 +7,6 @@ import { announceCalendars, viewersOf } from './accounts.ts';
 import { MAX_MS } from './allowance.ts';
 import { fetchCalendar, fillCalendar, parseCalendar } from './connecting.ts';
 import { hasEnd } from './iCalendar.ts';
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 
 /** The time that all calendars of a person may take together in an hour. */
 interface Turn {

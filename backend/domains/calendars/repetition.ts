@@ -1,12 +1,8 @@
 // How something repeats: as calendar files tell it, and as the app does.
-import { dayOf, offsetAt, toFloating } from '../../dates/dates.ts';
+import { DAY, dayOf, MINUTE, offsetAt, SECOND, toFloating } from '../../dates/dates.ts';
 import { Recurrence } from '../../dates/recurrence.ts';
 import type { Clocks, Time } from './clocks.ts';
 import { type Component, ruleOf } from './iCalendar.ts';
-
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-export const DAY = 24 * 60 * MINUTE;
 
 const midnight = (floating: number): number => Math.floor(floating / DAY) * DAY;
 

@@ -1,7 +1,7 @@
 // Events in time: those of the calendar, and the rows of event lists.
 import { folderIdsOf } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { addDays, dayOf, fromFloating, startOfDay, todayIn, toFloating } from '../../dates/dates.ts';
+import { addDays, DAY, dayOf, fromFloating, startOfDay, todayIn, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import { isOnOtherClock } from '../../dates/ruleDays.ts';
 import type { Filter } from '../../graphql/filter.ts';
@@ -16,7 +16,6 @@ import { toEvent } from './occurrences.ts';
 
 type EventListItem = ResolversParentTypes['EventListItem'];
 
-const DAY = 24 * 60 * 60 * 1000;
 /** How far an endless series is followed when no end is named. */
 const AHEAD = 366;
 /** Ten years of every day: whoever asks for more would hold up everybody. */

@@ -1,12 +1,11 @@
 // Apps follow a series on the clock of their reader. Where they can't, or needn't, they get its days one by one.
-import { dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
+import { DAY, dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import { isOnOtherClock } from '../../dates/ruleDays.ts';
 import { dayId } from '../../dates/seriesMove.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 
-const DAY = 24 * 60 * 60 * 1000;
 const OCCURRENCE_ID = /^(.+)~(\d{4}-\d\d-\d\d)$/;
 
 export const isOccurrenceId = (id: string): boolean => OCCURRENCE_ID.test(id);

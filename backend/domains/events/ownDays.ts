@@ -1,15 +1,12 @@
 // Days of a repeating event that were changed by themselves.
 import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
-import { addDays, dayOf, fromFloating, laterMoment, toFloating } from '../../dates/dates.ts';
+import { addDays, DAY, dayOf, fromFloating, laterMoment, MINUTE, toFloating } from '../../dates/dates.ts';
 import { beginOn, dayId, firstDayOf } from '../../dates/seriesMove.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';
 import { type Dates, datesOn, dayOn } from './occurrences.ts';
-
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 
 type Field = Exclude<keyof EventDetails, 'invitedIds' | 'externalAttendees'>;
 
@@ -110,8 +107,8 @@ function timesTyped({ on, before, fields, timeZone }: Typing, day: string, isAwa
   const typed = { occurringOn: momentOf(start), endingOn: momentOf(end), startDate: null, endDate: null };
 
   const startThere = wall(typed.occurringOn, before.timeZone);
-  const days = isAway ? 0 : Date.parse(dayOf(startThere)) - Date.parse(day);
-  const first = wall(before.originalOccurringOn, before.timeZone) + days;
+  const moved = isAway ? 0 : Date.parse(dayOf(startThere)) - Date.parse(day);
+  const first = wall(before.originalOccurringOn, before.timeZone) + moved;
   const from = isTimeTyped ? first - (first % DAY) + (startThere % DAY) : first;
   const length = isTimeTyped ? end - start : lengthOf(before);
   return {

@@ -1,7 +1,7 @@
 // The rows of lists: items, and the occurrences of repeating to-dos.
 import { memberIdsOf, visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { addDays, dayOf, fromFloating, startOfDay, todayIn } from '../../dates/dates.ts';
+import { addDays, DAY, dayOf, fromFloating, startOfDay, todayIn } from '../../dates/dates.ts';
 import type { Occurrence } from '../../dates/recurrence.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { Item, ListRecord, Schedule, SectionRecord } from '../../records.ts';
@@ -9,7 +9,6 @@ import type { Store } from '../../storage/store.ts';
 import type { ResolversParentTypes, TaskStatus } from '../../types.generated.ts';
 import { daysSeenFrom, momentOf, seenFrom, shownStart } from '../tasks/otherClocks.ts';
 
-const DAY = 24 * 60 * 60 * 1000;
 /** Endless series are followed this far. */
 const HORIZON = 366 * DAY;
 

@@ -1,5 +1,6 @@
 import { fold, foldedPlaces } from '../../../src/core/texts/fold.ts';
 import type { Context } from '../../context.ts';
+import { DAY } from '../../dates/dates.ts';
 import { plainText } from '../../plainText.ts';
 import type { Item, ListRecord } from '../../records.ts';
 import { type TypedWords, typedWords } from '../../typedWords.ts';
@@ -11,7 +12,6 @@ import { toListItem } from '../lists/rows.ts';
 type Result = ResolversParentTypes['SearchResult'];
 type Texts = Record<string, string | null | undefined>;
 
-const DAY = 24 * 60 * 60 * 1000;
 const MOST = 100;
 /** How much of a long text is shown on both sides of a match. */
 const AROUND = 60;

@@ -1,6 +1,6 @@
 import { visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { addDays, readDay, startOfDay } from '../../dates/dates.ts';
+import { addDays, MINUTE, readDay, startOfDay } from '../../dates/dates.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { Item, Schedule } from '../../records.ts';
@@ -14,8 +14,6 @@ import { saveSchedule, saveTask, saveTick } from './retries.ts';
 import { destroySchedule, editSchedule } from './schedules.ts';
 import { destroyTask, editTask } from './tasks.ts';
 import { findTodos, todoLists } from './todos.ts';
-
-const MINUTE = 60_000;
 
 /** Whose to-dos are asked for; nobody named stands for everybody. */
 function concerns(

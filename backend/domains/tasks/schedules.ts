@@ -2,7 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { knownIds, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { addDays } from '../../dates/dates.ts';
+import { addDays, DAY } from '../../dates/dates.ts';
 import { readRule } from '../../dates/recurrence.ts';
 import { isSetAnew, seriesOn } from '../../dates/ruleDays.ts';
 import { firstDayOf, moveSeries } from '../../dates/seriesMove.ts';
@@ -24,8 +24,6 @@ import {
 } from './input.ts';
 import { followSchedule } from './occurrences.ts';
 import { seenFrom } from './otherClocks.ts';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 type Details = TodoDetails &
   Pick<Schedule, 'originalOccurringOn' | 'originalStartDate' | 'originalEndDate' | 'rrule'>;

@@ -1,9 +1,9 @@
 import { opened } from '../../access.ts';
 import type { Context } from '../../context.ts';
+import { MINUTE } from '../../dates/dates.ts';
 import type { Tool, ToolMark } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 
-const MINUTE = 60_000;
 const KINDS = ['lists', 'notes', 'widgets'] as const;
 
 export function findTool(store: Store, id: string): Tool | undefined {

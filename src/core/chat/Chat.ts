@@ -4,7 +4,7 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { ChatRefusal, chatRequest } from './chatRequest';
 import { chatReads, chatTasks } from './chatTasks';
 import type { Changes, ChatMessage, ChatPerson, ChatRecord, Draft, Page, ReactionKind } from './chatTypes';
-import { type Known, listOf, mergeMessages, type Task, withTasks } from './mergeMessages';
+import { type Known, listOf, mergeMessages, type Task, UNNUMBERED, withTasks } from './mergeMessages';
 import { Typists } from './Typists';
 
 const TYPING_PAUSE_MS = 3000;
@@ -54,7 +54,7 @@ export class Chat {
   /** The loaded messages of the chat, or the replies to one of them; those on their way stand last. */
   messages = (thread: string | null = null): readonly ChatMessage[] =>
     this.#view(`messages ${thread}`, () => {
-      const oldest = this.#lists.get(thread)?.oldest ?? Number.MAX_SAFE_INTEGER / 2;
+      const oldest = this.#lists.get(thread)?.oldest ?? UNNUMBERED;
       return listOf(this.#shown(), thread, oldest);
     });
 

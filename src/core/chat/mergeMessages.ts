@@ -28,11 +28,14 @@ export function mergeMessages(known: Known, arrived: readonly ChatMessage[]): Kn
   return merged;
 }
 
+/** From here on count the messages to which the server hasn't given a number yet. */
+export const UNNUMBERED = 2 ** 50;
+
 function draftOf(task: Task & { kind: 'send' }, personId: string, place: number): ChatMessage {
   const { messageId, text, attachments, thread, sentAt, refusal } = task;
   return {
     id: messageId,
-    number: Number.MAX_SAFE_INTEGER - place,
+    number: UNNUMBERED + place,
     change: 0,
     personId,
     text,
@@ -65,7 +68,7 @@ export function withTasks(known: Known, tasks: readonly Task[], personId: string
   for (const [index, task] of tasks.entries()) {
     const message = shown.get(task.messageId);
     if (message) shown.set(message.id, changed(message, task, personId));
-    else if (task.kind === 'send') shown.set(task.messageId, draftOf(task, personId, tasks.length - index));
+    else if (task.kind === 'send') shown.set(task.messageId, draftOf(task, personId, index));
   }
   return shown;
 }

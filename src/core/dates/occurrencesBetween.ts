@@ -1,13 +1,13 @@
 import { RRule, type RRuleSet } from 'rrule';
+import { DAY, MINUTE } from './floatingTime';
 
 type Rule = RRuleSet['_rrule'][number];
 
-const DAY = 86_400_000;
 const midnight = (time: number) => Math.floor(time / DAY) * DAY;
 const LENGTHS = new Map([
   [RRule.DAILY, DAY],
   [RRule.HOURLY, DAY / 24],
-  [RRule.MINUTELY, 60_000],
+  [RRule.MINUTELY, MINUTE],
   [RRule.SECONDLY, 1000],
 ]);
 
