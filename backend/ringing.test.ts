@@ -42,3 +42,24 @@ test.each([
   const isShown = userIds.length === 0 || (userIds as string[]).includes('ann');
   expect(ask('ann', 'CalendarItems', calendar).dailyPlanItems).toHaveLength(isShown ? 1 : 0);
 });
+
+test.each([
+  ['40 days', 40 * 1440, '2027-06-25', true],
+  ['five weeks and an hour', 35 * 1440 + 60, '2027-06-23', true],
+  ['a year', 365 * 1440, '2028-05-15', true],
+  ['40 days, but not yet', 40 * 1440, '2027-07-05', false],
+  ['ten minutes, but not yet', 10, '2027-06-25', false],
+])('A reminder %s before is there in the week in which it rings', (_, minutesBefore, day, rings) => {
+  const { ask, store } = household('2027-05-12T14:00:00Z');
+  store.table('people').update('bob', { timeZone: 'Europe/Berlin' });
+  const event = { name: 'Vaccination', userIds: ['ann', 'bob'], minutesBefore: [0, minutesBefore] };
+  const occurringOn = `${day}T00:30:00Z`;
+  ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput: { ...event, occurringOn } } });
+  // Bob follows it from abroad, day by day.
+  const series = { ...event, rrule: 'FREQ=YEARLY', originalOccurringOn: occurringOn };
+  ask('ann', 'CreateUserFamilyDuty', { input: { userFamilyDutyInput: series } });
+  const week = { userIds: ['bob'], ownerId: 'bob', date: '2027-05-12', endDate: '2027-05-18' };
+  const found = ask('bob', 'Reminders', week).dailyPlanItems;
+  const dates = found.map((one: { occurringOn: string }) => one.occurringOn.slice(0, 10));
+  expect(dates).toEqual(rings ? [day, day] : []);
+});

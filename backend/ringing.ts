@@ -1,4 +1,8 @@
 import type { Context } from './context.ts';
+import { addDays } from './dates/dates.ts';
+import type { QueryUserFamilyDutiesArgs } from './types.generated.ts';
+
+const DAY_MINUTES = 24 * 60;
 
 /**
  * Reminders ring for the people in something. Children and pets have no account: where nobody else is in it, they ring
@@ -9,3 +13,16 @@ export const ringsForMaker = ({ store }: Pick<Context, 'store'>, personIds: read
     .table('people')
     .getAll(personIds)
     .every(({ email }) => email === null);
+
+/** Who names people and excludes nobody asks what rings for them. */
+export const asksWhatRings = ({ userIds, excludedUserIds }: QueryUserFamilyDutiesArgs): boolean =>
+  userIds.length > 0 && !excludedUserIds;
+
+type Days = readonly [first: string, last: string];
+
+/** When something may take place that rings within some days: each reminder looks as far ahead as it rings before. */
+export const daysRingingIn = ([first, last]: Days, minutesBefore: readonly number[]): Days[] =>
+  minutesBefore.map((minutes) => [
+    addDays(first, Math.floor(minutes / DAY_MINUTES)),
+    addDays(last, Math.ceil(minutes / DAY_MINUTES)),
+  ]);

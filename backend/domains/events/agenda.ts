@@ -7,7 +7,7 @@ import { isOnOtherClock } from '../../dates/ruleDays.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import { checkTime } from '../../graphql/timeLimit.ts';
 import type { EventRecord, EventSeries, ListRecord, Records } from '../../records.ts';
-import { ringsForMaker } from '../../ringing.ts';
+import { asksWhatRings, ringsForMaker } from '../../ringing.ts';
 import type { Table } from '../../storage/store.ts';
 import type { QueryUserFamilyDutiesArgs, ResolversParentTypes } from '../../types.generated.ts';
 import { openCalendarIds } from '../calendars/accounts.ts';
@@ -43,13 +43,14 @@ export function visible<K extends 'events' | 'eventSeries'>(context: Context, ki
   return [...inFolders, ...invited, ...own, ...outside] as Records[K][];
 }
 
-/** Whose events are asked for; nobody named stands for everybody. Who excludes nobody asks what rings for somebody. */
+/** Whose events are asked for; nobody named stands for everybody. */
 export const concerns =
-  (context: Context, { userIds, excludedUserIds }: QueryUserFamilyDutiesArgs, filter: Filter) =>
+  (context: Context, args: QueryUserFamilyDutiesArgs, filter: Filter) =>
   (event: EventRecord | EventSeries): boolean => {
+    const { userIds, excludedUserIds } = args;
     const people = event.userIds.length > 0 ? event.userIds : [event.createdById];
     const rings = () =>
-      !excludedUserIds && userIds.includes(event.createdById) && ringsForMaker(context, people);
+      asksWhatRings(args) && userIds.includes(event.createdById) && ringsForMaker(context, people);
     return (
       (userIds.length === 0 || people.some((id) => userIds.includes(id)) || rings()) &&
       !(excludedUserIds?.length && people.every((id) => excludedUserIds.includes(id))) &&

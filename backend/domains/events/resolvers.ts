@@ -5,6 +5,7 @@ import { ruleOn } from '../../dates/ruleDays.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
+import { asksWhatRings, daysRingingIn } from '../../ringing.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { listFields } from '../tools/fields.ts';
 import { agenda, concerns, happens, occurrencesOf, undated, visible } from './agenda.ts';
@@ -51,15 +52,21 @@ export const events = {
       const from = readDay(args.date, timeZone) ?? todayIn(timeZone, context.now());
       const to = readDay(args.endDate, timeZone) ?? from;
       // Days are those of the device, which may be far from where its person last signed in: it files them by itself.
-      const [first, last] = [addDays(from, -1), addDays(to, 1)];
+      const asked = [addDays(from, -1), addDays(to, 1)] as const;
+      const ranges = ({ minutesBefore }: EventRecord | EventSeries) =>
+        asksWhatRings(args) ? [asked, ...daysRingingIn(asked, minutesBefore)] : [asked];
       const isMeant = concerns(context, args, new Filter(args.query));
       const days = visible(context, 'eventSeries')
         .filter((series) => comesByDay(series, timeZone) && isMeant(series))
-        .flatMap((series) => occurrencesOf(series, timeZone, first, last).map((day) => toEvent(series, day)));
+        .flatMap((series) =>
+          ranges(series)
+            .flatMap((range) => occurrencesOf(series, timeZone, ...range))
+            .map((day) => toEvent(series, day)),
+        );
       const events = visible(context, 'events').filter(
-        (event) => happens(event, timeZone, first, last) && isMeant(event),
+        (event) => ranges(event).some((range) => happens(event, timeZone, ...range)) && isMeant(event),
       );
-      return [...events, ...days];
+      return [...events, ...new Map(days.map((day) => [day.id, day])).values()];
     },
     userFamilyDuties: (_, args, context) =>
       visible(context, 'eventSeries')

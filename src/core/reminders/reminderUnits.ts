@@ -16,6 +16,3 @@ export const reminderUnits: Record<NotifyType, ReminderUnit> = {
   days: { minutes: 24 * 60, word: 'days', shortWord: 'days', label: 'Days' },
   weeks: { minutes: 7 * 24 * 60, word: 'weeks', shortWord: 'weeks' },
 };
-
-/** How many days before a single event its reminder may ring: no later events are read for it. */
-export const LONGEST_LEAD = 31;

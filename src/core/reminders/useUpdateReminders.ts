@@ -11,7 +11,6 @@ import { useToday } from '@/core/state/useToday';
 import { TaskStatus, useRemindersQuery } from '@/graphql/operations.generated';
 import { setBadgeCountAsync } from './notifications';
 import { cancelReminders, rebuildScheduledNotifications } from './rebuildScheduledNotifications';
-import { LONGEST_LEAD } from './reminderUnits';
 
 onLogout(() => Promise.all([cancelReminders(), setBadgeCountAsync(0)]));
 
@@ -25,7 +24,7 @@ export function useUpdateReminders(): void {
       ownerId: userId,
       status: TaskStatus.pending,
       date: today,
-      endDate: format(addDays(parseISO(today), DAYS_TO_SCHEDULE + LONGEST_LEAD), dateDisplayFormat.numeric),
+      endDate: format(addDays(parseISO(today), DAYS_TO_SCHEDULE), dateDisplayFormat.numeric),
     },
     skip: !userId,
     refetchOn: concernsDays,
