@@ -51,9 +51,17 @@ function fridays(time: string) {
 }
 
 test.each([
-  ['20:00', 'FREQ=WEEKLY;BYDAY=SA;TZID=America/New_York:20270226T200000', '2027-03-20T00:00'],
+  [
+    '20:00',
+    'FREQ=WEEKLY;BYDAY=SA;TZID=America/New_York:20270226T200000:FREQ=WEEKLY&BYDAY=FR',
+    '2027-03-20T00:00',
+  ],
   // Past midnight in Berlin, but for these two weeks.
-  ['18:30', 'FREQ=WEEKLY;BYDAY=FR;TZID=America/New_York:20270226T183000', '2027-03-19T22:30'],
+  [
+    '18:30',
+    'FREQ=WEEKLY;BYDAY=FR;TZID=America/New_York:20270226T183000:FREQ=WEEKLY&BYDAY=FR',
+    '2027-03-19T22:30',
+  ],
 ])(
   'A to-do at %s is due at the same moment for whoever has changed the clocks later',
   (...[time, rule, due]) => {
@@ -87,7 +95,7 @@ test('All occurrences are changed on the clock of whoever changes them', () => {
   expect(series()).toEqual({ ...before, name: 'Ring Rose' });
   // From 11:30 to 9 PM, on the Friday that the form shows.
   expect(change('bob', { originalOccurringOn: '2027-02-26T20:00:00.000Z' }).rrule).toBe(
-    'FREQ=WEEKLY;BYDAY=FR;TZID=America/New_York:20270226T160000',
+    'FREQ=WEEKLY;BYDAY=FR;TZID=America/New_York:20270226T160000:FREQ=WEEKLY&BYDAY=FR',
   );
   expect(series()).toMatchObject({
     timeZone: 'America/New_York',

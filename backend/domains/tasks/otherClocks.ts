@@ -10,15 +10,16 @@ export const seenFrom = ({ viewer, now }: Context, schedule: Schedule): Schedule
   seriesOn(schedule, viewer.timeZone, now());
 
 /**
- * The rule as it reads there. It also names the clock that it keeps to, and when it began on that: how far the two are
- * apart changes with the season.
+ * The rule as it reads there. It also names the clock that it keeps to, with its start and the rule on that: how far the
+ * two are apart changes with the season, and the day after a second Friday isn't always a second Saturday.
  */
 export function shownRule(context: Context, schedule: Schedule): string | null {
   const { originalOccurringOn, timeZone } = schedule;
   const seen = seenFrom(context, schedule);
   if (seen === schedule || !seen.rrule) return seen.rrule;
   const start = new Date(toFloating(Date.parse(originalOccurringOn ?? ''), timeZone)).toISOString();
-  return `${seen.rrule};TZID=${timeZone}:${start.slice(0, 19).replace(/[-:]/g, '')}`;
+  const own = [timeZone, start.slice(0, 19).replace(/[-:]/g, ''), schedule.rrule?.replaceAll(';', '&')];
+  return `${seen.rrule};TZID=${own.join(':')}`;
 }
 
 /** How the viewer's apps name what a series has at a moment: by the offset of its first occurrence, as they see that. */

@@ -1,6 +1,5 @@
 import { addMinutes, DAY, floatingDay } from './floatingTime';
 import { daysHere } from './otherClock';
-import { getRRuleForEvent } from './seriesRule';
 
 /**
  * The occurrences that touch the days from `startDay` on, as floating times. One that began before but lasts into
@@ -18,8 +17,7 @@ export function nextOccurrences(
   if (!occurringOn && !startDate) return [];
   const first = floatingDay(startDay);
   const last = new Date(first.getTime() + days * DAY - 60_000);
-  const rule = getRRuleForEvent(occurringOn ?? '', rruleText, exdates, startDate);
   // One that ends exactly at midnight isn't part of the new day.
-  const between = daysHere('event', rule, occurringOn, rruleText);
+  const { between } = daysHere('event', occurringOn, rruleText, exdates, startDate);
   return between(addMinutes(first, Math.min(0, 1 - duration)), last);
 }

@@ -1,36 +1,64 @@
-import type { RRuleSet } from 'rrule';
 import { getNextOccurrencesWithStartDate } from '@/core/state/occurrenceCache';
-import { addMinutes, MINUTE, zoneOffset } from './floatingTime';
+import { addMinutes, MINUTE, utcToTimeZoneOffset, zoneOffset } from './floatingTime';
 import { minutesAhead } from './minutesAhead';
-import { fromTimezoneToUtc } from './timeZones';
+import { getRRuleForEvent } from './seriesRule';
+import { fromTimezoneToUtc, fromUtcToTimezone } from './timeZones';
 
-const OTHER_CLOCK = /;TZID=([^:;]+):(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)(\d\d)/;
-/** Two clocks are never nearer or farther than usual by more minutes. */
-const MOST = 180;
+const OTHER_CLOCK = /;TZID=([^:;]+):(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)(\d\d):([^;]+)/;
+/** Around a change of the clocks, a time here may be an earlier or later one there than it seems. */
+const MARGIN = 180;
+
+/** The days of a series, as floating times. */
+interface Days {
+  between: (from: Date, to: Date) => readonly Date[];
+  /** The first from a time on. */
+  next: (from: Date) => Date | null;
+}
 
 /**
- * The days of a series between two floating times. What was made abroad keeps to the clock there, which its rule names
- * together with its start on that clock: "TZID=America/New_York:20270226T183000". While only one of the two has changed
- * its clocks, it takes place earlier or later than the rule alone says.
+ * What was made abroad keeps to the clock there, which its rule names together with the start and the rule on that clock:
+ * "TZID=America/New_York:20270312T183000:FREQ=MONTHLY&BYDAY=+2FR". What follows the second Friday isn't always the second
+ * Saturday, so that its days are worked out there.
  */
 export function daysHere(
   kind: 'event' | 'task',
-  rule: RRuleSet,
   occurringOn: string | null | undefined,
   rruleText: string,
-): (from: Date, to: Date) => readonly Date[] {
-  const between = (from: Date, to: Date) => getNextOccurrencesWithStartDate(kind, rule, from, to);
-  const [, zone, ...start] = OTHER_CLOCK.exec(rruleText) ?? [];
-  if (!zone || !occurringOn || Number.isNaN(minutesAhead(zone, new Date()))) return between;
-  const [year = 0, month = 0, ...time] = start.map(Number);
-  const there = Date.UTC(year, month - 1, ...time);
-  const apart = (Date.parse(occurringOn) - there) / MINUTE - zoneOffset(occurringOn);
-  const move = (day: Date) => {
-    const moment = fromTimezoneToUtc(addMinutes(day, -apart), zone);
+  exdates: readonly string[] | null | undefined,
+  startDate: string | null | undefined,
+): Days {
+  const [, zone, ...found] = OTHER_CLOCK.exec(rruleText) ?? [];
+  if (!zone || !occurringOn || Number.isNaN(minutesAhead(zone, new Date()))) {
+    const rule = getRRuleForEvent(occurringOn ?? '', rruleText, exdates, startDate);
+    return {
+      between: (from, to) => getNextOccurrencesWithStartDate(kind, rule, from, to),
+      next: (from) => rule.after(from, true),
+    };
+  }
+  const ownRule = found.pop()?.replaceAll('&', ';') ?? '';
+  const [year = 0, month = 0, ...time] = found.map(Number);
+  const first = fromTimezoneToUtc(new Date(Date.UTC(year, month - 1, ...time)), zone);
+  // Apps are given all moments as if this season had always been.
+  const shift = (first.getTime() - Date.parse(occurringOn)) / MINUTE;
+  const excluded = exdates?.map((exdate) => addMinutes(new Date(exdate), shift).toISOString());
+  const offsetThere = (moment: Date | string | number) => -minutesAhead(zone, new Date(moment));
+  const rule = getRRuleForEvent(first.toISOString(), ownRule, excluded, null, offsetThere);
+
+  const toThere = (day: Date) => fromUtcToTimezone(utcToTimeZoneOffset(day, 0), zone);
+  const toHere = (day: Date) => {
+    const moment = fromTimezoneToUtc(day, zone);
     return addMinutes(moment, -zoneOffset(moment));
   };
-  return (from, to) =>
-    between(addMinutes(from, -MOST), addMinutes(to, MOST))
-      .map(move)
-      .filter((day) => day >= from && day <= to);
+  return {
+    between: (from, to) => {
+      const [start, end] = [addMinutes(toThere(from), -MARGIN), addMinutes(toThere(to), MARGIN)];
+      const days = getNextOccurrencesWithStartDate(kind, rule, start, end).map(toHere);
+      return days.filter((day) => day >= from && day <= to);
+    },
+    next: (from) => {
+      let day = rule.after(addMinutes(toThere(from), -MARGIN), true);
+      while (day && toHere(day) < from) day = rule.after(day);
+      return day && toHere(day);
+    },
+  };
 }

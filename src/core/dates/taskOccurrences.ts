@@ -2,7 +2,6 @@ import { max } from 'date-fns';
 import { TIME_FROM_WHICH_TO_SHOW_NON_COMPLETED_RECURRING_TASKS } from '@/core/config/constants';
 import { DAY, floatingDay, localDay } from './floatingTime';
 import { daysHere } from './otherClock';
-import { getRRuleForEvent } from './seriesRule';
 
 /**
  * The occurrences of the coming `days`, from today if no other is named, as floating times. Without `days`: all since
@@ -17,8 +16,7 @@ export function nextOccurrences(
   startDay = localDay(new Date()),
 ): readonly Date[] {
   if (!occurringOn && !startDate) return [];
-  const rule = getRRuleForEvent(occurringOn ?? '', rruleText, exdates, startDate);
-  const between = daysHere('task', rule, occurringOn, rruleText);
+  const { between, next: nextFrom } = daysHere('task', occurringOn, rruleText, exdates, startDate);
   const today = floatingDay(startDay);
   if (days !== undefined) {
     const end = new Date(today.getTime() + days * DAY);
@@ -27,8 +25,7 @@ export function nextOccurrences(
   const began = floatingDay(startDate || localDay(occurringOn ?? ''));
   const since = max([began, TIME_FROM_WHICH_TO_SHOW_NON_COMPLETED_RECURRING_TASKS]);
   const past = between(since, today);
-  const after = rule.after(today, true);
-  const next = after && between(today, new Date(after.getTime() + DAY))[0];
+  const next = nextFrom(today);
   // One that takes all of today is in both.
   return next && next.getTime() !== past.at(-1)?.getTime() ? [...past, next] : past;
 }

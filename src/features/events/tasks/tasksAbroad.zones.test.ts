@@ -1,4 +1,12 @@
-import { addDays, addMinutes, format, startOfDay } from 'date-fns';
+import {
+  addDays,
+  addMinutes,
+  differenceInCalendarDays,
+  format,
+  getDay,
+  isSameMonth,
+  startOfDay,
+} from 'date-fns';
 import { afterEach, expect, it } from 'vitest';
 import { changedFields } from '@/core/data/changedFields';
 import { localDay } from '@/core/dates/floatingTime';
@@ -21,17 +29,30 @@ type Person = keyof typeof ZONES;
 const PEOPLE = Object.keys(ZONES) as Person[];
 
 const weekday = (day: Date) => format(day, 'EEEEEE').toUpperCase();
-/** A rule, and on which days of how many it takes place. */
-const HABITS: readonly ((first: Date) => [string, number[], number])[] = [
-  () => ['FREQ=DAILY', [0], 1],
-  () => ['FREQ=DAILY;INTERVAL=5', [0], 5],
-  (first) => [`FREQ=WEEKLY;BYDAY=${weekday(first)}`, [0], 7],
-  (first) => [`FREQ=WEEKLY;INTERVAL=2;BYDAY=${weekday(first)}`, [0], 14],
-  (first) => [`FREQ=WEEKLY;BYDAY=${weekday(first)},${weekday(addDays(first, 3))}`, [0, 3], 7],
+const every =
+  (cycle: number, ...days: number[]) =>
+  (first: Date, day: Date) =>
+    [0, ...days].includes(differenceInCalendarDays(day, first) % cycle);
+const weekOf = (day: Date) => Math.ceil(day.getDate() / 7);
+const isLast = (day: Date) => !isSameMonth(day, addDays(day, 7));
+
+/** A rule, and whether it takes place on a day. */
+const HABITS: readonly ((first: Date) => [string, (first: Date, day: Date) => boolean])[] = [
+  () => ['FREQ=DAILY', every(1)],
+  () => ['FREQ=DAILY;INTERVAL=5', every(5)],
+  (first) => [`FREQ=WEEKLY;BYDAY=${weekday(first)}`, every(7)],
+  (first) => [`FREQ=WEEKLY;INTERVAL=2;BYDAY=${weekday(first)}`, every(14)],
+  (first) => [`FREQ=WEEKLY;BYDAY=${weekday(first)},${weekday(addDays(first, 3))}`, every(7, 3)],
+  (first) => [`FREQ=MONTHLY;BYMONTHDAY=${first.getDate()}`, (_, day) => day.getDate() === first.getDate()],
+  (first) => [
+    `FREQ=MONTHLY;BYDAY=${isLast(first) ? -1 : `+${weekOf(first)}`}${weekday(first)}`,
+    (_, day) =>
+      getDay(day) === getDay(first) && (isLast(first) ? isLast(day) : weekOf(day) === weekOf(first)),
+  ],
 ];
 
 /** How far people look ahead. */
-const DAYS = 150;
+const DAYS = 190;
 
 function family(now: string) {
   const { ask, store, setNow } = household(now, ZONES.ann, PEOPLE);
@@ -86,7 +107,7 @@ function tryOut(seed: number) {
   const maker = pick(PEOPLE);
   process.env.TZ = ZONES[maker];
   const first = addDays(startOfDay(now), pick([-60, -9, 0, 5]));
-  const [rrule, daysOfCycle, cycle] = pick(HABITS)(first);
+  const [rrule, isOn] = pick(HABITS)(first);
   const time = pick(['00:15', '07:00', '12:30', '18:30', '23:45']);
   const at = (day: Date) => new Date(`${localDay(day)}T${time}`);
   const story = [`${seed}: ${maker} at ${now.toISOString()}: ${rrule} from ${localDay(first)} ${time}`];
@@ -94,10 +115,8 @@ function tryOut(seed: number) {
   const taskScheduleInput = { ...repeated, originalOccurringOn: at(first).toISOString() };
   ask(maker, 'CreateTaskSchedule', { input: { taskScheduleInput } });
 
-  const days = Array.from({ length: 500 }, (_, day) => day).filter((day) =>
-    daysOfCycle.includes(day % cycle),
-  );
-  let open = days.map((day) => at(addDays(first, day)).getTime());
+  const days = Array.from({ length: 600 }, (_, day) => addDays(first, day)).filter((day) => isOn(first, day));
+  let open = days.map((day) => at(day).getTime());
   const done: number[] = [];
   let moved: number | undefined;
 
@@ -105,7 +124,9 @@ function tryOut(seed: number) {
     const person = pick(PEOPLE);
     process.env.TZ = ZONES[person];
     const seen = calendar(person, addDays(now, pick([0, 12, 30, 100, 200, 260])));
-    const task = seen.find(({ type }) => type === 'in-memory-task') as TranslatedTask;
+    const task = seen.find(({ type }) => type === 'in-memory-task');
+    // Of a monthly one, those in sight may all have been changed.
+    if (!task) continue;
     const moment = open.find((one) => onWall(one) === onWall(startOf(task))) ?? Number.NaN;
     const origin = { taskScheduleId: task.id, ...instanceDatesOf(task) };
     story.push(`${person}: ${change} ${onWall(startOf(task))}`);
@@ -155,5 +176,5 @@ function tryOut(seed: number) {
 }
 
 it('a repeating to-do is due at the same moment for people on three continents, all year round', () => {
-  for (let seed = 1; seed <= 20; seed++) tryOut(seed * 7919);
-});
+  for (let seed = 1; seed <= Number(process.env.RANDOM_SERIES ?? 20); seed++) tryOut(seed * 7919);
+}, 120_000);
