@@ -2,6 +2,7 @@
 import { addDays, DAY, dayOf, fromFloating, laterMoment, toFloating } from './dates.ts';
 import { recurrenceOf } from './recurrence.ts';
 import { haveSameClocks, ruleOn, type Series, WEEKDAYS } from './ruleDays.ts';
+import { daysOf, exchangeDay, firstDayOf, partOf, roundOf, withLastDay, withoutEnd } from './seriesEnds.ts';
 
 /** Days are counted from the beginning of 1970, which was a Thursday; Monday is 0. */
 const numberOf = (day: string): number => Date.parse(day) / DAY;
@@ -17,12 +18,6 @@ export interface DatedSeries extends Series {
   originalEndingOn?: string | null;
   originalEndDate: string | null;
 }
-
-export const firstDayOf = ({ originalStartDate, originalOccurringOn, timeZone }: Series): string =>
-  originalStartDate ?? dayOf(toFloating(Date.parse(originalOccurringOn ?? ''), timeZone));
-
-const partOf = (rule: string | null, name: string): string | undefined =>
-  new RegExp(`(?:^|;)${name}=([^;]+)`, 'i').exec(rule ?? '')?.[1];
 
 function read(series: Series) {
   const first = numberOf(firstDayOf(series));
@@ -45,7 +40,7 @@ function nearestDay(series: Series, moved: number): (day: number) => number {
     {
       originalOccurringOn: null,
       originalStartDate: isYearly ? first : `${first.slice(0, 8)}01`,
-      rrule: series.rrule?.replace(/;?(COUNT|UNTIL)=[^;]+/gi, '') ?? null,
+      rrule: withoutEnd(series.rrule),
       timeZone: 'UTC',
       exdates: [],
     },
@@ -60,6 +55,8 @@ function nearestDay(series: Series, moved: number): (day: number) => number {
 }
 
 interface Move {
+  /** By how many days, where only one of several weekdays was moved. */
+  exchanged?: number;
   /** Of the days that are left, the first one may be another than the one that was moved. */
   first: number;
   follow: (day: number) => number;
@@ -84,9 +81,13 @@ function readMove(before: Series, after: Series): Move {
     // One that joins another weekday leaves its own days where they are.
     const days = taken.length ? moved + toNearest(taken[0]! - left[0]! - moved) : 0;
     const follow = (day: number) => (weekdayOf(day) === left[0] ? day + days : day);
-    const firstWeek = Array.from({ length: 7 }, (_, day) => was.first + day);
-    const firstOnes = firstWeek.filter((day) => was.weekdays.includes(weekdayOf(day))).map(follow);
-    return { first: moved ? Math.min(...firstOnes) : is.first, follow };
+    if (!moved) return { first: is.first, follow };
+    const endless = { ...before, rrule: withoutEnd(before.rrule) };
+    const firstOnes = daysOf(endless, dayNumbered(was.first + roundOf(before.rrule) - 1));
+    const [first = is.first] = firstOnes
+      .map((day) => follow(numberOf(day)))
+      .sort((one, other) => one - other);
+    return { first, follow, ...(taken.length && { exchanged: days }) };
   }
   return left.length + taken.length === 0 ? moveAll : stay;
 }
@@ -102,32 +103,6 @@ export function beginOn<S extends DatedSeries>(series: S, days: number): S {
     originalStartDate: originalStartDate && addDays(originalStartDate, days),
     originalEndDate: originalEndDate && addDays(originalEndDate, days),
   };
-}
-
-const endOf = (rule: string | null): string | undefined =>
-  partOf(rule, 'UNTIL')?.replace(/^(\d{4})(\d\d)(\d\d).*/, '$1-$2-$3');
-
-/** The last day of a series goes along, unless somebody has just chosen another end. */
-function withLastDay(before: Series, after: Series, follow: (day: string) => string): string | null {
-  const [was, is] = [endOf(before.rrule), endOf(after.rrule)];
-  if (!was || !is) return after.rrule;
-  const [then, now] = [before, after].map((series) =>
-    recurrenceOf({ ...series, exdates: [] }, series.timeZone),
-  );
-  const last = then?.latest(Date.parse(was) + DAY - 1);
-  if (!then || !last) return after.rrule;
-  // Of several weekdays another one may be the last now.
-  const lastOnes = then.between(last.floating - 6 * DAY, last.floating);
-  const day =
-    lastOnes
-      .map(({ floating }) => follow(dayOf(floating)))
-      .sort()
-      .at(-1) ?? is;
-  // Apps let a rule last at least until the day that was moved.
-  const isChosen = is < was || (is > was && is > day);
-  const lastNow = now?.latest(Date.parse(is) + DAY - 1);
-  if (isChosen || (lastNow && dayOf(lastNow.floating) === day)) return after.rrule;
-  return after.rrule?.replace(/UNTIL=[^;]+/i, `UNTIL=${day.replaceAll('-', '')}T000000Z`) ?? null;
 }
 
 /** The date that a day of a series has on another clock, by its time of day. */
@@ -153,16 +128,18 @@ export function moveSeries<S extends DatedSeries>(
     rrule: ruleOn(one, reader),
     timeZone: reader,
   })) as [S, S];
-  const { first, follow } = readMove(was, is);
+  const { first, follow, exchanged } = readMove(was, is);
   const series = beginOn(after, first - numberOf(firstDayOf(is)));
   const [there, here] = [dayHere(before, reader), dayHere(series, reader)];
   const followDay = (day: string) => {
     const next = follow(there(numberOf(day)));
     return dayNumbered([next, next - 1, next + 1].find((own) => here(own) === next) ?? next);
   };
-  if (first !== numberOf(firstDayOf(was))) series.rrule = withLastDay(before, series, followDay);
+  let leftOut: string[] = [];
+  if (exchanged) ({ rrule: series.rrule, leftOut } = exchangeDay(before, series, followDay, exchanged));
+  else if (first !== numberOf(firstDayOf(was))) series.rrule = withLastDay(before, series, followDay);
   const now = recurrenceOf({ ...series }, series.timeZone);
   const { daysLeftOut } = recurrenceOf(before, before.timeZone);
-  series.exdates = daysLeftOut.map((day) => now.exclusionOn(followDay(day)));
+  series.exdates = [...daysLeftOut.map(followDay), ...leftOut].map((day) => now.exclusionOn(day));
   return { series, follow: followDay };
 }

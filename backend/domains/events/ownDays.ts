@@ -2,7 +2,8 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { Context } from '../../context.ts';
 import { addDays, DAY, dayOf, fromFloating, laterMoment, MINUTE, toFloating } from '../../dates/dates.ts';
-import { beginOn, dayId, firstDayOf } from '../../dates/seriesMove.ts';
+import { firstDayOf } from '../../dates/seriesEnds.ts';
+import { beginOn, dayId } from '../../dates/seriesMove.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';

@@ -101,8 +101,7 @@ function tryOut(seed: number) {
   const first = new Date(2027, pick([0, 1, 2]), pick([4, 7, 9, 12, 15, 18, 20]));
   const habit = pick(habits)(first);
   const [isDouble, isEnded] = [habit.rule.includes(','), pick([true, false])];
-  // Of two weekdays one may come once more in the week of the end.
-  if (isEnded && !isDouble) habit.rule += `;UNTIL=${format(habit.days.at(-1)!, 'yyyyMMdd')}T000000Z`;
+  if (isEnded) habit.rule += `;UNTIL=${format(habit.days.at(-1)!, 'yyyyMMdd')}T000000Z`;
   const time = pick(['07:00', '12:30', '20:15', WHOLE_DAY]);
   const lessons = habit.days.map((day): Lesson => ({ day, time, name: 'Choir' }));
   const isTaken = (day: Date) => lessons.some((lesson) => isSameDay(lesson.day, day));
@@ -149,7 +148,7 @@ function tryOut(seed: number) {
     else if (change.day && !isAway && opened.special !== 'day')
       lesson.day = habit.follow(lesson.day, from, change.day);
   }
-  const end = isEnded && !isDouble ? addDays(lessons.at(-1)!.day, 40) : lessons.at(-3)!.day;
+  const end = isEnded ? addDays(lessons.at(-1)!.day, 40) : lessons.at(-3)!.day;
   const expected = lessons
     .filter(({ special }) => special !== 'off')
     .map(({ day, ...lesson }) => `${localDay(day)} ${lesson.time} ${lesson.name}`)
@@ -167,3 +166,35 @@ it.each(['America/New_York', 'Europe/Berlin', 'Pacific/Auckland'])(
   },
   120_000,
 );
+
+/** Lessons on two weekdays, of which now the one and now the other is moved. */
+function moveAgain(seed: number) {
+  const pick = picker(seed * 7919);
+  const [first, weeks] = [new Date(2027, 0, pick([4, 5, 6, 7, 8])), pick([1, 2])];
+  let days = Array.from({ length: 14 }, (_, index) =>
+    addDays(first, 7 * weeks * Math.floor(index / 2) + (index % 2) * 2),
+  );
+  const weekdays = days.slice(0, 2).map((day) => format(day, 'EEEEEE').toUpperCase());
+  const end = pick(['', ';COUNT=14', `;UNTIL=${format(days.at(-1)!, 'yyyyMMdd')}T000000Z`]);
+  const rule = `FREQ=WEEKLY;INTERVAL=${weeks};BYDAY=${weekdays}${end}`;
+  const lesson = { time: '17:00', name: 'Choir' };
+  const { editAll, shown } = choir({ rule, days, follow: (day) => day }, lesson.time);
+  const story = [`${seed}: ${rule} from ${localDay(first)}`];
+  for (const index of [1, pick([2, 3]), pick([4, 5])]) {
+    const [from, other] = [days[index]!, days[index - 1]!];
+    const moved = pick([-3, -2, 2, 3, 4]);
+    const to = addDays(from, moved);
+    if (getDay(to) === getDay(other)) continue;
+    story.push(`${localDay(from)} to ${localDay(to)}`);
+    editAll({ ...lesson, day: from }, { day: to });
+    days = days.map((day, place) => (place % 2 === index % 2 ? addDays(day, moved) : day));
+  }
+  const last = addDays(first, end ? 200 : 28 * weeks);
+  const expected = days.filter((day) => day < last).map((day) => `${localDay(day)} 17:00 Choir`);
+  expect(shown(addDays(first, -40), last), story.join('\n')).toEqual(expected.sort());
+}
+
+it('moves one of two weekdays again and again, and adds no day that nobody has made', () => {
+  process.env.TZ = 'Europe/Berlin';
+  for (let seed = 1; seed <= Number(process.env.RANDOM_SERIES ?? 40); seed++) moveAgain(seed);
+});
