@@ -1,8 +1,6 @@
 import type { Context } from './context.ts';
-import { addDays } from './dates/dates.ts';
+import { addDays, DAY, MINUTE } from './dates/dates.ts';
 import type { QueryUserFamilyDutiesArgs } from './types.generated.ts';
-
-const DAY_MINUTES = 24 * 60;
 
 /**
  * Reminders ring for the people in something. Children and pets have no account: where nobody else is in it, they ring
@@ -23,6 +21,6 @@ type Days = readonly [first: string, last: string];
 /** When something may take place that rings within some days: each reminder looks as far ahead as it rings before. */
 export const daysRingingIn = ([first, last]: Days, minutesBefore: readonly number[]): Days[] =>
   minutesBefore.map((minutes) => [
-    addDays(first, Math.floor(minutes / DAY_MINUTES)),
-    addDays(last, Math.ceil(minutes / DAY_MINUTES)),
+    addDays(first, Math.floor((minutes * MINUTE) / DAY)),
+    addDays(last, Math.ceil((minutes * MINUTE) / DAY)),
   ]);
