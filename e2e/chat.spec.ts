@@ -91,6 +91,15 @@ test('what is written without a connection goes out by itself, and what happened
   await expect(page.getByText('This message was deleted')).toBeVisible();
 });
 
+test('a double tap on "Send" sends once, and the next words go into the field', async ({ open, backend }) => {
+  const page = await open(chatPath(backend, 'Home'));
+  await field(page).fill('On my way');
+  await button(page, 'Send').dblclick();
+  await page.keyboard.type('Ten minutes');
+  await expect(field(page)).toHaveValue('Ten minutes');
+  await expect(message(page, 'On my way')).toHaveCount(1);
+});
+
 test('two tabs each keep what was written in them without a connection', async ({ open, backend }) => {
   const path = chatPath(backend, 'Home');
   const tabs = [await open(path)];

@@ -1,7 +1,11 @@
 import type { BlurEvent } from 'react-native';
 
-/** Inputs of a view: pressing its buttons doesn't take the focus from the text field that is typed into. */
+/**
+ * Inputs of a view: pressing its buttons doesn't take the focus from the text field that is typed into. A browser tells
+ * nobody that a disabled one was pressed: a style of the keyboard's helper lets the view behind it take that press.
+ */
 export const keepFieldFocus = {
+  dataSet: { keepsFocus: true },
   onMouseDown(event: MouseEvent) {
     if (!(event.target instanceof HTMLInputElement)) event.preventDefault();
   },

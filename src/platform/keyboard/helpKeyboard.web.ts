@@ -5,9 +5,10 @@ const GROUPS = `${CHOICES}, [role=tablist], [role=menu]`;
 const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
 const WEEK_STEPS: Record<string, number> = { ...STEPS, ArrowUp: -7, ArrowDown: 7 };
 // What no key leads to gets the focus only to go on from there.
-const RING = `
+const STYLES = `
 [tabindex="-1"]:focus { outline: none; }
-[data-by-keys] :is(input, textarea):focus { outline: 2px solid Highlight !important; outline-offset: 2px; }`;
+[data-by-keys] :is(input, textarea):focus { outline: 2px solid Highlight !important; outline-offset: 2px; }
+[data-keeps-focus] button:disabled, [data-keeps-focus] button:disabled * { pointer-events: none !important; }`;
 
 /** What can be used of a group, without the groups inside it. */
 const controlsOf = (group: Element, role: string): HTMLElement[] =>
@@ -60,7 +61,7 @@ function leaveOneStop(): void {
 /** Lets keys do here what they do with a browser's own controls, and shows which text field has the focus. */
 export function helpKeyboard(): void {
   const style = document.createElement('style');
-  style.textContent = RING;
+  style.textContent = STYLES;
   document.head.append(style);
   const root = document.documentElement;
   window.addEventListener(
