@@ -100,6 +100,34 @@ test('a double tap on "Send" sends once, and the next words go into the field', 
   await expect(message(page, 'On my way')).toHaveCount(1);
 });
 
+test('a lost connection is told of once, and not over the newest message', async ({ open, backend }) => {
+  const { externalChatId } = folderNamed(backend, 'Home');
+  const page = await open(`/folder?externalChatId=${externalChatId}`);
+  const newest = message(page, 'Who fetches Leo today?');
+  const chat = page.getByRole('button', { name: 'Group chat' });
+  await chat.click();
+  await expect(newest).toBeVisible();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Groceries, Shopping list', exact: true }).click();
+  const milk = page.getByRole('checkbox', { name: 'Milk' });
+  await expect(milk).toBeVisible();
+  await page.context().setOffline(true);
+  await milk.click();
+  await page.getByPlaceholder('Add item...').fill('Soap');
+  await page.keyboard.press('Enter');
+  const notice = page.getByRole('status');
+  await expect(notice.getByText('What you have ticked, Soap')).toBeVisible();
+  await expect(notice).toHaveCount(1);
+  await page.goBack();
+  await chat.click();
+  const bottomOf = async () => {
+    const { y = 0, height = 0 } = (await newest.boundingBox()) ?? {};
+    return y + height;
+  };
+  const { y: noticeTop = 0 } = (await notice.boundingBox()) ?? {};
+  await expect.poll(bottomOf).toBeLessThan(noticeTop);
+});
+
 test('two tabs each keep what was written in them without a connection', async ({ open, backend }) => {
   const path = chatPath(backend, 'Home');
   const tabs = [await open(path)];

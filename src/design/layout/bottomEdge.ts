@@ -12,3 +12,6 @@ export function useBottomEdge(height: number): void {
     return () => bottomEdge.write(bottomEdge.read() - height);
   }, [height]);
 }
+
+/** How much above that edge is covered by notices that stay until something is done about them. */
+export const noticeRoom = createValueCell(0);

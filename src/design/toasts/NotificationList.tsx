@@ -1,9 +1,9 @@
 import { randomUUID } from 'expo-crypto';
-import { type Ref, useImperativeHandle, useState, useSyncExternalStore } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState, useSyncExternalStore } from 'react';
 import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { AboveKeyboard } from '@/platform/keyboard/AboveKeyboard';
 import { TopLayer } from '@/platform/layers/TopLayer';
-import { bottomEdge } from '../layout/bottomEdge';
+import { bottomEdge, noticeRoom } from '../layout/bottomEdge';
 import { TABLET_MAX_WIDTH } from '../layout/SurfaceAwareContainer';
 import { useLingering } from '../modals/useLingering';
 import { Box } from '../primitives/Box';
@@ -36,8 +36,9 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
   const [notices, setNotices] = useState<readonly Notice[]>([]);
   const isCovered = useSyncExternalStore(openSheets.watch, openSheets.read) > 0;
   const edge = useSyncExternalStore(bottomEdge.watch, bottomEdge.read);
+  const places = new Map(notices.map((notice) => [placeOf(notice), notice]));
   // Drawn anew, a notice has all its time again.
-  const shown = new Map(isCovered ? [] : notices.map((notice) => [placeOf(notice), notice]));
+  const shown: typeof places = isCovered ? new Map() : places;
   const isShown = useLingering(shown.size > 0, CHANGE_MS);
   const clear = (id: string) => setNotices((old) => old.filter((notice) => notice.id !== id));
 
@@ -50,6 +51,14 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
     clear,
     clearAll: () => setNotices([]),
   }));
+
+  const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
+  const lasting = [...places].filter(([, { shouldPersist }]) => shouldPersist);
+  const lastingHeight = lasting.reduce((sum, [place]) => sum + (heights[place] ?? 0), 0);
+  useEffect(() => {
+    noticeRoom.write(lastingHeight && lastingHeight + spacing.l);
+    return () => noticeRoom.write(0);
+  }, [lastingHeight]);
 
   return (
     <TopLayer visible={isShown}>
@@ -70,6 +79,9 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
               entering={FadeIn.duration(CHANGE_MS)}
               exiting={FadeOut.duration(CHANGE_MS)}
               layout={LinearTransition.duration(CHANGE_MS)}
+              onLayout={({ nativeEvent }) =>
+                setHeights((old) => ({ ...old, [place]: nativeEvent.layout.height }))
+              }
               style={{ width: '100%', maxWidth: TABLET_MAX_WIDTH, paddingBottom: spacing.xs }}
             >
               <Notification

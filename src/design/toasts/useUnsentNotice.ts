@@ -30,35 +30,72 @@ function useLastingNotice(title: string, description: string, first: Reaction, o
     if (!description) return;
     const notice = tell();
     return () => takeBack(notice);
-  }, [description, hasOther]);
+  }, [title, description, hasOther]);
 }
 
-/** Says, as long as it is so, what couldn't be sent yet, and what the server has refused and why. */
-export function useUnsentNotice<Input>(
+type Outcome = 'added' | 'saved' | 'sent';
+
+/** Something that people should know of in an outbox. */
+interface Unsent {
+  /** What they know it by. */
+  name: string;
+  outcome: Outcome;
+  problem: 'unsent' | 'stuck' | 'refused';
+  refusal: string | undefined;
+  send: () => void;
+  takeBack: () => void;
+}
+
+export function unsentOf<Input>(
   box: Outbox<Input>,
   letters: readonly Letter<Input>[],
   nameOf: (input: Input) => string,
-  outcome: 'added' | 'saved' | 'sent',
-): void {
-  const waiting = letters.filter(({ state }) => state === 'waiting');
-  const stuck = waiting.filter(({ isStuck }) => isStuck);
-  // Behind one that has failed, the others wait for their turn. What is stuck is named alone: it can be removed.
-  const unsent = waiting.some(({ hasFailed }) => hasFailed) ? waiting : [];
-  const failed = stuck.length > 0 ? stuck : unsent;
-  const refused = letters.filter(({ state }) => state === 'refused');
-  const remove = (some: readonly Letter<Input>[]): Reaction => [
-    'Remove',
-    () => some.forEach(({ id }) => void box.takeBack(id)),
-  ];
+  outcome: Outcome,
+): Unsent[] {
+  // Behind one that has failed, the others wait for their turn.
+  const isHeldUp = letters.some(({ state, hasFailed }) => state === 'waiting' && hasFailed);
+  return letters.flatMap(({ id, input, state, refusal, isStuck }) => {
+    if (state === 'draft' || (state === 'waiting' && !isHeldUp)) return [];
+    return {
+      name: nameOf(input),
+      outcome,
+      problem: state === 'refused' ? state : isStuck ? 'stuck' : 'unsent',
+      refusal,
+      send: () => void box.send(input, id),
+      takeBack: () => void box.takeBack(id),
+    };
+  });
+}
+
+function outcomeOf(some: readonly Unsent[]): Outcome {
+  const [outcome = 'saved', ...others] = new Set(some.map((unsent) => unsent.outcome));
+  return others.length > 0 ? 'saved' : outcome;
+}
+
+const remove = (some: readonly Unsent[]): Reaction => [
+  'Remove',
+  () => some.forEach((unsent) => void unsent.takeBack()),
+];
+
+/**
+ * Says, as long as it is so, what couldn't be sent yet, and what the server has refused and why. That the connection is
+ * lost is said once, whatever waits for it.
+ */
+export function useUnsentNotice(all: readonly Unsent[]): void {
+  const having = (wanted: Unsent['problem']) => all.filter(({ problem }) => problem === wanted);
+  const stuck = having('stuck');
+  // What is stuck is named alone: it can be removed.
+  const failed = stuck.length > 0 ? stuck : having('unsent');
+  const refused = having('refused');
   useLastingNotice(
-    `Not ${outcome} yet:`,
-    [...new Set(failed.map(({ input }) => nameOf(input)))].join(', '),
-    ['Try again', () => failed.forEach(({ input, id }) => void box.send(input, id))],
+    `Not ${outcomeOf(failed)} yet:`,
+    [...new Set(failed.map(({ name }) => name))].join(', '),
+    ['Try again', () => failed.forEach((unsent) => void unsent.send())],
     stuck.length > 0 ? remove(stuck) : undefined,
   );
   useLastingNotice(
-    `Not ${outcome}:`,
-    refused.map(({ input, refusal }) => `${nameOf(input)}\n${refusal}`).join('\n'),
+    `Not ${outcomeOf(refused)}:`,
+    refused.map(({ name, refusal }) => `${name}\n${refusal}`).join('\n'),
     remove(refused),
   );
 }

@@ -11,7 +11,7 @@ import { atEachHour } from '@/core/state/atEachStart';
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
-import { useUnsentNotice } from '@/design/toasts/useUnsentNotice';
+import { unsentOf, useUnsentNotice } from '@/design/toasts/useUnsentNotice';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
 import { expenseRows } from '@/features/expenses/expenseRows';
@@ -51,21 +51,13 @@ export function StartupHooks() {
   useEffect(() => atEachHour(updateOverdueAsOfDate), []);
   useRequestStoreReview();
   useCheckForInviteToken();
-  useUnsentNotice(newItems, newItems.useAll(), ({ name }) => name, 'added');
-  useUnsentNotice(unsentTicks, unsentTicks.useAll(), () => 'What you have ticked', 'saved');
-  useUnsentNotice(expenseRows, expenseRows.useAll(), ({ name }) => name || 'An expense', 'saved');
-  useUnsentNotice(
-    noteTexts,
-    useLostTexts(),
-    ({ before, body }) => newWords(before, body) || 'A note',
-    'saved',
-  );
-  useUnsentNotice(
-    chatTasks,
-    useLostMessages(),
-    (task) => ('text' in task && task.text) || 'A message',
-    'sent',
-  );
+  useUnsentNotice([
+    ...unsentOf(unsentTicks, unsentTicks.useAll(), () => 'What you have ticked', 'saved'),
+    ...unsentOf(newItems, newItems.useAll(), ({ name }) => name, 'added'),
+    ...unsentOf(expenseRows, expenseRows.useAll(), ({ name }) => name || 'An expense', 'saved'),
+    ...unsentOf(noteTexts, useLostTexts(), ({ before, body }) => newWords(before, body) || 'A note', 'saved'),
+    ...unsentOf(chatTasks, useLostMessages(), (task) => ('text' in task && task.text) || 'A message', 'sent'),
+  ]);
   useConnectedCalendarsSubscription();
   useEffect(() => {
     startSending();
