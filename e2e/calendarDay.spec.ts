@@ -86,6 +86,23 @@ test('what is tapped stays in sight above its details, and takes the colors that
   await expect(dentist).toHaveCSS('background-color', 'rgb(174, 217, 206)');
 });
 
+test('what began before the hours in sight is still named', async ({ open, page }) => {
+  const topOf = async (text: string) =>
+    (await page.getByText(text, { exact: true }).first().boundingBox())?.y ?? 0;
+  /** The name stands beside the first hour in sight, or just above it. */
+  const isNamedAt = (hour: string) =>
+    expect
+      .poll(async () => Math.abs((await topOf('Afternoon at Rose’s')) - (await topOf(hour))))
+      .toBeLessThan(20);
+  for (const view of ['day', 'week']) {
+    await open(`/today?date=2027-05-12&view=${view}`);
+    await isNamedAt('10am');
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 128);
+    await isNamedAt('11am');
+  }
+});
+
 test('a calendar that cannot be read does not look free', async ({ open, page }) => {
   await page.route('**/graphql', (route) =>
     route.request().postData()?.includes('CalendarItems') ? route.abort() : route.continue(),

@@ -5,11 +5,8 @@ import { Source } from '@/graphql/operations.generated';
 import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
 import { type CalendarEvent, getCalendarItemColors } from '../../items/calendarItem';
 import { describeItemTime } from '../../items/describeItem';
-import { showsOnlyName, Tile, type TileInputs } from './Tile';
+import { showsOnlyName, TEXTS_HEIGHT, Tile, type TileInputs } from './Tile';
 import { TileName } from './TileName';
-
-/** Two lines with some air need as much. */
-const ROOMY_HEIGHT = 48;
 
 interface CalendarEventItemProps extends TileInputs {
   event: CalendarEvent;
@@ -17,7 +14,7 @@ interface CalendarEventItemProps extends TileInputs {
 
 export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
   const { secondaryTextColor: color } = getCalendarItemColors(event);
-  const isLow = tile.layout.height < ROOMY_HEIGHT;
+  const isLow = tile.layout.height < TEXTS_HEIGHT;
   const name = <TileName name={event.name} color={color} compact={showsOnlyName(tile)} />;
   return (
     <Tile item={event} {...tile}>

@@ -6,6 +6,7 @@ import type { CalendarItem } from '../../items/calendarItem';
 import { ItemButton } from '../../items/ItemButton';
 import { getTileGap, type PlottedItem } from '../dayLayout';
 import { MONTH_CALENDAR_ITEM_HEIGHT } from '../gridSizes';
+import { InSight } from '../InSight';
 
 export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps' | 'isNarrow'> {
   /** The day of the grid. */
@@ -14,6 +15,9 @@ export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps' |
   /** Only the name. */
   compact: boolean;
 }
+
+/** Two lines with some air need as much. */
+export const TEXTS_HEIGHT = 48;
 
 interface TileProps extends TileInputs {
   item: CalendarItem;
@@ -38,7 +42,13 @@ export function Tile({ item, children, ...tile }: TileProps) {
         showsOnlyName(tile) ? styles.compact : styles.padded,
       ]}
     >
-      {children}
+      {calendarView === 'day' && height > TEXTS_HEIGHT ? (
+        <InSight top={y} reach={height - TEXTS_HEIGHT}>
+          {children}
+        </InSight>
+      ) : (
+        children
+      )}
     </ItemButton>
   );
 }

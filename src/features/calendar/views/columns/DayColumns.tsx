@@ -4,6 +4,7 @@ import { Box } from '@/design/primitives/Box';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
+import { UpperEdge, useUpperEdge } from '../../dayGrid/InSight';
 import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
 import { aboveFooter } from '../../footerSizes';
 import { ColumnsOffset } from './StayInSight';
@@ -41,6 +42,7 @@ export function DayColumns({
     if (openingColumn !== undefined && !isMoved())
       bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated });
   });
+  const { edge, tellOffset } = useUpperEdge(topOfHour(new Date()));
   return (
     <ScrollView
       ref={rows}
@@ -49,7 +51,10 @@ export function DayColumns({
       showsVerticalScrollIndicator={false}
       contentContainerStyle={aboveFooter}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => onMove(nativeEvent.contentOffset.y)}
+      onScroll={({ nativeEvent: { contentOffset } }) => {
+        onMove(contentOffset.y);
+        tellOffset(contentOffset.y);
+      }}
     >
       <BoxShadow innerOffset={[0, 1]} outerOffset={[0, 3]} distance={3}>
         <Box backgroundColor="white">
@@ -87,9 +92,11 @@ export function DayColumns({
           scrollEventThrottle={16}
           onScroll={onBodiesScroll}
         >
-          {columns.map(({ key, body }) => (
-            <Box key={key}>{body}</Box>
-          ))}
+          <UpperEdge value={edge}>
+            {columns.map(({ key, body }) => (
+              <Box key={key}>{body}</Box>
+            ))}
+          </UpperEdge>
         </ScrollView>
       </Box>
     </ScrollView>

@@ -5,6 +5,7 @@ import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { DayHours } from '../../dayGrid/DayHours';
+import { UpperEdge } from '../../dayGrid/InSight';
 import { aboveFooter } from '../../footerSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
@@ -19,7 +20,7 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
     endDate,
     refetchOnFocus: isCalendarViewActive,
   });
-  const { rows, contentOffset, onScroll } = useSharedScroll(isCalendarViewActive);
+  const { rows, contentOffset, edge, onScroll } = useSharedScroll(isCalendarViewActive);
   return (
     <Box flex={1} backgroundColor="white">
       <ScrollView
@@ -33,7 +34,9 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
         onScroll={onScroll}
       >
         <AllDayEventsHeader viewDate={startDate} events={events} tasks={tasks} mealPlans={mealPlans} />
-        <DayHours viewDate={startDate} events={events} tasks={tasks} />
+        <UpperEdge value={edge}>
+          <DayHours viewDate={startDate} events={events} tasks={tasks} />
+        </UpperEdge>
       </ScrollView>
       <UnreadCalendar {...reading} />
     </Box>

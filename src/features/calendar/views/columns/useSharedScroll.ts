@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 import { addListener, emitEvent } from '@/core/state/eventBus';
 import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
+import { useUpperEdge } from '../../dayGrid/InSight';
 import { topOfHour, useOpeningScroll } from './useOpeningScroll';
 
 const EVENT = 'notifyCalendarScrollDay';
@@ -23,6 +24,8 @@ export function useSharedScroll(isActive: boolean) {
     { isOpening, isActive },
   );
 
+  const { edge, tellOffset } = useUpperEdge(contentOffset.y);
+
   const follow = useEffectEvent((y: number) => {
     if (isActive) reactiveInitialScrollPositionDay(y);
     else rows.current?.scrollTo({ y, animated: false });
@@ -34,12 +37,14 @@ export function useSharedScroll(isActive: boolean) {
   return {
     rows,
     contentOffset,
+    edge,
     onScroll({
       nativeEvent: {
         contentOffset: { y },
       },
     }: NativeSyntheticEvent<NativeScrollEvent>): void {
       onMove(y);
+      tellOffset(y);
       clearTimeout(timer.current);
       if (isActive) timer.current = setTimeout(() => emitEvent(EVENT, y), QUIET_MS);
     },

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { BOTTOM_SHEET_HEIGHT } from '@/core/config/constants';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { DayHours } from '@/features/calendar/dayGrid/DayHours';
+import { UpperEdge } from '@/features/calendar/dayGrid/InSight';
 import { useFilteredCalendarItems } from '@/features/calendar/items/useFilteredCalendarItems';
 import { dayOfNumber } from '@/features/calendar/pager/pageNumbers';
 import { useSharedScroll } from '@/features/calendar/views/columns/useSharedScroll';
@@ -23,7 +24,7 @@ export const DayView = memo(function DayView({ page, isCalendarViewActive }: Day
     endDate,
     refetchOnFocus: isCalendarViewActive,
   });
-  const { rows, contentOffset, onScroll } = useSharedScroll(isCalendarViewActive);
+  const { rows, contentOffset, edge, onScroll } = useSharedScroll(isCalendarViewActive);
   return (
     <ScrollView
       ref={rows}
@@ -33,7 +34,9 @@ export const DayView = memo(function DayView({ page, isCalendarViewActive }: Day
       scrollEventThrottle={16}
       onScroll={onScroll}
     >
-      <DayHours viewDate={startDate} events={events} tasks={{}} />
+      <UpperEdge value={edge}>
+        <DayHours viewDate={startDate} events={events} tasks={{}} />
+      </UpperEdge>
     </ScrollView>
   );
 });
