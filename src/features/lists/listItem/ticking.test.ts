@@ -15,14 +15,22 @@ it('moves no row under the finger of somebody who ticks one after the other', ()
 
   act(keepPlaces);
   rerender({ rows: left, of: 'Groceries' });
-  pass(1900);
+  pass(2400);
   act(keepPlaces);
-  pass(1900);
+  pass(5900);
   expect(result.current).toBe(all);
   pass(100);
   expect(result.current).toBe(left);
 
+  pass(6000);
   act(keepPlaces);
-  rerender({ rows: all, of: 'Hardware' });
+  rerender({ rows: all, of: 'Groceries' });
+  pass(2400);
+  expect(result.current).toBe(left);
+  pass(100);
   expect(result.current).toBe(all);
+
+  act(keepPlaces);
+  rerender({ rows: left, of: 'Hardware' });
+  expect(result.current).toBe(left);
 });

@@ -1,19 +1,27 @@
 import { makeVar } from '@apollo/client';
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useState } from 'react';
-import { afterPause } from '@/core/timing/throttle';
 
 /** Longer than most people take from one tick to the next. */
-const PAUSE_MS = 2000;
+const PAUSE_MS = 2500;
+/**
+ * Whoever has ticked twice in such a time goes through the list, some slower than others. A tap between the two may have
+ * been lost on a row that had just moved.
+ */
+const SERIES_MS = 6000;
 
 const isTicking = makeVar(false);
 const endTicking = () => void isTicking(false);
-const endAfterPause = afterPause(endTicking, PAUSE_MS);
+let end: ReturnType<typeof setTimeout> | undefined;
+let lastTick = Number.NEGATIVE_INFINITY;
 
 /** What is ticked keeps its place until the next thing has been ticked, else that would be another one by then. */
 export function keepPlaces(): void {
+  const now = Date.now();
+  clearTimeout(end);
+  end = setTimeout(endTicking, now - lastTick < SERIES_MS ? SERIES_MS : PAUSE_MS);
+  lastTick = now;
   isTicking(true);
-  endAfterPause();
 }
 
 export const untilPlacesChange = () =>
