@@ -1,10 +1,9 @@
 // A document for each operation and fragment, useXQuery, useXLazyQuery, useXMutation, useXSubscription for the
-// operations, a record of constants for each enumeration of the schema, and the members of its unions.
+// operations, and a record of constants for each enumeration of the schema.
 import { pascalCase } from 'change-case-all';
 import {
   type DocumentNode,
   type GraphQLSchema,
-  isAbstractType,
   isEnumType,
   Kind,
   print,
@@ -21,9 +20,6 @@ export const plugin = (schema: GraphQLSchema, files: { document?: DocumentNode }
     const values = type.getValues().map(({ name }) => `${name}: '${name}'`);
     lines.push(`export const ${type.name} = { ${values.join(', ')} } as const;`);
   }
-  const unions = Object.values(schema.getTypeMap()).filter(isAbstractType);
-  const members = unions.map((type) => [type.name, schema.getPossibleTypes(type).map(({ name }) => name)]);
-  lines.push(`export const possibleTypes = ${JSON.stringify(Object.fromEntries(members))};`);
   for (const node of files.flatMap((file) => file.document?.definitions ?? [])) {
     if (node.kind !== Kind.FRAGMENT_DEFINITION && node.kind !== Kind.OPERATION_DEFINITION) continue;
     const name = pascalCase(node.name?.value ?? '');

@@ -57,6 +57,7 @@ const config: CodegenConfig = {
       plugins: ['typescript-operations', './codegen-documents.ts'],
       config: { enumsAsConst: true },
     },
+    'src/graphql/possibleTypes.generated.ts': { plugins: ['./codegen-unions.ts'] },
   },
 };
 export default config;

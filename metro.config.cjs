@@ -8,5 +8,14 @@ config.cacheVersion = JSON.stringify(getConfig(__dirname, { skipSDKVersionRequir
 // mustn't, nor a copy of its database that lies elsewhere in the project.
 config.resolver.blockList = [config.resolver.blockList, /[\\/]\.data[\\/]/].flat();
 config.resolver.assetExts = config.resolver.assetExts.filter((ending) => ending !== 'db');
+// In a browser, packages run a file when something of it is first used: the first screen needs half of them. Our own
+// files run in their order.
+const { getTransformOptions } = config.transformer;
+const ownFiles = new Proxy({}, { has: (_, path) => !path.includes('node_modules') });
+config.transformer.getTransformOptions = async (entries, options, getDependencies) => {
+  const { transform } = await getTransformOptions(entries, options, getDependencies);
+  const inlineRequires = options.platform === 'web' && !options.dev && { blockList: ownFiles };
+  return { transform: { ...transform, inlineRequires } };
+};
 
 module.exports = config;

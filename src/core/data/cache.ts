@@ -7,7 +7,7 @@ import {
   type Reference,
   type TypePolicies,
 } from '@apollo/client';
-import { possibleTypes } from '@/graphql/operations.generated';
+import { possibleTypes } from '@/graphql/possibleTypes.generated';
 
 interface Connection {
   nodes?: readonly (Reference | object | null)[] | null;

@@ -1,8 +1,12 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect } from 'react';
-import { reactiveAuthenticated, reactiveCurrentUser } from '@/core/state/reactiveVariables';
-import { useCurrentUserQuery } from '@/graphql/operations.generated';
+import {
+  reactiveApolloClient,
+  reactiveAuthenticated,
+  reactiveCurrentUser,
+} from '@/core/state/reactiveVariables';
+import { CurrentUserDocument, useCurrentUserQuery } from '@/graphql/operations.generated';
 
 export function useCurrentUser(fetchPolicy: WatchQueryFetchPolicy = 'cache-first') {
   const authenticated = useReactiveVar(reactiveAuthenticated);
@@ -10,4 +14,12 @@ export function useCurrentUser(fetchPolicy: WatchQueryFetchPolicy = 'cache-first
   const currentUser = data?.currentUser ?? undefined;
   useEffect(() => void reactiveCurrentUser(currentUser), [currentUser]);
   return { currentUser, loading, refetch };
+}
+
+/** Whether the server knows the user still; no answer says nothing. */
+export async function isStillThere(): Promise<boolean> {
+  const answer = await reactiveApolloClient()
+    ?.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' })
+    .catch(() => undefined);
+  return Boolean(answer?.data?.currentUser);
 }

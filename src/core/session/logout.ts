@@ -7,7 +7,6 @@ import { showAlert } from '@/core/state/dialogs';
 import { setUserSeenAt } from '@/core/state/firstSeen';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import { deleteOwnItems } from '@/core/state/storage';
-import { CurrentUserDocument } from '@/graphql/operations.generated';
 import { startOver } from '@/platform/storage/watchStored';
 import { forgetToken, isStoredByOthers, revokeSessionToken } from './tokenRecord';
 
@@ -36,35 +35,26 @@ let isLeavingForGood = false;
 
 /**
  * Deletes the account, and then all that this device holds of it. When the answer is lost, whatever ends the session
- * does the same.
+ * does the same, unless the server turns out to know the user still.
  */
-export async function leaveForGood(deleteAccount: () => Promise<unknown>): Promise<void> {
+export async function leaveForGood(
+  deleteAccount: () => Promise<unknown>,
+  isStillThere: () => Promise<boolean>,
+): Promise<void> {
   isLeavingForGood = true;
   try {
     await deleteAccount();
   } catch (error) {
     if (CombinedGraphQLErrors.is(error)) isLeavingForGood = false;
-    else stayIfStillThere();
+    else
+      changes.pipe(exhaustMap(isStillThere), first(Boolean)).subscribe(() => {
+        isLeavingForGood = false;
+      });
     throw error;
   }
   // The server has no session left to end.
   await forgetToken();
   await forgetUser();
-}
-
-/** Whether the server knows the user still; no answer says nothing. */
-async function isStillThere(): Promise<boolean> {
-  const answer = await reactiveApolloClient()
-    ?.query({ query: CurrentUserDocument, fetchPolicy: 'network-only' })
-    .catch(() => undefined);
-  return Boolean(answer?.data?.currentUser);
-}
-
-/** The account may be deleted or not: the next answer shows it. */
-function stayIfStillThere(): void {
-  changes.pipe(exhaustMap(isStillThere), first(Boolean)).subscribe(() => {
-    isLeavingForGood = false;
-  });
 }
 
 async function forgetUser(): Promise<void> {

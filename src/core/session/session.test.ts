@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { tellChange } from '@/core/data/changes';
 import { createClient } from '@/core/data/client';
+import { isStillThere } from '@/core/data/useCurrentUser';
 import {
   reactiveApolloClient,
   reactiveAuthenticated,
@@ -124,7 +125,7 @@ it.each([
     if (isDeleted)
       for (const { id } of backend.store.table('sessions').all()) backend.store.table('sessions').delete(id);
     throw new TypeError('Failed to fetch');
-  });
+  }, isStillThere);
   await expect(deletion).rejects.toThrow('fetch');
   tellChange();
   if (!isDeleted) {

@@ -35,17 +35,15 @@ import { GestureRoot } from '@/platform/pointer/GestureRoot';
 import { ignoreStrayClicks } from '@/platform/pointer/ignoreStrayClicks';
 import { keepPictures } from '@/platform/pointer/keepPictures';
 import { pullRows } from '@/platform/pointer/pullRows';
+import { PublicNavigator } from '@/shell/welcome/PublicNavigator';
 import { ErrorBoundary } from './ErrorBoundary';
 import { followScreen, rememberScreen } from './followScreens';
 import { useCachedResources } from './useCachedResources';
 
 provideCrypto();
 
-// Whoever is signed in needs the one, whoever isn't the other.
 const loadApp = () => import('./AppContainer');
-const loadWelcome = () => import('@/shell/welcome/PublicNavigator');
 const { AppContainer } = loadLater(loadApp);
-const { PublicNavigator } = loadLater(loadWelcome);
 
 // Once something is drawn, it would be too late.
 preventAutoHideAsync().catch((error) => console.warn('The splash screen could not be kept up', error));
@@ -58,12 +56,13 @@ if (!isSignInWindow) {
 }
 enableFreeze(true);
 
-/** Begun with the start, beside fonts and pictures. What can't be loaded yet is tried again once it is shown. */
-const screens = isSignInWindow
-  ? undefined
-  : startClient()
-      .then(() => loadNow(reactiveAuthenticated() ? loadApp : loadWelcome))
-      .catch(() => {});
+async function loadScreens(): Promise<void> {
+  await startClient();
+  // What can't be loaded yet is tried again once it is shown.
+  if (reactiveAuthenticated()) await loadNow(loadApp).catch(() => {});
+}
+/** Begun with the start, beside fonts and pictures. */
+const screens = isSignInWindow ? undefined : loadScreens();
 
 const documentTitle = { formatter: () => 'Tarvo' };
 

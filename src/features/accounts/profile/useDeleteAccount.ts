@@ -1,4 +1,4 @@
-import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { isStillThere, useCurrentUser } from '@/core/data/useCurrentUser';
 import { sendError } from '@/core/reporting/crashReporter';
 import { leaveForGood } from '@/core/session/logout';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
@@ -14,7 +14,7 @@ export function useDeleteAccount() {
   const handleDeleteAccount = async () => {
     try {
       const variables = { input: { clientMutationId: currentUser?.id } };
-      await leaveForGood(() => deleteAccount({ variables }));
+      await leaveForGood(() => deleteAccount({ variables }), isStillThere);
     } catch (error) {
       sendError(error);
     }
