@@ -550,6 +550,8 @@ export interface Try {
   recordId: Id | null;
   /** A mark of what it said in each field. */
   asked: Record<string, string>;
+  /** The lists that it gave: what differs in a corrected one is added and taken out. */
+  lists?: Record<string, unknown>;
   arrivedAt: Moment;
 }
 

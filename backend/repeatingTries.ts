@@ -39,7 +39,7 @@ export function savesOf<
       const saved = once<SingleInput, Single | Series>(context, input, {
         make,
         find,
-        change(_, found, changes, wasAsked) {
+        change(context, found, changes, wasAsked) {
           if (!repeats(found)) editSingle(context, found, changes as SingleInput);
           else if (wasAsked('rrule')) createSingle(context, changes as SingleInput, found);
           else editSeries(context, found, changes as SingleInput);
@@ -55,7 +55,7 @@ export function savesOf<
       const saved = once<SeriesInput, Single | Series>(context, input, {
         make,
         find,
-        change(_, found, changes) {
+        change(context, found, changes) {
           if (repeats(found)) editSeries(context, found, changes as SeriesInput);
           else createSeries(context, changes as SeriesInput, found);
         },

@@ -36,12 +36,14 @@ export function once<Input extends Keyed, Found extends { id: string }>(
   const last = tries.get(id);
   const fields = Object.entries(asked).filter(([, value]) => value !== undefined);
   const marks = Object.fromEntries(fields.map(([name, value]) => [name, markOf(value)]));
+  const lists = Object.fromEntries(fields.filter(([, value]) => Array.isArray(value)));
   const made = last ? undefined : make(context, input);
   const recordId = last ? last.recordId : (made?.id ?? null);
-  tries.put({ id, recordId, asked: marks, arrivedAt: context.now().toISOString() });
+  tries.put({ id, recordId, asked: marks, lists, arrivedAt: context.now().toISOString() });
   const found = last && recordId !== null ? find(context, recordId) : made;
   const corrected = last ? fields.filter(([name]) => marks[name] !== last.asked[name]) : [];
   if (!last || !found || corrected.length === 0) return found;
-  change(context, found, Object.fromEntries(corrected) as Partial<Input>, (name) => name in last.asked);
+  const since = { ...context, listsBefore: { ...context.listsBefore, ...last.lists } };
+  change(since, found, Object.fromEntries(corrected) as Partial<Input>, (name) => name in last.asked);
   return find(context, found.id);
 }

@@ -172,6 +172,14 @@ test('An occurrence that is changed on its own, and sent again, stays one of its
   expect(stored()).toMatchObject([{ name: 'Dishes, Ann', scheduleId: taskScheduleId }, { name: 'Dishes' }]);
 });
 
+test('Of the people of a to-do that is sent again, who was taken out since goes, and whom others have added stays', () => {
+  const create = (userIds: string[]) => send('CreateTask', { name: 'Rake', userIds }).createTask.task.id;
+  const taskId = create(['ann']);
+  home.ask('bob', 'EditTask', { input: { taskId, taskInput: { userIds: ['ann', 'bob'] } } });
+  create([]);
+  expect(stored()).toMatchObject([{ assigneeIds: ['bob'] }]);
+});
+
 test('A folder that is sent again has the name and the people chosen since', () => {
   const create = (name: string, userIds: string[]) =>
     home.ask('ann', 'CreateDiscussion', { input: { name, userIds, idempotencyKey } }).createDiscussion

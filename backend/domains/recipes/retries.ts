@@ -14,7 +14,7 @@ export function saveItemOnce(context: Context, request: UpsertListItemInput): It
   return once<typeof asked, Item>(context, asked, {
     make: () => saveItem(context, request),
     find: ({ store }, id) => ifOpen(context, store.table('items').get(id)),
-    change(_, { id, listId }, corrected) {
+    change(context, { id, listId }, corrected) {
       const isIn = ([name]: [string, unknown]) => name in fields;
       const entries = Object.entries(corrected);
       const rest = entries.filter((entry) => !isIn(entry));
