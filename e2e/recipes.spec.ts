@@ -98,6 +98,8 @@ test('a recipe is edited row by row, and its form stays in place while a unit is
   await expect.poll(() => placeOf(title)).toEqual({ x, y: first.y });
 
   const carrots = page.getByRole('button', { name: 'Unit: none' }).nth(1);
+  // For a moment no press reaches a row that has moved, and Playwright would scroll the form in search of a better place.
+  await expect(carrots).toHaveCSS('pointer-events', 'auto');
   const before = await placeOf(carrots);
   await carrots.click();
   await page.getByText('Cups (cups)').click();
