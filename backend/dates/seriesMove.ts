@@ -1,7 +1,7 @@
 // What becomes of each day of a series when one of them was moved, and all are to follow.
 import { addDays, DAY, dayOf, fromFloating, laterMoment, toFloating } from './dates.ts';
 import { recurrenceOf } from './recurrence.ts';
-import { haveSameClocks, ruleOn, type Series, WEEKDAYS } from './ruleDays.ts';
+import { haveSameClocks, isOnOtherClock, ruleOn, type Series, WEEKDAYS } from './ruleDays.ts';
 import { daysOf, exchangeDay, firstDayOf, partOf, roundOf, withLastDay, withoutEnd } from './seriesEnds.ts';
 
 /** Days are counted from the beginning of 1970, which was a Thursday; Monday is 0. */
@@ -103,6 +103,25 @@ export function beginOn<S extends DatedSeries>(series: S, days: number): S {
     originalStartDate: originalStartDate && addDays(originalStartDate, days),
     originalEndDate: originalEndDate && addDays(originalEndDate, days),
   };
+}
+
+/**
+ * Apps move the first occurrence on the clock of their reader. When that is changed between the two days, or the one of
+ * the series is, the time on the series' own clock would be another one.
+ */
+export function movedOnItsClock(
+  before: DatedSeries,
+  { originalOccurringOn: start, originalEndingOn: end, originalStartDate }: Partial<DatedSeries>,
+  reader: string,
+): Partial<DatedSeries> {
+  if (!start || originalStartDate || !isOnOtherClock(before, reader)) return {};
+  const first = Date.parse(before.originalOccurringOn ?? '');
+  const there = (moment: string) => {
+    const later = toFloating(Date.parse(moment), reader) - toFloating(first, reader);
+    const floating = toFloating(first, before.timeZone) + later;
+    return new Date(fromFloating(floating, before.timeZone)).toISOString();
+  };
+  return { originalOccurringOn: there(start), ...(end && { originalEndingOn: there(end) }) };
 }
 
 /** The date that a day of a series has on another clock, by its time of day. */

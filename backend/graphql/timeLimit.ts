@@ -29,7 +29,7 @@ export function withTimeLimit<T>(work: () => T): T {
 }
 
 /**
- * What is done can't be refused any more: however long a change has taken, its answer has the full time. Of several
+ * However long a change has taken, its answer has the full time: without that, nothing of it would remain. Of several
  * changes in one operation, none begins late.
  */
 export function change<T>(work: () => T): T {

@@ -91,6 +91,16 @@ test('All days are moved by whoever reads them on another day, and keep what was
   ]);
 });
 
+test('All days keep their time when the first is moved over a change of the clocks that comes later abroad', () => {
+  const { change, seen } = choirSeenFrom('Europe/Berlin');
+  change('ann', { originalOccurringOn: '2027-03-13T01:00:00Z', originalEndingOn: '2027-03-13T02:30:00Z' });
+  const [start, end] = ['2027-03-15T01:00:00Z', '2027-03-15T02:30:00Z'];
+  change('bob', { originalOccurringOn: start, originalEndingOn: end, rrule: 'FREQ=WEEKLY;BYDAY=MO' });
+  const [sundayAt8, until930] = ['2027-03-15T00:00:00.000Z', '2027-03-15T01:30:00.000Z'];
+  const moved = { originalOccurringOn: sundayAt8, originalEndingOn: until930, rrule: 'FREQ=WEEKLY;BYDAY=SU' };
+  expect(seen('ann').series).toMatchObject([moved]);
+});
+
 test('A rule is read and written on the clock of whoever changes it', () => {
   const { change, seen, times, ask } = choirSeenFrom('Europe/Berlin');
   expect(change('bob', { name: 'Singing' }).rrule).toBe('FREQ=WEEKLY;BYDAY=SA');
