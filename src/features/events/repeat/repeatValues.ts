@@ -12,6 +12,8 @@ export interface RepeatPickerValues {
   interval: string;
   /** Monday is 0. */
   byweekday: number[];
+  /** Nobody chooses it, but of every other week it says which days belong together. */
+  firstOfWeek?: string | undefined;
   /** On the start's day of the month, or on its weekday: the second Tuesday. */
   bymonthday: 'day' | 'weekday' | undefined;
   ends: boolean;
@@ -60,6 +62,7 @@ export function readRepeat(
     frequency: freq === undefined ? undefined : (getTextFrequencyFromRRuleValue(freq) as RepeatUnit),
     interval: String(interval ?? 1),
     byweekday: weekdays.filter(({ n }) => !n).map(({ weekday }) => weekday),
+    firstOfWeek: /WKST=(\w+)/.exec(rule ?? '')?.[1],
     bymonthday: rule ? monthOptionOf(rule, start) : undefined,
     ends: Boolean(count || until),
     endingOnType: count ? 'after' : 'on',
@@ -90,9 +93,14 @@ function endOf(
   return [until(endingOnValue instanceof Date ? endingOnValue : firstLastDay(start))];
 }
 
-function daysOf({ frequency, byweekday, bymonthday }: RepeatPickerValues, start: Date): string[] {
-  if (frequency === 'weeks' && byweekday.length > 0)
-    return [`BYDAY=${byweekday.map((day) => WEEKDAYS[day]).join(',')}`];
+function daysOf(
+  { frequency, byweekday, firstOfWeek, bymonthday }: RepeatPickerValues,
+  start: Date,
+): string[] {
+  if (frequency === 'weeks' && byweekday.length > 0) {
+    const days = `BYDAY=${byweekday.map((day) => WEEKDAYS[day]).join(',')}`;
+    return firstOfWeek ? [days, `WKST=${firstOfWeek}`] : [days];
+  }
   if (frequency !== 'months') return [];
   return [bymonthday === 'weekday' ? `BYDAY=${weekdayOfMonth(start)}` : `BYMONTHDAY=${start.getDate()}`];
 }
