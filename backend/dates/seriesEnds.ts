@@ -4,7 +4,7 @@ import { recurrenceOf } from './recurrence.ts';
 import { type Series, WEEKDAYS } from './ruleDays.ts';
 
 const END_OF_TIME = Date.UTC(9999, 0);
-/** Ten years of every day: no further is a counted series followed to its end. */
+/** Ten years of every day: no further is a series followed to its end. */
 const MOST = 3660;
 
 /** Which day one of a series' days has become. */
@@ -76,7 +76,9 @@ export function exchangeDay(
 ): { rrule: string | null; leftOut: string[] } {
   const { rrule } = after;
   const [round, distance] = [roundOf(rrule), Math.abs(moved) + 1];
-  const last = lastDay(before, after, follow);
+  const lastOne = lastDay(before, after, follow);
+  // Whoever names the year 9999 means no end.
+  const last = lastOne && lastOne < addDays(firstDayOf(before), MOST) ? lastOne : undefined;
   const end = addDays(last ?? firstDayOf(before), 4 * round + 2 * distance);
   const daysBy = (series: Series, rule: string | null, to: string) =>
     daysOf({ ...series, rrule: last ? rule : withoutEnd(rule) }, to);

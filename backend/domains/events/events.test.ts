@@ -181,3 +181,15 @@ test('Another time asks all guests again, except whoever has proposed it', () =>
   });
   expect(news()).toEqual([['accepted', 'needs_action'], []]);
 });
+
+test('Moving one of two weekdays holds nobody up when the series goes on until the year 9999', () => {
+  const { ask } = household('2027-01-01T12:00:00Z');
+  const rule = (days: string) => `FREQ=WEEKLY;INTERVAL=2;BYDAY=${days};UNTIL=99991231T000000Z`;
+  const choir = { name: 'Choir', originalOccurringOn: '2027-01-04T15:00:00Z', rrule: rule('MO,WE') };
+  const { id } = ask('ann', 'CreateUserFamilyDuty', { input: { userFamilyDutyInput: choir } })
+    .createUserFamilyDuty.userFamilyDuty;
+  const start = performance.now();
+  const userFamilyDutyInput = { originalOccurringOn: '2027-01-02T15:00:00Z', rrule: rule('SA,WE') };
+  ask('ann', 'EditUserFamilyDuty', { input: { userFamilyDutyId: id, userFamilyDutyInput } });
+  expect(performance.now() - start).toBeLessThan(2000);
+});
