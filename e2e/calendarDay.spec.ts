@@ -87,12 +87,17 @@ test('what is tapped stays in sight above its details, and takes the colors that
 });
 
 test('what began before the hours in sight is still named', async ({ open, page }) => {
-  const topOf = async (text: string) =>
-    (await page.getByText(text, { exact: true }).first().boundingBox())?.y ?? 0;
-  /** The name stands beside the first hour in sight, or just above it. */
+  const topsOf = (text: string) =>
+    page
+      .getByText(text, { exact: true })
+      .evaluateAll((texts) => texts.map((element) => element.getBoundingClientRect().top));
+  /** Some day's name stands beside the first hour in sight, or just above it; on others something lies over it. */
   const isNamedAt = (hour: string) =>
     expect
-      .poll(async () => Math.abs((await topOf('Afternoon at Rose’s')) - (await topOf(hour))))
+      .poll(async () => {
+        const [top = 0] = await topsOf(hour);
+        return Math.min(...(await topsOf('Afternoon at Rose’s')).map((other) => Math.abs(other - top)));
+      })
       .toBeLessThan(20);
   for (const view of ['day', 'week']) {
     await open(`/today?date=2027-05-12&view=${view}`);

@@ -3,6 +3,7 @@ import { afterPause } from '@/core/timing/throttle';
 import { createValueCell, type ValueCell } from '@/design/primitives/createValueCell';
 import { spacing } from '@/design/theme/tokens';
 import { GlidingView } from '@/platform/views/GlidingView';
+import type { PlottedItem } from './dayLayout';
 
 const REST_MS = 100;
 
@@ -20,15 +21,18 @@ export function useUpperEdge(opening: number) {
 interface InSightProps {
   /** Where on the grid it begins. */
   top: number;
-  /** How far down it may go. */
-  reach: number;
+  spans: NonNullable<PlottedItem['nameSpans']>;
   children: ReactNode;
 }
 
-/** Stands at the top of what is seen of the tile around it, also when that began earlier. */
-export function InSight({ top, reach, children }: InSightProps) {
+/** Stands at the top of what is seen of the tile around it, also when that began earlier or lies beneath others there. */
+export function InSight({ top, spans, children }: InSightProps) {
   const edge = use(UpperEdge);
-  const shift = useSyncExternalStore(edge.watch, () => Math.max(0, Math.min(edge.read() - top, reach)));
+  const shift = useSyncExternalStore(edge.watch, () => {
+    const upper = edge.read();
+    const { from, to } = spans.find((span) => span.to >= upper) ?? spans.at(-1) ?? { from: top, to: top };
+    return Math.max(from, Math.min(upper, to)) - top;
+  });
   return (
     <GlidingView isGliding style={{ transform: [{ translateY: shift }] }}>
       {children}

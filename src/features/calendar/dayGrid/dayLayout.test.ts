@@ -59,6 +59,17 @@ it('leaves out the icons of six that begin together where they would take the ro
   expect([new Set(isNarrow(334)), new Set(isNarrow(167))]).toEqual([new Set([false]), new Set([true])]);
 });
 
+it.each([
+  ['between those that lie over it', ['A|09:00-13:00', 'B|10:00-11:00', 'C|12:00-13:00'], ['09:00', '11:00']],
+  ['not where there is no room between them', ['A|09:00-12:00', 'B|10:00-11:00', 'C|11:10-12:00'], ['09:00']],
+  ['beside those that begin together with it', ['A|09:00-12:00', 'B|09:10-11:00'], ['09:00']],
+  ['below one that began earlier', ['A|11 22:00-12 03:00', 'B|11 23:00-12 01:00'], ['01:00']],
+])('names a long event %s', (_, items, expected) => {
+  const [long] = generateDayViewData(day, 300, itemsOfDay(items));
+  const hours = long?.nameSpans?.map(({ from }) => `${String(from / 128).padStart(2, '0')}:00`);
+  expect(hours).toEqual(expected);
+});
+
 it('shows with each person what concerns them', () => {
   const columns = getPlottedDataByUserId({
     users: people('abc'),

@@ -19,6 +19,8 @@ export interface PlottedItem {
   numOverlaps: number;
   /** So little of the tile is seen that its icon would leave no room for the name. */
   isNarrow?: boolean;
+  /** From where to where the top of its name can stand, the highest first. */
+  nameSpans?: readonly { from: number; to: number }[];
 }
 
 /** A name needs as much room. */
@@ -32,6 +34,7 @@ export function getTileGap({ layout, numOverlaps }: Omit<PlottedItem, 'item'>, c
 }
 
 const ICON_WIDTH = 20;
+const NAME_HEIGHT = 24;
 const CASCADE_MS = 15 * 60_000;
 
 /** Items that begin soon after each other share the width, each reaching to the right edge. */
@@ -46,6 +49,22 @@ function spreadCascade(cascade: readonly PlottedItem[], width: number): void {
     plotted.numOverlaps = numOverlaps + index;
     plotted.isNarrow = step < LEAST_TILE_WIDTH.compact + ICON_WIDTH;
   }
+}
+
+/** Above, between and below the later ones that lie over the names of a tile. */
+function findNameSpans({ layout: { x, y, height } }: PlottedItem, later: readonly PlottedItem[]) {
+  const spans: { from: number; to: number }[] = [];
+  let from = y;
+  const leaveOff = (at: number) => from + NAME_HEIGHT <= at && spans.push({ from, to: at - NAME_HEIGHT });
+  for (const { layout } of later) {
+    if (layout.y >= y + height) break;
+    // Beside the name.
+    if (layout.x > x) continue;
+    leaveOff(layout.y);
+    from = Math.max(from, layout.y + layout.height);
+  }
+  leaveOff(y + height);
+  return spans;
 }
 
 function plot(
@@ -93,6 +112,8 @@ function layOut(items: readonly CalendarItem[], viewDate: Date, width: number): 
     openEnds.push(isCalendarTask(item) ? getTaskStartAndEndTime(item).end.getTime() : end);
   }
   spreadCascade(cascade, width);
+  for (const [index, plotted] of plottedItems.entries())
+    plotted.nameSpans = findNameSpans(plotted, plottedItems.slice(index + 1));
   return plottedItems;
 }
 

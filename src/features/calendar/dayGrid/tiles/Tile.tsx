@@ -8,7 +8,7 @@ import { getTileGap, type PlottedItem } from '../dayLayout';
 import { MONTH_CALENDAR_ITEM_HEIGHT } from '../gridSizes';
 import { InSight } from '../InSight';
 
-export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps' | 'isNarrow'> {
+export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps' | 'isNarrow' | 'nameSpans'> {
   /** The day of the grid. */
   date: Date;
   calendarView: 'day' | 'month' | 'timeline';
@@ -28,7 +28,7 @@ export const showsOnlyName = ({ compact, isNarrow }: TileInputs): boolean => com
 
 /** An item in its place on a grid. */
 export function Tile({ item, children, ...tile }: TileProps) {
-  const { date, layout, numOverlaps, calendarView, compact } = tile;
+  const { date, layout, numOverlaps, nameSpans, calendarView, compact } = tile;
   const { x, y, width, height } = layout;
   const gap = calendarView === 'timeline' ? 0 : getTileGap({ layout, numOverlaps }, compact);
   return (
@@ -42,8 +42,8 @@ export function Tile({ item, children, ...tile }: TileProps) {
         showsOnlyName(tile) ? styles.compact : styles.padded,
       ]}
     >
-      {calendarView === 'day' && height > TEXTS_HEIGHT ? (
-        <InSight top={y} reach={height - TEXTS_HEIGHT}>
+      {nameSpans && height > TEXTS_HEIGHT ? (
+        <InSight top={y} spans={nameSpans}>
           {children}
         </InSight>
       ) : (
