@@ -87,11 +87,15 @@ test('what is tapped stays in sight above its details, and takes the colors that
 });
 
 test('what began before the hours in sight is still named', async ({ open, page }) => {
+  /** On the page in sight, beside which the days before and after it wait. */
   const topsOf = (text: string) =>
-    page
-      .getByText(text, { exact: true })
-      .evaluateAll((texts) => texts.map((element) => element.getBoundingClientRect().top));
-  /** Some day's name stands beside the first hour in sight, or just above it; on others something lies over it. */
+    page.getByText(text, { exact: true }).evaluateAll((texts) =>
+      texts
+        .map((element) => element.getBoundingClientRect())
+        .filter(({ left }) => left > 0 && left < innerWidth)
+        .map(({ top }) => top),
+    );
+  /** The name stands beside the first hour in sight, or just above it; not on days where others lie over it there. */
   const isNamedAt = (hour: string) =>
     expect
       .poll(async () => {
