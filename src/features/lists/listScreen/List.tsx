@@ -16,7 +16,7 @@ import { isSectionEntry, isSectionKey, type SectionEntry } from '../data/groupin
 import { useListSettings } from '../listActions/listSettings';
 import { ListItem } from '../listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
-import { useKeptPlaces } from '../listItem/ticking';
+import { useKeptPlaces, withTicks } from '../listItem/ticking';
 import { newItems } from '../quickAdd/newItems';
 import { isNewRow, withNewRows } from '../quickAdd/newRow';
 import { useAddedKey } from '../quickAdd/useAddedKey';
@@ -51,7 +51,8 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   const list = useList({ listId, query });
   const waiting = newItems.useAll().filter(({ state }) => state === 'waiting');
   const kept = useKeptPlaces(list.data, `${listId} ${query}`);
-  const shown = kept && withNewRows(kept, waiting);
+  const nodes = withTicks(kept?.items?.nodes ?? [], list.data?.items?.nodes);
+  const shown = kept && withNewRows({ ...kept, items: { ...kept.items, nodes } }, waiting);
   const entries = listEntries(listType, settings, shown);
   const addedKey = useAddedKey(entries, list);
   const { takeBack } = useSavedOrder(listType, entries, keyOf);

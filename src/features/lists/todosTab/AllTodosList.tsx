@@ -21,14 +21,14 @@ import type { ListItemRecord } from '@/features/tools/listRecord';
 import { sortByPositions } from '../data/dropRules';
 import { ListItem } from '../listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
-import { useKeptPlaces } from '../listItem/ticking';
+import { useKeptPlaces, withTicks } from '../listItem/ticking';
 import { setDefaultTodoListSettings } from '../todoList/todoListSettings';
 import { AddTaskInput } from './AddTaskInput';
 import { useAllTodos } from './useAllTodos';
 import { useEditListCustomSortOrder } from './useEditListCustomSortOrder';
 
 const LIST_KEY = 'AllTodos';
-const noTodos: readonly ListItemRecord[] = [];
+const noTodos: ListItemRecord[] = [];
 const keyOf = ({ key }: ListItemRecord) => key;
 
 /** What stands above and below the list, without the insets of the device. */
@@ -48,7 +48,7 @@ export function AllTodosList({ Filters }: { Filters?: ComponentType | undefined 
   const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
   const insets = useSafeAreaInsets();
   const subject = JSON.stringify([status, dateRange, userIds]);
-  const shown: readonly ListItemRecord[] = useKeptPlaces(todos, subject) ?? noTodos;
+  const shown = withTicks(useKeptPlaces(todos, subject) ?? noTodos, todos);
 
   const { takeBack } = useSavedOrder(LIST_KEY, shown, keyOf);
 
