@@ -21,6 +21,7 @@ import Animated from 'react-native-reanimated';
 import { useKeptFocus } from '@/platform/focus/useKeptFocus';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardScroll';
 import { canPullToRefresh } from '@/platform/pointer/pullToRefresh';
+import { NoticeRoom } from '../layout/NoticeRoom';
 import { useWindowDimensions } from '../layout/useWindowDimensions';
 import { type ComponentInput, renderPropsComponent } from '../primitives/renderPropsComponent';
 import { RefreshButton } from './RefreshButton';
@@ -163,6 +164,7 @@ function OwnScrollFrame(props: InnerProps) {
           {children({ from: top - listTop - margin, to: top - listTop + visibleHeight + STEP + margin })}
         </View>
         {renderPropsComponent(ListFooterComponent)}
+        <NoticeRoom />
       </InsideList>
     </ScrollView>
   );

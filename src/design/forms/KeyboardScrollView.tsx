@@ -3,6 +3,7 @@ import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardScroll';
+import { NoticeRoom } from '../layout/NoticeRoom';
 
 interface KeyboardScrollViewProps extends ScrollViewProps {
   /** For drag lists inside, which scroll it. */
@@ -10,7 +11,7 @@ interface KeyboardScrollViewProps extends ScrollViewProps {
 }
 
 /** The body of a form: the field that is typed into stays above the keyboard. */
-export function KeyboardScrollView({ ref, ...props }: KeyboardScrollViewProps) {
+export function KeyboardScrollView({ ref, children, ...props }: KeyboardScrollViewProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAwareScrollView
@@ -19,6 +20,9 @@ export function KeyboardScrollView({ ref, ...props }: KeyboardScrollViewProps) {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom: bottom }}
       {...props}
-    />
+    >
+      {children}
+      <NoticeRoom />
+    </KeyboardAwareScrollView>
   );
 }

@@ -1,9 +1,9 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Chat } from '@/core/chat/Chat';
 import type { ChatMessage } from '@/core/chat/chatTypes';
-import { noticeRoom } from '@/design/layout/bottomEdge';
+import { NoticeRoom } from '@/design/layout/NoticeRoom';
 import { Box } from '@/design/primitives/Box';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
@@ -28,11 +28,6 @@ function KeyboardSpacer() {
   const { bottom } = useSafeAreaInsets();
   return useKeyboardShown() ? null : <Box height={bottom} />;
 }
-
-/** Notices that stay would hide the newest messages. */
-const NoticeRoom = () => (
-  <Box height={useSyncExternalStore(noticeRoom.watch, noticeRoom.read)} maxHeight="50%" />
-);
 
 /** Messages, and the field below them. */
 export function Conversation({ channel, discussionId, thread, openThread }: ConversationProps) {
