@@ -96,7 +96,13 @@ export function MessageInput(props: MessageInputProps) {
       )}
       <Box variant="basicRowBottomAligned" columnGap="xs">
         {!edited && (
-          <IconButton icon="PlusSign" accessibilityLabel="Add a photo or file" onPress={attachments.choose} />
+          <Box {...keepFieldFocus}>
+            <IconButton
+              icon="PlusSign"
+              accessibilityLabel="Add a photo or file"
+              onPress={attachments.choose}
+            />
+          </Box>
         )}
         <Box
           flex={1}
