@@ -61,6 +61,9 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
     return true;
   };
 
+  const followList = (saved: typeof own) =>
+    untilPlacesChange().then(() => setOwn((shown) => (shown === saved ? undefined : shown)));
+
   const toggle = async () => {
     const isLeaving = isTodosTab || !getListSettings(listId).showCheckedItems;
     const next = { status: wasPending ? TaskStatus.complete : TaskStatus.pending };
@@ -70,7 +73,7 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
       await wait(LEAVING_MS);
     }
     if (!(await edit({ ...item, status }, isOccurrence)) || !isLeaving) return;
-    untilPlacesChange().then(() => setOwn((shown) => (shown === next ? undefined : shown)));
+    followList(next);
     if (!wasPending) return;
     notify({
       icon: 'CheckCircleFilled',
@@ -80,8 +83,9 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
       description: item.name ?? undefined,
       reactionButtonLabel: 'Undo',
       reaction: async () => {
-        await edit({ ...item, status: TaskStatus.complete }, false);
-        setOwn(undefined);
+        const back = { status: TaskStatus.pending };
+        setOwn(back);
+        if (await edit({ ...item, status: TaskStatus.complete }, false)) followList(back);
       },
     });
   };
