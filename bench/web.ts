@@ -14,6 +14,9 @@ import {
   slowDown,
 } from './browser.ts';
 
+/** Of three, the middle one was another each time. */
+const LOADS = 15;
+
 /** Until somebody without a session sees the first screen, and what had to be loaded for it. */
 async function firstLoad(browser: Browser, backend: Backend, text: string, slower: number) {
   const page = await newPage(browser, slower);
@@ -53,7 +56,7 @@ export async function web(): Promise<void> {
     const processor = slower === 1 ? '' : `, processor ${slower} times slower`;
     const runs: Awaited<ReturnType<typeof firstLoad>>[][] = [];
     // In turns, so that whatever else the machine does slows both down.
-    for (let round = 0; round < ROUNDS; round += 1)
+    for (let load = 0; load < LOADS; load += 1)
       runs.push([
         await firstLoad(browser, app, 'Create an account', slower),
         await firstLoad(browser, empty, 'Hello', slower),
