@@ -1,12 +1,12 @@
-import { WaitForCode } from '@/core/timing/WaitForCode';
-import { isForgetful } from '@/platform/storage/webStorage';
+// Before anybody reads what is stored.
+import '@/platform/storage/webStorage';
 import './useCachedResources';
 import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
 import { NavigationContainer } from '@react-navigation/native';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableFreeze } from 'react-native-screens';
@@ -24,6 +24,8 @@ import {
   reactiveTokenResponse,
 } from '@/core/state/reactiveVariables';
 import { loadLater, loadNow } from '@/core/timing/loadLater';
+import { begin, useHasEnded } from '@/core/timing/useHasEnded';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { DialogHost } from '@/design/dialogs/DialogHost';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { keepSwipes } from '@/platform/history/keepSwipes';
@@ -35,6 +37,7 @@ import { GestureRoot } from '@/platform/pointer/GestureRoot';
 import { ignoreStrayClicks } from '@/platform/pointer/ignoreStrayClicks';
 import { keepPictures } from '@/platform/pointer/keepPictures';
 import { pullRows } from '@/platform/pointer/pullRows';
+import { isForgetful } from '@/platform/storage/webStorage';
 import { PublicNavigator } from '@/shell/welcome/PublicNavigator';
 import { ErrorBoundary } from './ErrorBoundary';
 import { followScreen, rememberScreen } from './followScreens';
@@ -62,7 +65,7 @@ async function loadScreens(): Promise<void> {
   if (reactiveAuthenticated()) await loadNow(loadApp).catch(() => {});
 }
 /** Begun with the start, beside fonts and pictures. */
-const screens = isSignInWindow ? undefined : loadScreens();
+const screens = begin(isSignInWindow ? new Promise(() => {}) : loadScreens());
 
 const documentTitle = { formatter: () => 'Tarvo' };
 
@@ -71,6 +74,7 @@ export function App() {
   const authenticated = useReactiveVar(reactiveAuthenticated);
   const { accessToken } = useReactiveVar(reactiveTokenResponse);
   const loading = useCachedResources();
+  const screensLoaded = useHasEnded(screens);
   useDeeplinks();
 
   useEffect(() => {
@@ -89,11 +93,6 @@ export function App() {
   useEffect(() => {
     if (client) apolloCache.resume();
   }, [client]);
-
-  const [screensLoaded, setScreensLoaded] = useState(false);
-  useEffect(() => {
-    screens?.then(() => setScreensLoaded(true));
-  }, []);
 
   if (!client || loading || !screensLoaded) return <ActivityIndicatorScreen />;
   return (
