@@ -7,8 +7,8 @@ import { preventAutoHideAsync } from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Dimensions, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableFreeze } from 'react-native-screens';
 import { apolloCache } from '@/core/data/cachePersistence';
 import { startClient } from '@/core/data/client';
@@ -67,6 +67,12 @@ async function loadScreens(): Promise<void> {
 /** Begun with the start, beside fonts and pictures. */
 const screens = begin(isSignInWindow ? new Promise(() => {}) : loadScreens());
 
+/** What is to be drawn first doesn't wait until this is measured. Browsers tell nothing before, and hardly ever have insets. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 const documentTitle = { formatter: () => 'Tarvo' };
 
 export function App() {
@@ -96,7 +102,7 @@ export function App() {
 
   if (!client || loading || !screensLoaded) return <ActivityIndicatorScreen />;
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={metrics}>
       <KeyboardProvider>
         <ErrorBoundary>
           <GestureRoot style={styles.fill}>
