@@ -9,11 +9,11 @@ import { FooterComponent } from './FooterComponent';
 import { SettingsDrawerHeader } from './SettingsDrawerHeader';
 import { ViewSpecificSettings, type ViewSpecificSettingsProps } from './ViewSpecificSettings';
 
-export function SettingsDrawer(props: ViewSpecificSettingsProps) {
+export function SettingsDrawer({ isOpen, ...props }: ViewSpecificSettingsProps & { isOpen: boolean }) {
   const { top, bottom } = usePlatformInsets();
   useCurrentUser('cache-and-network');
   const view = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => (view.current ? moveFocus(view.current) : undefined), []);
+  useEffect(() => (isOpen && view.current ? moveFocus(view.current) : undefined), [isOpen]);
 
   return (
     <Box ref={view} flex={1} role="dialog" aria-label="Settings" tabIndex={-1} style={{ paddingTop: top }}>

@@ -1,10 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Drawer } from 'react-native-drawer-layout';
 import { useSurface } from '@/design/layout/useSurface';
 import { useMenu } from '@/design/modals/useMenu';
 import { SettingsDrawerContext } from '@/design/navigation/useSettingsDrawerContext';
 import { SettingsDrawer } from './SettingsDrawer';
+
+/** Longer than the drawer takes to slide out. Closed before it has begun to slide in, it doesn't tell of its end. */
+const LEAVING_MS = 600;
 
 const WIDTHS = { phone: '85%', tabletPortrait: '50%', tabletLandscape: '35%' } as const;
 
@@ -27,6 +30,11 @@ export function SettingsDrawerContextProvider({ children }: { children: ReactNod
   const isOpen = state?.isOpen ?? false;
 
   useMenu(closeDrawer, isOpen && isFocused);
+  useEffect(() => {
+    if (isOpen) return;
+    const timer = setTimeout(() => setState(undefined), LEAVING_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
 
   return (
     <SettingsDrawerContext value={drawer}>
@@ -34,14 +42,11 @@ export function SettingsDrawerContextProvider({ children }: { children: ReactNod
         open={isOpen}
         onOpen={() => {}}
         onClose={closeDrawer}
-        onTransitionEnd={() => setState((now) => (now?.isOpen ? now : undefined))}
         drawerPosition="left"
         drawerType="front"
         swipeEnabled={false}
         drawerStyle={{ width: Surface.select(WIDTHS) }}
-        renderDrawerContent={() =>
-          state && <SettingsDrawer routeName={state.routeName} onPressCloseDrawer={closeDrawer} />
-        }
+        renderDrawerContent={() => state && <SettingsDrawer {...state} onPressCloseDrawer={closeDrawer} />}
       >
         {children}
       </Drawer>
