@@ -6,7 +6,7 @@ import { ruleOn, type Series } from './ruleDays.ts';
 // Node doesn't see the names that this package exports when it is imported.
 const { RRule } = createRequire(import.meta.url)('rrule') as typeof Library;
 
-const END_OF_TIME = new Date(Date.UTC(9999, 0));
+export const END_OF_TIME = new Date(Date.UTC(9999, 0));
 
 /** Old calendars write the end without a zone. */
 const ENDS_ON_THE_WALL = /UNTIL=\d{8}T(?!000000)\d{6}(;|$)/i;

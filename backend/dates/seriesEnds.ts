@@ -1,9 +1,8 @@
 // Where a series begins and ends once its days have moved.
 import { addDays, DAY, dayOf, toFloating } from './dates.ts';
-import { recurrenceOf } from './recurrence.ts';
+import { END_OF_TIME, recurrenceOf } from './recurrence.ts';
 import { type Series, WEEKDAYS } from './ruleDays.ts';
 
-const END_OF_TIME = Date.UTC(9999, 0);
 /** Ten years of every day: no further is a series followed to its end. */
 const MOST = 3660;
 
@@ -43,7 +42,7 @@ function lastDay(before: Series, after: Series, follow: Follow): string | undefi
   const count = partOf(before.rrule, 'COUNT');
   if (count !== partOf(after.rrule, 'COUNT') || !(count ? Number(count) < MOST : was && is)) return undefined;
   const days = recurrenceOf({ ...before, exdates: [] }, before.timeZone);
-  const last = days.latest(was ? Date.parse(was) + DAY - 1 : END_OF_TIME);
+  const last = days.latest(was ? Date.parse(was) + DAY - 1 : END_OF_TIME.getTime());
   if (!last) return undefined;
   // Of several weekdays another one may be the last now.
   const lastOnes = days.between(last.floating - (roundOf(before.rrule) - 1) * DAY, last.floating);

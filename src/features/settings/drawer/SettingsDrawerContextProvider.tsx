@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Drawer } from 'react-native-drawer-layout';
 import { useSurface } from '@/design/layout/useSurface';
+import { useLingering } from '@/design/modals/useLingering';
 import { useMenu } from '@/design/modals/useMenu';
 import { SettingsDrawerContext } from '@/design/navigation/useSettingsDrawerContext';
 import { SettingsDrawer } from './SettingsDrawer';
@@ -13,7 +14,6 @@ const WIDTHS = { phone: '85%', tabletPortrait: '50%', tabletLandscape: '35%' } a
 
 interface DrawerState {
   routeName: string;
-  /** False while the drawer slides out of sight; then it forgets everything. */
   isOpen: boolean;
 }
 
@@ -28,13 +28,9 @@ export function SettingsDrawerContextProvider({ children }: { children: ReactNod
   }));
   const { closeDrawer } = drawer;
   const isOpen = state?.isOpen ?? false;
+  const isThere = useLingering(isOpen, LEAVING_MS);
 
   useMenu(closeDrawer, isOpen && isFocused);
-  useEffect(() => {
-    if (isOpen) return;
-    const timer = setTimeout(() => setState(undefined), LEAVING_MS);
-    return () => clearTimeout(timer);
-  }, [isOpen]);
 
   return (
     <SettingsDrawerContext value={drawer}>
@@ -46,7 +42,9 @@ export function SettingsDrawerContextProvider({ children }: { children: ReactNod
         drawerType="front"
         swipeEnabled={false}
         drawerStyle={{ width: Surface.select(WIDTHS) }}
-        renderDrawerContent={() => state && <SettingsDrawer {...state} onPressCloseDrawer={closeDrawer} />}
+        renderDrawerContent={() =>
+          isThere && state && <SettingsDrawer {...state} onPressCloseDrawer={closeDrawer} />
+        }
       >
         {children}
       </Drawer>
