@@ -67,9 +67,12 @@ test('What has left a folder, or was never meant for it, is out of reach from th
   const taskInput = { listId, name: 'Buy a present', userIds: ['bob', 'stranger'] };
   const { task } = ask('ann', 'CreateTask', { input: { taskInput } }).createTask;
   expect(task.users).toMatchObject([{ id: 'bob' }]);
+  ask('ann', 'CreateTask', { input: { taskInput: { listId, name: 'Wrap it' } } });
   const secret = create('ann', { name: '🎁 Secret' });
-  ask('ann', 'EditList', { input: { listId, input: { discussionId: secret.id } } });
+  const moved = { discussionId: secret.id, name: 'A bike for Bob' };
+  ask('ann', 'EditList', { input: { listId, input: moved } });
   const feed = (person: string) => ask(person, 'Activities').activities.nodes[0];
+  expect(feed('bob').body).not.toContain('bike');
   expect([feed('ann').list?.id, feed('bob').list]).toEqual([listId, null]);
 
   const { token } = ask('ann', 'CreateInviteToken', { input: { discussionIds: [secret.id] } })

@@ -66,12 +66,14 @@ const bold = (text: string) => ({ text, font_weight: 'bold' });
 
 /** "Sam added Milk", or "Sam added 5 to-dos in Chores". */
 export function bodyOf(store: Store, activity: ActivityRecord): string {
-  const { actorId, actionType, itemType, items, listId } = activity;
+  const { actorId, actionType, itemType, items, listId, folderId } = activity;
   const who = bold(store.table('people').get(actorId)?.firstName ?? 'Somebody');
   const does = { text: verbs[actionType] };
   const [first] = items;
   if (first && items.length === 1) return JSON.stringify([who, does, bold(titleOf(store, activity, first))]);
-  const place = store.table('lists').get(listId)?.name;
+  const list = store.table('lists').get(listId);
   const what = bold(`${items.length} ${plurals[itemType]}`);
-  return JSON.stringify([who, does, what, ...(place ? [{ text: 'in' }, bold(place)] : [])]);
+  // What a list is called in another folder is for those who are there.
+  const place = list?.folderId === folderId && list.name ? [{ text: 'in' }, bold(list.name)] : [];
+  return JSON.stringify([who, does, what, ...place]);
 }
