@@ -1,4 +1,4 @@
-import { addDays, format, startOfDay, subDays, subMinutes } from 'date-fns';
+import { addDays, addMilliseconds, format, startOfDay, subDays, subMilliseconds, subMinutes } from 'date-fns';
 import { DAYS_TO_SCHEDULE } from '@/core/config/constants';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { type EventReminderRow, translateEventsForReminders } from '@/core/dates/eventReminders';
@@ -149,4 +149,12 @@ export const plannedReminders = (data: ReminderData, now = new Date()): PlannedN
   const once = [comeBack(now), ...toDos(data, now), ...soon];
   once.sort((a, b) => a.trigger.getTime() - b.trigger.getTime());
   return [...(data.settings.evening ? [RECAP] : []), ...folders(data), ...once].slice(0, MOST);
+};
+
+/** When the last of those rings that come too soon to be planned anew, if there are any. */
+export const lastRingBeforePlanning = (data: ReminderData, now = new Date()): Date | undefined => {
+  const later = addMilliseconds(now, LEAD);
+  return plannedReminders(data, subMilliseconds(now, LEAD))
+    .flatMap(({ trigger }) => (trigger instanceof Date && trigger <= later ? trigger : []))
+    .at(-1);
 };

@@ -1,5 +1,9 @@
+import { wait } from '@/core/timing/wait';
 import { cancelAllScheduledNotificationsAsync, scheduleNotificationAsync } from './notifications';
-import { plannedReminders, type ReminderData } from './plannedReminders';
+import { lastRingBeforePlanning, plannedReminders, type ReminderData } from './plannedReminders';
+
+/** The system may take a moment. */
+const RINGING = 500;
 
 let last: Promise<void> = Promise.resolve();
 
@@ -24,14 +28,11 @@ export const rebuildScheduledNotifications = (
   folderReminders: ReminderData['folderReminders'],
 ): Promise<void> =>
   inTurn(async () => {
-    const planned = plannedReminders({
-      tasks,
-      taskSchedules,
-      events,
-      eventSchedules,
-      settings,
-      folderReminders,
-    });
+    const data = { tasks, taskSchedules, events, eventSchedules, settings, folderReminders };
+    // Cancelled now, what is about to ring would never do so.
+    for (let ring = lastRingBeforePlanning(data); ring; ring = lastRingBeforePlanning(data))
+      await wait(ring.getTime() - Date.now() + RINGING);
+    const planned = plannedReminders(data);
     await cancelAllScheduledNotificationsAsync();
     await Promise.all(planned.map(({ content, trigger }) => scheduleNotificationAsync(content, trigger)));
   });

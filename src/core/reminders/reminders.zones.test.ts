@@ -194,6 +194,21 @@ describe.each(['America/New_York', 'Europe/Berlin'])('in %s', (zone) => {
     expect(times.at(-1)).toEqual(new Date('2024-05-09T19:47'));
   });
 
+  it('lets ring what is about to when something changes just before', async () => {
+    await rebuild(family());
+    vi.setSystemTime(new Date('2024-05-08T09:29:56'));
+    const rebuilt = rebuild(family());
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(planned()).toContainEqual([
+      'Reminder: Water the plants',
+      instant('2024-05-08T09:30'),
+      expect.any(String),
+    ]);
+    await vi.advanceTimersByTimeAsync(2000);
+    await rebuilt;
+    expect(planned().filter(([body]) => body === 'Reminder: Water the plants')).toHaveLength(1);
+  });
+
   it('ends with the set of the last of several rebuilds', async () => {
     const quiet = {
       ...family(),
