@@ -1,24 +1,25 @@
 import { format } from 'date-fns';
-import { useController } from 'react-hook-form';
+import { useController, useWatch } from 'react-hook-form';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-import { getWeekOfMonth } from '@/core/dates/repeatTexts';
+import { localDay } from '@/core/dates/floatingTime';
+import { weekdayOfMonth } from '@/core/dates/moveRule';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { Icon } from '@/design/icons/Icon';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
-import { isLastOfItsWeekday } from './followStart';
 import type { RepeatPickerValues } from './repeatValues';
 
 const ORDINALS = ['first', 'second', 'third', 'fourth'];
 
-const weekdayText = (start: Date): string => {
-  const ordinal = isLastOfItsWeekday(start) ? 'last' : ORDINALS[getWeekOfMonth(start) - 1];
+function weekdayText(start: Date, place = weekdayOfMonth(localDay(start))): string {
+  const ordinal = ORDINALS[Number.parseInt(place, 10) - 1] ?? 'last';
   return `On the ${ordinal} ${format(start, dateDisplayFormat.fullDayName)}`;
-};
+}
 
 /** Whether a monthly rule goes by the start's day of the month or by its weekday. */
 export function MonthlyOptionPicker({ start }: { start: Date }) {
   const { field } = useController<RepeatPickerValues, 'bymonthday'>({ name: 'bymonthday' });
+  const place = useWatch<RepeatPickerValues, 'placeInMonth'>({ name: 'placeInMonth' });
   return (
     <Box role="radiogroup">
       <MonthlyOptionItem
@@ -27,7 +28,7 @@ export function MonthlyOptionPicker({ start }: { start: Date }) {
         onPress={() => field.onChange('day')}
       />
       <MonthlyOptionItem
-        label={weekdayText(start)}
+        label={weekdayText(start, place)}
         selected={field.value === 'weekday'}
         onPress={() => field.onChange('weekday')}
       />

@@ -14,6 +14,7 @@ it.each([
   ['2027-05-13', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=+2TH'],
   ['2027-05-28', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=-1FR'],
   ['2027-05-22', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=+4SA'],
+  ['2027-05-28', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=+4FR'],
 ])('reads and writes, from %s on, %s', (start, rule) => {
   expect(writeRepeat(readRepeat(rule, day(start)), day(start))).toBe(`RRULE:${rule}`);
 });

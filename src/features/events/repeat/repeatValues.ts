@@ -1,8 +1,9 @@
 import { max } from 'date-fns';
 import { RRule, type Weekday } from 'rrule';
 import { dayNamedBy, floatingDay, localDay, startOfLocalDay } from '@/core/dates/floatingTime';
+import { isPlaceOf, WEEKDAYS, weekdayOfMonth } from '@/core/dates/moveRule';
 import { getTextFrequencyFromRRuleValue } from '@/core/dates/repeatTexts';
-import { until, WEEKDAYS, weekdayOfMonth } from './followStart';
+import { until } from './followStart';
 
 export type RepeatUnit = 'days' | 'weeks' | 'months' | 'years';
 
@@ -16,6 +17,8 @@ export interface RepeatPickerValues {
   firstOfWeek?: string | undefined;
   /** On the start's day of the month, or on its weekday: the second Tuesday. */
   bymonthday: 'day' | 'weekday' | undefined;
+  /** How the rule names that weekday: the last Friday may also be the fourth. */
+  placeInMonth?: string | undefined;
   ends: boolean;
   endingOnType: 'on' | 'after';
   /** A day, or how many times. */
@@ -31,11 +34,13 @@ const FREQUENCIES: Record<RepeatUnit, string> = {
   years: 'YEARLY',
 };
 
-function monthOptionOf(rule: string, start: Date): RepeatPickerValues['bymonthday'] {
+function monthOptionOf(rule: string, start: Date): Pick<RepeatPickerValues, 'bymonthday' | 'placeInMonth'> {
   const [, day] = /BYMONTHDAY=(\d+)/.exec(rule) ?? [];
-  if (Number(day) === start.getDate()) return 'day';
-  const [, weekday = ''] = /BYDAY=([^;]+)/.exec(rule) ?? [];
-  return weekday.replace(/^(?=\d)/, '+') === weekdayOfMonth(start) ? 'weekday' : undefined;
+  if (Number(day) === start.getDate()) return { bymonthday: 'day' };
+  const [, place = ''] = /BYDAY=([^;]+)/.exec(rule) ?? [];
+  return isPlaceOf(localDay(start), place)
+    ? { bymonthday: 'weekday', placeInMonth: place }
+    : { bymonthday: undefined };
 }
 
 /** The days of a series that has begun before the one that somebody has opened. */
@@ -63,7 +68,7 @@ export function readRepeat(
     interval: String(interval ?? 1),
     byweekday: weekdays.filter(({ n }) => !n).map(({ weekday }) => weekday),
     firstOfWeek: /WKST=(\w+)/.exec(rule ?? '')?.[1],
-    bymonthday: rule ? monthOptionOf(rule, start) : undefined,
+    ...monthOptionOf(rule ?? '', start),
     ends: Boolean(count || until),
     endingOnType: count ? 'after' : 'on',
     endingOnValue: count
@@ -94,7 +99,7 @@ function endOf(
 }
 
 function daysOf(
-  { frequency, byweekday, firstOfWeek, bymonthday }: RepeatPickerValues,
+  { frequency, byweekday, firstOfWeek, bymonthday, placeInMonth }: RepeatPickerValues,
   start: Date,
 ): string[] {
   if (frequency === 'weeks' && byweekday.length > 0) {
@@ -102,7 +107,8 @@ function daysOf(
     return firstOfWeek ? [days, `WKST=${firstOfWeek}`] : [days];
   }
   if (frequency !== 'months') return [];
-  return [bymonthday === 'weekday' ? `BYDAY=${weekdayOfMonth(start)}` : `BYMONTHDAY=${start.getDate()}`];
+  if (bymonthday !== 'weekday') return [`BYMONTHDAY=${start.getDate()}`];
+  return [`BYDAY=${placeInMonth ?? weekdayOfMonth(localDay(start))}`];
 }
 
 /** The rule for what was chosen; nothing for what doesn't repeat. */
