@@ -1,7 +1,8 @@
 // Where a series begins and ends once its days have moved.
+import { WEEKDAYS } from '../../src/core/dates/moveRule.ts';
 import { addDays, DAY, dayOf, toFloating } from './dates.ts';
 import { END_OF_TIME, recurrenceOf } from './recurrence.ts';
-import { type Series, WEEKDAYS } from './ruleDays.ts';
+import type { Series } from './ruleDays.ts';
 
 /** Ten years of every day: no further is a series followed to its end. */
 const MOST = 3660;
@@ -92,5 +93,7 @@ export function exchangeDay(
     const found = new Set(daysBy(after, rule, end));
     if (meant.isSubsetOf(found)) return { rrule: rule, leftOut: [...found.difference(meant)] };
   }
-  return { rrule, leftOut: [] };
+  throw new Error(
+    `What repeats every ${round / 7} weeks has all its days within one week. Please choose a nearer day.`,
+  );
 }

@@ -198,3 +198,19 @@ it('moves one of two weekdays again and again, and adds no day that nobody has m
   process.env.TZ = 'Europe/Berlin';
   for (let seed = 1; seed <= Number(process.env.RANDOM_SERIES ?? 40); seed++) moveAgain(seed);
 });
+
+it('leaves two weekdays as they are that would no longer lie in the same week of three', () => {
+  process.env.TZ = 'Europe/Berlin';
+  const first = new Date(2027, 0, 4);
+  const days = [0, 3, 21, 24, 42, 45].map((day) => addDays(first, day));
+  const rule = 'FREQ=WEEKLY;INTERVAL=3;BYDAY=MO,TH';
+  const { editAll, shown } = choir({ rule, days, follow: (day) => day }, '17:00');
+  const lesson = { day: days[1]!, time: '17:00', name: 'Choir' };
+  expect(() => editAll(lesson, { day: addDays(lesson.day, 5) })).toThrow('within one week');
+  expect(shown(first, addDays(first, 50))).toEqual(days.map((day) => `${localDay(day)} 17:00 Choir`));
+  editAll(lesson, { day: addDays(lesson.day, -6) });
+  const moved = days.map((day, place) => (place % 2 ? addDays(day, -6) : day)).sort((a, b) => +a - +b);
+  expect(shown(addDays(first, -7), addDays(first, 50))).toEqual(
+    moved.map((day) => `${localDay(day)} 17:00 Choir`),
+  );
+});
