@@ -1,7 +1,8 @@
 // What becomes of each day of a series when one of them was moved, and all are to follow.
-import { addDays, DAY, dayOf, fromFloating, laterMoment, toFloating } from './dates.ts';
+import { moveRule, WEEKDAYS } from '../../src/core/dates/moveRule.ts';
+import { addDays, DAY, dayOf, laterMoment } from './dates.ts';
 import { recurrenceOf } from './recurrence.ts';
-import { haveSameClocks, isOnOtherClock, ruleOn, type Series, WEEKDAYS } from './ruleDays.ts';
+import type { Series } from './ruleDays.ts';
 import { daysOf, exchangeDay, firstDayOf, partOf, roundOf, withLastDay, withoutEnd } from './seriesEnds.ts';
 
 /** Days are counted from the beginning of 1970, which was a Thursday; Monday is 0. */
@@ -105,58 +106,37 @@ export function beginOn<S extends DatedSeries>(series: S, days: number): S {
   };
 }
 
-/**
- * Apps move the first occurrence on the clock of their reader. When that is changed between the two days, or the one of
- * the series is, the time on the series' own clock would be another one.
- */
-export function movedOnItsClock(
-  before: DatedSeries,
-  { originalOccurringOn: start, originalEndingOn: end, originalStartDate }: Partial<DatedSeries>,
-  reader: string,
-): Partial<DatedSeries> {
-  if (!start || originalStartDate || !isOnOtherClock(before, reader)) return {};
-  const first = Date.parse(before.originalOccurringOn ?? '');
-  const there = (moment: string) => {
-    const later = toFloating(Date.parse(moment), reader) - toFloating(first, reader);
-    const floating = toFloating(first, before.timeZone) + later;
-    return new Date(fromFloating(floating, before.timeZone)).toISOString();
-  };
-  return { originalOccurringOn: there(start), ...(end && { originalEndingOn: there(end) }) };
+/** A series all of whose days are so many days later. */
+function turnAll<S extends DatedSeries>(series: S, days: number): S {
+  const first = firstDayOf(series);
+  const rrule = series.rrule && moveRule(series.rrule, first, addDays(first, days));
+  const turned = beginOn({ ...series, rrule }, days);
+  const { daysLeftOut } = recurrenceOf(series, series.timeZone);
+  const now = recurrenceOf({ ...turned }, series.timeZone);
+  return { ...turned, exdates: daysLeftOut.map((day) => now.exclusionOn(addDays(day, days))) };
 }
 
-/** The date that a day of a series has on another clock, by its time of day. */
-function dayHere(series: Series, reader: string): (day: number) => number {
-  const { originalStartDate, originalOccurringOn, timeZone } = series;
-  if (originalStartDate || haveSameClocks(timeZone, reader)) return (day) => day;
-  const time = toFloating(Date.parse(originalOccurringOn ?? ''), timeZone) % DAY;
-  return (day) => Math.floor(toFloating(fromFloating(day * DAY + time, timeZone), reader) / DAY);
-}
+const isCountedInMonths = ({ rrule }: Series): boolean => /FREQ=(MONTHLY|YEARLY)/i.test(rrule ?? '');
 
 /**
  * A series that was changed, where `after` begins as many days later as the day was moved that somebody had before them.
- * Its days that were called off stay so. What was moved is read on the clock of whoever did it; the days that are followed
- * are those of the series' own clock, before and after.
+ * Its days that were called off stay so. Another time of day abroad may have turned all days by one before that.
  */
 export function moveSeries<S extends DatedSeries>(
   before: S,
   after: S,
-  reader: string,
+  turned = 0,
 ): { series: S; follow: (day: string) => string } {
-  const [was, is] = [before, after].map((one) => ({
-    ...one,
-    rrule: ruleOn(one, reader),
-    timeZone: reader,
-  })) as [S, S];
-  const { first, follow, exchanged } = readMove(was, is);
-  const series = beginOn(after, first - numberOf(firstDayOf(is)));
-  const [there, here] = [dayHere(before, reader), dayHere(series, reader)];
-  const followDay = (day: string) => {
-    const next = follow(there(numberOf(day)));
-    return dayNumbered([next, next - 1, next + 1].find((own) => here(own) === next) ?? next);
-  };
+  if (turned && !isCountedInMonths(before)) {
+    const { series, follow } = moveSeries(turnAll(before, turned), after);
+    return { series, follow: (day) => follow(addDays(day, turned)) };
+  }
+  const { first, follow, exchanged } = readMove(before, after);
+  const series = beginOn(after, first - numberOf(firstDayOf(after)));
+  const followDay = (day: string) => dayNumbered(follow(numberOf(day)));
   let leftOut: string[] = [];
   if (exchanged) ({ rrule: series.rrule, leftOut } = exchangeDay(before, series, followDay, exchanged));
-  else if (first !== numberOf(firstDayOf(was))) series.rrule = withLastDay(before, series, followDay);
+  else if (first !== numberOf(firstDayOf(before))) series.rrule = withLastDay(before, series, followDay);
   const now = recurrenceOf({ ...series }, series.timeZone);
   const { daysLeftOut } = recurrenceOf(before, before.timeZone);
   series.exdates = [...daysLeftOut.map(followDay), ...leftOut].map((day) => now.exclusionOn(day));

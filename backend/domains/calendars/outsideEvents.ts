@@ -1,8 +1,8 @@
 // Makes the events of a calendar file into events as the family's own are kept.
 import { createHash } from 'node:crypto';
+import { moveRule } from '../../../src/core/dates/moveRule.ts';
 import { addDays, DAY, dayOf, MINUTE, startOfDay, todayIn } from '../../dates/dates.ts';
 import { recurrenceOf } from '../../dates/recurrence.ts';
-import { moveRule } from '../../dates/ruleDays.ts';
 import { plainText } from '../../plainText.ts';
 import type { CalendarAccount, EventRecord, EventSeries, OutsideCalendar } from '../../records.ts';
 import type { Spend } from './allowance.ts';
@@ -205,7 +205,7 @@ class Reader {
       const moved = dayIn(stretch, stretch.start) - from;
       const rrule = stretch.repetition
         ? ruleBetween(stretch.repetition, from + moved, to + moved)
-        : moveRule(ruleBetween(repetition, from, to), moved / DAY);
+        : moveRule(ruleBetween(repetition, from, to), dayOf(from), dayOf(from + moved));
       const exdates = exdatesOf(
         stretch,
         leftOut.map((time) => dayOn(time) + moved),

@@ -4,8 +4,9 @@ import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
-import { changedRule, isSetAnew } from '../../dates/ruleDays.ts';
-import { dayId, movedOnItsClock, moveSeries } from '../../dates/seriesMove.ts';
+import { changeSeries } from '../../dates/seriesChange.ts';
+import { firstDayOf } from '../../dates/seriesEnds.ts';
+import { dayId } from '../../dates/seriesMove.ts';
 import { calledOff, notThere } from '../../notThere.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
 import { mergedList } from '../../sharedLists.ts';
@@ -251,16 +252,17 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
 export function editSeries(context: Context, id: string, input: UserFamilyDutyInput): EventSeries {
   const { store, viewer } = context;
   const before = changeable(context, openSeries(context, id));
-  const ownDay = store.table('events').get(input.createdFromDailyPlanItemId);
-  const opened = ownDay?.seriesId === id ? ownDay : undefined;
+  const day = findOccurrence(store, input.createdFromDailyPlanItemId ?? '');
+  const opened = day?.seriesId === id ? day : undefined;
+  const own = opened && isStored(context, opened) ? opened : undefined;
   const fields = { ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
-  const isMovedThere = !opened && !isSetAnew(before, fields, viewer);
-  if (isMovedThere) Object.assign(fields, movedOnItsClock(before, fields, viewer.timeZone));
-  const typed = opened ? typedOn({ on: opened, before, fields, timeZone: viewer.timeZone }) : { fields };
-  const changed = { ...before, ...typed.fields };
-  Object.assign(changed, changedRule(before, changed, typed.fields, viewer));
-  checkDays(changed);
-  const move = moveSeries(before, changed, typed.fields.rrule ? viewer.timeZone : changed.timeZone);
+  const typed = own ? typedOn({ on: own, before, fields, timeZone: viewer.timeZone }) : { fields };
+  const move = changeSeries(before, typed.fields, {
+    viewer,
+    first: own ? null : before.originalOccurringOn,
+    day: (opened && dayOn(opened, before)) ?? firstDayOf(before),
+  });
+  checkDays(move.series);
   const series = inviteGuests(context, store.table('eventSeries').put(move.series), before);
   const ownDays = followSeries(context, { before, series, follow: move.follow, typed });
   tell(context, 'updated', series);

@@ -1,7 +1,7 @@
 // Apps follow a series on the clock of their reader. Where they can't, or needn't, they get its days one by one.
 import { DAY, dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
-import { isOnOtherClock } from '../../dates/ruleDays.ts';
+import { isOnOtherClock, namingItsClock, ruleOn } from '../../dates/ruleDays.ts';
 import { dayId } from '../../dates/seriesMove.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
@@ -16,6 +16,12 @@ const isSeldom = ({ calendarId, rrule }: EventSeries): boolean =>
 
 export const comesByDay = (series: EventSeries, reader: string): boolean =>
   isOnOtherClock(series, reader) || isSeldom(series);
+
+/** The rule as it reads on another clock, by its first day. */
+export function shownRule(series: EventSeries, reader: string): string | null {
+  const rule = ruleOn(series, reader);
+  return rule && isOnOtherClock(series, reader) ? namingItsClock(rule, series) : rule;
+}
 
 export type Dates = Pick<EventRecord, 'occurringOn' | 'endingOn' | 'startDate' | 'endDate'>;
 

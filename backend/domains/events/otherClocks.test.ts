@@ -84,7 +84,7 @@ test('All days are moved by whoever reads them on another day, and keep what was
     originalOccurringOn: '2027-02-27T07:00:00Z',
     originalEndingOn: '2027-02-27T08:00:00Z',
   });
-  expect(moved.rrule).toBe('FREQ=WEEKLY;BYDAY=SA');
+  expect(moved.rrule).toBe('FREQ=WEEKLY;BYDAY=SA;TZID=America/New_York:20270227T020000:FREQ=WEEKLY&BYDAY=SA');
   expect(times().slice(0, 2)).toEqual(['Sat, Feb 27, 8 AM', 'Sat, Mar 13, 8 AM']);
   expect(seen('ann').series).toMatchObject([
     { rrule: 'FREQ=WEEKLY;BYDAY=SA', exdates: ['2027-03-06T07:00:00.000Z'] },
@@ -103,7 +103,9 @@ test('All days keep their time when the first is moved over a change of the cloc
 
 test('A rule is read and written on the clock of whoever changes it', () => {
   const { change, seen, times, ask } = choirSeenFrom('Europe/Berlin');
-  expect(change('bob', { name: 'Singing' }).rrule).toBe('FREQ=WEEKLY;BYDAY=SA');
+  expect(change('bob', { name: 'Singing' }).rrule).toBe(
+    'FREQ=WEEKLY;BYDAY=SA;TZID=America/New_York:20270226T200000:FREQ=WEEKLY&BYDAY=FR',
+  );
   const [, , third] = seen('bob').days;
   // "Today and everyday moving forward", on the third Saturday.
   change('bob', { rrule: 'FREQ=WEEKLY;BYDAY=SA;UNTIL=20270312T000000Z' });

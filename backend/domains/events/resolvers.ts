@@ -1,7 +1,6 @@
 import { visibleFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { addDays, readDay, todayIn } from '../../dates/dates.ts';
-import { ruleOn } from '../../dates/ruleDays.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
@@ -22,7 +21,7 @@ import {
   openSeries,
 } from './events.ts';
 import { settleProposal } from './guests.ts';
-import { comesByDay, toEvent } from './occurrences.ts';
+import { comesByDay, shownRule, toEvent } from './occurrences.ts';
 import { saveEvent, saveSeries } from './retries.ts';
 
 const byKey = ({ key }: { key: string }) => key;
@@ -122,7 +121,7 @@ export const events = {
   UserFamilyDuty: {
     ...common,
     recurring: ({ rrule }) => (rrule ? 'rrule' : 'none'),
-    rrule: (series, _, { viewer }) => ruleOn(series, viewer.timeZone),
+    rrule: (series, _, { viewer }) => shownRule(series, viewer.timeZone),
     collaboratingUsers: people,
     user: ({ createdById }, _, { store }) => store.table('people').get(createdById),
   },

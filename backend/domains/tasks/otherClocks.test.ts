@@ -19,7 +19,7 @@ const shownAt = ({ occurringOn, originalOccurringOn }: Named, timeZone: string) 
  * Ann repeats a to-do on Fridays, from February on. Her clocks in New York go forward on 14 March, those of Bob in
  * Berlin on the 28th.
  */
-function fridays(time: string) {
+function fridays(time: string, rrule = 'FREQ=WEEKLY;BYDAY=FR', first = '2027-02-26') {
   const home = household('2027-03-20T12:00:00Z');
   const { ask, store } = home;
   store.table('people').update('bob', { timeZone: BERLIN });
@@ -27,8 +27,8 @@ function fridays(time: string) {
   const { id: discussionId } = ask('ann', 'CreateDiscussion', { input }).createDiscussion.discussion;
   const list = { discussionId, input: { type: 'TaskList', name: 'Chores' } };
   const listId = ask('ann', 'CreateList', { input: list }).createList.list.id;
-  const originalOccurringOn = new Date(`2027-02-26 ${time} GMT-0500`).toISOString();
-  const taskScheduleInput = { listId, name: 'Call Rose', rrule: 'FREQ=WEEKLY;BYDAY=FR', originalOccurringOn };
+  const originalOccurringOn = new Date(`${first} ${time} GMT-0500`).toISOString();
+  const taskScheduleInput = { listId, name: 'Call Rose', rrule, originalOccurringOn };
   const { id } = ask('ann', 'CreateTaskSchedule', { input: { taskScheduleInput } }).createTaskSchedule
     .taskSchedule;
   const rows = (person: string, status = 'pending') =>
@@ -104,3 +104,34 @@ test('All occurrences are changed on the clock of whoever changes them', () => {
   });
   expect([shown('ann')[0], shown('bob')[0]]).toEqual(['2027-03-19T20:00', '2027-03-19T20:00']);
 });
+
+test.each([
+  [
+    '2027-01-31',
+    'BYMONTHDAY=31',
+    'at another time',
+    { originalOccurringOn: '2027-02-01T02:00:00Z' },
+    'BYMONTHDAY=31',
+  ],
+  [
+    '2027-01-31',
+    'BYMONTHDAY=31',
+    'every other month',
+    { rrule: 'FREQ=MONTHLY;INTERVAL=2;BYMONTHDAY=1' },
+    'INTERVAL=2;BYMONTHDAY=31',
+  ],
+  [
+    '2027-05-14',
+    'BYDAY=+2FR',
+    'at another time',
+    { originalOccurringOn: '2027-05-15T06:00:00Z' },
+    'BYDAY=+3SA',
+  ],
+])(
+  'What repeats monthly from %s on, by %s, is on the right days once somebody abroad wants it %s',
+  (...[first, days, , changes, moved]) => {
+    const { change, series } = fridays('20:00', `FREQ=MONTHLY;${days}`, first);
+    change('bob', changes);
+    expect(series()?.rrule).toBe(`FREQ=MONTHLY;${moved}`);
+  },
+);

@@ -2,24 +2,17 @@
 import type { Context } from '../../context.ts';
 import { offsetAt, readMoment, startOfDay, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, type Recurrence, recurrenceOf } from '../../dates/recurrence.ts';
-import { seriesOn } from '../../dates/ruleDays.ts';
+import { namingItsClock, seriesOn } from '../../dates/ruleDays.ts';
 import type { Item, Schedule } from '../../records.ts';
 
 /** A series as the viewer's apps are to follow it. */
 export const seenFrom = ({ viewer, now }: Context, schedule: Schedule): Schedule =>
   seriesOn(schedule, viewer.timeZone, now());
 
-/**
- * The rule as it reads there. It also names the clock that it keeps to, with its start and the rule on that: how far the
- * two are apart changes with the season, and the day after a second Friday isn't always a second Saturday.
- */
+/** The rule as it reads there. */
 export function shownRule(context: Context, schedule: Schedule): string | null {
-  const { originalOccurringOn, timeZone } = schedule;
   const seen = seenFrom(context, schedule);
-  if (seen === schedule || !seen.rrule) return seen.rrule;
-  const start = new Date(toFloating(Date.parse(originalOccurringOn ?? ''), timeZone)).toISOString();
-  const own = [timeZone, start.slice(0, 19).replace(/[-:]/g, ''), schedule.rrule?.replaceAll(';', '&')];
-  return `${seen.rrule};TZID=${own.join(':')}`;
+  return seen === schedule ? seen.rrule : namingItsClock(seen.rrule, schedule);
 }
 
 /** How the viewer's apps name what a series has at a moment: by the offset of its first occurrence, as they see that. */

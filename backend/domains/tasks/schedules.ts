@@ -2,11 +2,9 @@
 import { randomUUID } from 'node:crypto';
 import { knownIds, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { addDays, DAY } from '../../dates/dates.ts';
 import { readRule } from '../../dates/recurrence.ts';
-import { isSetAnew, seriesOn } from '../../dates/ruleDays.ts';
+import { changeSeries } from '../../dates/seriesChange.ts';
 import { firstDayOf } from '../../dates/seriesEnds.ts';
-import { moveSeries } from '../../dates/seriesMove.ts';
 import type { Schedule, TodoDetails } from '../../records.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
 import { rememberName, topOf } from '../lists/items.ts';
@@ -94,7 +92,10 @@ export function editSchedule(context: Context, id: string, input: TaskScheduleIn
   const before = openSchedule(context, id);
   const list = openList(context, input.listId ?? before.listId);
   const fields = fieldsOf(context, input, list.id);
-  const { series, follow } = changedSeries(context, before, fields);
+  // Apps show the first day, as if this season had always been.
+  const { originalOccurringOn: first } = seenFrom(context, before);
+  const seen = { viewer: context.viewer, first, day: firstDayOf(before), season: context.now().getTime() };
+  const { series, follow } = changeSeries(before, fields, seen);
   const changed = { ...series, listId: list.id, folderId: list.folderId };
   checkDays(changed);
   if (list.id !== before.listId) {
@@ -103,41 +104,10 @@ export function editSchedule(context: Context, id: string, input: TaskScheduleIn
     toolChanged(context, before.listId);
   }
   const schedule = store.table('schedules').put(changed);
-  if (follow) followSchedule(context, before, schedule, follow);
+  followSchedule(context, before, schedule, follow);
   toolChanged(context, list.id);
   return schedule;
 }
-
-/**
- * A series with what somebody has changed in it. That is meant on the clock on which the series was seen, and so are
- * the days that were left out.
- */
-function changedSeries(
-  context: Context,
-  before: Schedule,
-  fields: Partial<Schedule>,
-): { series: Schedule; follow?: (day: string) => string } {
-  const { viewer } = context;
-  const keepsDates = [fields.rrule, fields.originalOccurringOn, fields.originalStartDate].every(
-    (date) => date === undefined,
-  );
-  if (keepsDates) return { series: { ...before, ...fields } };
-  const seen = seenFrom(context, before);
-  const { series: changed, follow } = moveSeries(
-    seen,
-    { ...seen, ...fields, timeZone: viewer.timeZone },
-    viewer.timeZone,
-  );
-  const series = isSetAnew(before, fields, viewer)
-    ? changed
-    : { ...seriesOn(changed, before.timeZone, context.now()), timeZone: before.timeZone };
-  // The same day may have another date there.
-  const [ahead, behind] = [daysBetween(before, seen), daysBetween(changed, series)];
-  return { series, follow: (day) => addDays(follow(addDays(day, ahead)), behind) };
-}
-
-const daysBetween = (one: Schedule, other: Schedule): number =>
-  (Date.parse(firstDayOf(other)) - Date.parse(firstDayOf(one))) / DAY;
 
 export function destroySchedule(context: Context, id: string): void {
   const schedule = openSchedule(context, id);

@@ -1,6 +1,7 @@
 import { getNextOccurrencesWithStartDate } from '@/core/state/occurrenceCache';
-import { addMinutes, MINUTE, utcToTimeZoneOffset, zoneOffset } from './floatingTime';
+import { addMinutes, localDay, MINUTE, utcToTimeZoneOffset, zoneOffset } from './floatingTime';
 import { minutesAhead } from './minutesAhead';
+import { moveRule } from './moveRule';
 import { getRRuleForEvent } from './seriesRule';
 import { fromTimezoneToUtc, fromUtcToTimezone } from './timeZones';
 
@@ -61,4 +62,12 @@ export function daysHere(
       return day && toHere(day);
     },
   };
+}
+
+/** How a rule reads here on one of its days: what repeats on second Fridays abroad may fall on a third Saturday. */
+export function ruleOnDay(rruleText: string, moment: Date): string {
+  const [, zone, ...found] = OTHER_CLOCK.exec(rruleText) ?? [];
+  if (!zone || Number.isNaN(minutesAhead(zone, moment))) return rruleText;
+  const day = fromUtcToTimezone(moment, zone).toISOString().slice(0, 10);
+  return moveRule(found.at(-1)?.replaceAll('&', ';') ?? '', day, localDay(moment));
 }

@@ -1,5 +1,6 @@
 import { deleteHere } from '@/core/data/deleteHere';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
+import { ruleOnDay } from '@/core/dates/otherClock';
 import { getRRuleForEvent } from '@/core/dates/seriesRule';
 import { Analytics } from '@/core/reporting/analytics';
 import { DEFAULT_ESCAPE_TEXT, formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
@@ -64,9 +65,10 @@ export function useDeleteEvent() {
 
     // What is over stays as it was.
     const endSeries = () => {
-      const rrule = endBefore(series.rrule ?? '', start);
+      const rrule = endBefore(ruleOnDay(series.rrule ?? '', start), start);
       if (!happens(series, rrule)) return deleteSeries();
-      return editSeries({ variables: { input: { userFamilyDutyId, userFamilyDutyInput: { rrule } } } });
+      const userFamilyDutyInput = { rrule, createdFromDailyPlanItemId: id };
+      return editSeries({ variables: { input: { userFamilyDutyId, userFamilyDutyInput } } });
     };
     return [
       option('Only today', deleteItem, tracked(false)),

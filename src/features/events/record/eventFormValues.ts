@@ -2,6 +2,7 @@ import { addMinutes } from 'date-fns';
 import { getClosestHalfHour } from '@/core/dates/clockTimes';
 import { isScheduledEvent } from '@/core/dates/eventRecords';
 import { localDay, startOfLocalDay } from '@/core/dates/floatingTime';
+import { ruleOnDay } from '@/core/dates/otherClock';
 import { translateMinutesBeforeToReadableValues } from '@/core/reminders/reminderMinutes';
 import { NotifyType } from '@/graphql/operations.generated';
 import { type EventRecord, NEW_EVENT_ID } from './eventRecord';
@@ -94,8 +95,8 @@ function timesOf({ occurringOn, endingOn, startDate, endDate, userFamilyDuty }: 
     return { start: startOfLocalDay(startDate), end, allDay: true, hasTimes: false, rrule };
   }
   if (!isScheduledEvent(occurringOn)) return { allDay: false, hasTimes: false, rrule };
-  const end = new Date(endingOn ?? occurringOn);
-  return { start: new Date(occurringOn), end, allDay: false, hasTimes: true, rrule };
+  const [start, end] = [new Date(occurringOn), new Date(endingOn ?? occurringOn)];
+  return { start, end, allDay: false, hasTimes: true, rrule: rrule && ruleOnDay(rrule, start) };
 }
 
 interface FormInputs {
