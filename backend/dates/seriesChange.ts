@@ -67,7 +67,7 @@ export function changeSeries<S extends Made>(
   const isAnew = isSetAnew(before, fields, viewer);
   const timeZone = isAnew ? reader : before.timeZone;
   const changed = { ...before, ...fields, timeZone };
-  if (![before, changed].some((one) => isOnOtherClock(one, reader))) return moveSeries(before, changed);
+  if (![before, changed].some((one) => isOnOtherClock(one, reader))) return moveSeries(before, changed, day);
 
   const opened = wallOn(before, day);
   const ahead = (moment: number) =>
@@ -92,5 +92,5 @@ export function changeSeries<S extends Made>(
   const [then, now] = [dayOf(opened + aheadThen), dayOf(wallOn(changed, next) + aheadNow)];
   const read = (on: string) => moveRule(before.rrule ?? '', day, on);
   changed.rrule = fields.rrule ? ruleThere(fields.rrule, now, next, read) : before.rrule && read(next);
-  return moveSeries(before, changed, daysBetween(day, next) - daysBetween(then, now));
+  return moveSeries(before, changed, day, daysBetween(day, next) - daysBetween(then, now));
 }

@@ -1,7 +1,7 @@
 // What becomes of each day of a series when one of them was moved, and all are to follow.
 import { moveRule, WEEKDAYS } from '../../src/core/dates/moveRule.ts';
 import { addDays, DAY, dayOf, laterMoment } from './dates.ts';
-import { recurrenceOf } from './recurrence.ts';
+import { type Occurrence, recurrenceOf } from './recurrence.ts';
 import type { Series } from './ruleDays.ts';
 import { daysOf, exchangeDay, firstDayOf, partOf, roundOf, withLastDay, withoutEnd } from './seriesEnds.ts';
 
@@ -11,9 +11,6 @@ const dayNumbered = (number: number): string => dayOf(number * DAY);
 const weekdayOf = (number: number): number => (number + 3) % 7;
 /** By how many days to the nearest day of a weekday that is so many days ahead. */
 const toNearest = (days: number): number => ((((days + 3) % 7) + 7) % 7) - 3;
-
-/** Names a day of a series. It stays when the series moves to another time, and goes along to another day. */
-export const dayId = (series: { id: string }, day: string): string => `${series.id}~${day}`;
 
 export interface DatedSeries extends Series {
   originalEndingOn?: string | null;
@@ -33,27 +30,54 @@ function read(series: Series) {
   };
 }
 
-/** Of a month or a year: its day takes the place of the one that it had before. */
-function nearestDay(series: Series, moved: number): (day: number) => number {
-  const isYearly = partOf(series.rrule, 'FREQ') === 'YEARLY';
-  const first = firstDayOf(series);
-  const days = recurrenceOf(
-    {
-      originalOccurringOn: null,
-      originalStartDate: isYearly ? first : `${first.slice(0, 8)}01`,
-      rrule: withoutEnd(series.rrule),
-      timeZone: 'UTC',
-      exdates: [],
-    },
+/** The days of a rule from a day on, without its end. */
+const daysFrom = (day: number, rrule: string | null) =>
+  recurrenceOf(
+    { originalOccurringOn: null, originalStartDate: dayNumbered(day), rrule, timeZone: 'UTC', exdates: [] },
     'UTC',
   );
-  return (day) => {
-    const wanted = (day + moved) * DAY;
-    const near = [days.latest(wanted), days.next(wanted)].flatMap((found) => found?.floating ?? []);
-    const distance = (found: number) => Math.abs(found - wanted);
-    return (near.sort((one, other) => distance(one) - distance(other))[0] ?? wanted) / DAY;
+
+function nearest(days: Occurrence[], wanted: number): number {
+  const distance = ({ floating }: Occurrence) => Math.abs(floating / DAY - wanted);
+  const [found] = days.sort((one, other) => distance(one) - distance(other));
+  return found ? found.floating / DAY : wanted;
+}
+
+const monthOf = (day: number): number => {
+  const date = new Date(day * DAY);
+  return 12 * date.getUTCFullYear() + date.getUTCMonth();
+};
+const startOfMonth = (month: number): number => Date.UTC(Math.floor(month / 12), month % 12) / DAY;
+
+/** Each month's day goes as many months on as the one that was moved, and takes the place that the rule has there. */
+function moveInMonths({ rrule }: Series, first: number, moved: number, opened: number): Move {
+  const months = monthOf(opened + moved) - monthOf(opened);
+  const endless = withoutEnd(rrule);
+  const every = daysFrom(0, endless.replace(/INTERVAL=\d+/i, 'INTERVAL=1'));
+  const begin = startOfMonth(monthOf(first) + months);
+  return {
+    first: nearest([daysFrom(begin, endless).next(begin * DAY) ?? []].flat(), first + moved),
+    follow: (day) => {
+      const [from, to] = [0, 1].map((next) => startOfMonth(monthOf(day) + months + next) * DAY) as [
+        number,
+        number,
+      ];
+      return nearest(every.between(from, to - 1), day + moved);
+    },
   };
 }
+
+/** What has no other day than its first takes place on the nearest one. */
+function moveToNearest({ rrule }: Series, first: number, moved: number): Move {
+  const days = daysFrom(first + moved, withoutEnd(rrule));
+  const follow = (day: number) => {
+    const wanted = (day + moved) * DAY;
+    return nearest([days.latest(wanted) ?? [], days.next(wanted) ?? []].flat(), day + moved);
+  };
+  return { first: follow(first), follow };
+}
+
+const isCountedInMonths = ({ rrule }: Series): boolean => /FREQ=(MONTHLY|YEARLY)/i.test(rrule ?? '');
 
 interface Move {
   /** By how many days, where only one of several weekdays was moved. */
@@ -63,15 +87,18 @@ interface Move {
   follow: (day: number) => number;
 }
 
-/** All days move as far as one of them was moved; of several weekdays only the one that was exchanged. */
-function readMove(before: Series, after: Series): Move {
+/** All days move as far as the opened one was moved; of several weekdays only the one that was exchanged. */
+function readMove(before: Series, after: Series, opened: number): Move {
   const [was, is] = [read(before), read(after)];
   const moved = is.first - was.first;
   const stay: Move = { first: is.first, follow: (day) => day };
   if (was.frequency !== is.frequency || (moved === 0 && before.rrule === after.rrule)) return stay;
-  if (is.frequency === 'MONTHLY' || is.frequency === 'YEARLY') {
-    const follow = nearestDay(after, moved);
-    return { first: moved ? follow(was.first) : is.first, follow };
+  if (isCountedInMonths(after)) {
+    const isByDay = is.frequency === 'MONTHLY' && /BY(MONTH)?DAY=/i.test(after.rrule ?? '');
+    const move = isByDay
+      ? moveInMonths(after, was.first, moved, opened)
+      : moveToNearest(after, was.first, moved);
+    return moved ? move : { ...move, first: is.first };
   }
   const moveAll = { first: is.first, follow: (day: number) => day + moved };
   const areMoved = was.weekdays.every((day) => is.weekdays.includes((((day + moved) % 7) + 7) % 7));
@@ -116,22 +143,21 @@ function turnAll<S extends DatedSeries>(series: S, days: number): S {
   return { ...turned, exdates: daysLeftOut.map((day) => now.exclusionOn(addDays(day, days))) };
 }
 
-const isCountedInMonths = ({ rrule }: Series): boolean => /FREQ=(MONTHLY|YEARLY)/i.test(rrule ?? '');
-
 /**
- * A series that was changed, where `after` begins as many days later as the day was moved that somebody had before them.
- * Its days that were called off stay so. Another time of day abroad may have turned all days by one before that.
+ * A series that was changed, where `after` begins as many days later as the opened day was moved. Its days that were
+ * called off stay so. Another time of day abroad may have turned all days by one before that.
  */
 export function moveSeries<S extends DatedSeries>(
   before: S,
   after: S,
+  opened: string,
   turned = 0,
 ): { series: S; follow: (day: string) => string } {
   if (turned && !isCountedInMonths(before)) {
-    const { series, follow } = moveSeries(turnAll(before, turned), after);
+    const { series, follow } = moveSeries(turnAll(before, turned), after, addDays(opened, turned));
     return { series, follow: (day) => follow(addDays(day, turned)) };
   }
-  const { first, follow, exchanged } = readMove(before, after);
+  const { first, follow, exchanged } = readMove(before, after, numberOf(opened));
   const series = beginOn(after, first - numberOf(firstDayOf(after)));
   const followDay = (day: string) => dayNumbered(follow(numberOf(day)));
   let leftOut: string[] = [];

@@ -1,9 +1,9 @@
 // Database files outlive the program that wrote them: here older records become what `records.ts` describes.
 import { randomBytes } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import { dayId } from '../../src/core/dates/dayId.ts';
 import { dayOf, offsetAt } from '../dates/dates.ts';
 import { recurrenceOf } from '../dates/recurrence.ts';
-import { dayId } from '../dates/seriesMove.ts';
 import type { Records } from '../records.ts';
 import { markOf } from './marks.ts';
 import { UnusableData } from './startProblem.ts';

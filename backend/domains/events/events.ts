@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { dayId } from '../../../src/core/dates/dayId.ts';
 import { knownIds, memberIdsOf, openFolder, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
@@ -6,7 +7,6 @@ import { readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { changeSeries } from '../../dates/seriesChange.ts';
 import { firstDayOf } from '../../dates/seriesEnds.ts';
-import { dayId } from '../../dates/seriesMove.ts';
 import { calledOff, notThere } from '../../notThere.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
 import { mergedList } from '../../sharedLists.ts';
@@ -20,7 +20,7 @@ import { checkDays, dateFields, definedFields } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';
-import { dayOn, dayStartingAt, findOccurrence, isOccurrenceId } from './occurrences.ts';
+import { dayNamed, dayOn, dayStartingAt, findOccurrence, isOccurrenceId } from './occurrences.ts';
 import { followSeries, typedOn } from './ownDays.ts';
 
 type Input = Pick<DailyPlanItemInput, keyof DailyPlanItemInput & keyof UserFamilyDutyInput>;
@@ -252,15 +252,15 @@ export function createSeries(context: Context, input: UserFamilyDutyInput): Even
 export function editSeries(context: Context, id: string, input: UserFamilyDutyInput): EventSeries {
   const { store, viewer } = context;
   const before = changeable(context, openSeries(context, id));
-  const day = findOccurrence(store, input.createdFromDailyPlanItemId ?? '');
-  const opened = day?.seriesId === id ? day : undefined;
-  const own = opened && isStored(context, opened) ? opened : undefined;
+  const openedId = input.createdFromDailyPlanItemId;
+  const ownDay = store.table('events').get(openedId);
+  const own = ownDay?.seriesId === id ? ownDay : undefined;
   const fields = { ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
   const typed = own ? typedOn({ on: own, before, fields, timeZone: viewer.timeZone }) : { fields };
   const move = changeSeries(before, typed.fields, {
     viewer,
     first: own ? null : before.originalOccurringOn,
-    day: (opened && dayOn(opened, before)) ?? firstDayOf(before),
+    day: (own ? dayOn(own, before) : dayNamed(before, openedId)) ?? firstDayOf(before),
   });
   checkDays(move.series);
   const series = inviteGuests(context, store.table('eventSeries').put(move.series), before);

@@ -1,12 +1,22 @@
 // Apps follow a series on the clock of their reader. Where they can't, or needn't, they get its days one by one.
+
+import { dayId } from '../../../src/core/dates/dayId.ts';
 import { DAY, dayOf, fromFloating, toFloating } from '../../dates/dates.ts';
 import { type Occurrence, recurrenceOf } from '../../dates/recurrence.ts';
 import { isOnOtherClock, namingItsClock, ruleOn } from '../../dates/ruleDays.ts';
-import { dayId } from '../../dates/seriesMove.ts';
 import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 
 const OCCURRENCE_ID = /^(.+)~(\d{4}-\d\d-\d\d)$/;
+
+/** The day of a series that an id names, on the clock of the series. */
+export const dayNamed = (
+  { id: seriesId }: EventSeries,
+  id: string | null | undefined,
+): string | undefined => {
+  const [, named, day] = OCCURRENCE_ID.exec(id ?? '') ?? [];
+  return named === seriesId ? day : undefined;
+};
 
 export const isOccurrenceId = (id: string): boolean => OCCURRENCE_ID.test(id);
 

@@ -1,9 +1,10 @@
 // Days of a repeating event that were changed by themselves.
 import { isDeepStrictEqual } from 'node:util';
+import { dayId } from '../../../src/core/dates/dayId.ts';
 import type { Context } from '../../context.ts';
 import { addDays, DAY, dayOf, fromFloating, laterMoment, MINUTE, toFloating } from '../../dates/dates.ts';
 import { firstDayOf } from '../../dates/seriesEnds.ts';
-import { beginOn, dayId } from '../../dates/seriesMove.ts';
+import { beginOn } from '../../dates/seriesMove.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';

@@ -1,11 +1,11 @@
 // Single occurrences of a repeating to-do. One that somebody ticks or changes by itself becomes a to-do of its own, which
 // knows its day: whoever comes second goes on with it, wherever it was moved.
 import { isDeepStrictEqual } from 'node:util';
+import { dayId } from '../../../src/core/dates/dayId.ts';
 import { openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { addDays } from '../../dates/dates.ts';
 import { recurrenceOf } from '../../dates/recurrence.ts';
-import { dayId } from '../../dates/seriesMove.ts';
 import { calledOff } from '../../notThere.ts';
 import type { Item, Schedule } from '../../records.ts';
 import { addItems } from '../lists/items.ts';

@@ -1,4 +1,6 @@
 import { changedFields } from '@/core/data/changedFields';
+import { dayId } from '@/core/dates/dayId';
+import { localDay } from '@/core/dates/floatingTime';
 import type { UserFamilyDutyInput } from '@/graphql/operations.generated';
 import type { EventFormValues } from './eventFormValues';
 import { translateEventFormValuesToUserFamilyDutyInput, translateFormValuesToEvent } from './eventInputs';
@@ -18,6 +20,7 @@ export function toSeriesChange(
   const [now, then] = [values, before].map((filledIn) =>
     translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(filledIn, change)),
   ) as [UserFamilyDutyInput, UserFamilyDutyInput];
-  const isItem = eventKindOf(event) === 'item';
-  return { ...changedFields(now, then), ...(isItem && { createdFromDailyPlanItemId: event.id }) };
+  const { start } = before.when;
+  const opened = eventKindOf(event) === 'item' ? event.id : start && dayId(series, localDay(start));
+  return { ...changedFields(now, then), createdFromDailyPlanItemId: opened };
 }

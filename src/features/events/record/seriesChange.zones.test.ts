@@ -214,3 +214,24 @@ it('leaves two weekdays as they are that would no longer lie in the same week of
     moved.map((day) => `${localDay(day)} 17:00 Choir`),
   );
 });
+
+it.each([
+  ['INTERVAL=2;BYDAY=-1MO', '01-25', '09-27', '10-01', '02-05 04-02 06-04 08-06 10-01 12-03'],
+  ['INTERVAL=2;BYDAY=+2MO', '03-08', '05-10', '05-01', '03-06 05-01 07-03 09-04 11-06'],
+  ['INTERVAL=3;BYDAY=+3WE', '02-17', '08-18', '08-31', '02-23 05-25 08-31 11-30'],
+])('of months by %s, all lessons go to the month of the one that is moved', (...texts) => {
+  process.env.TZ = 'Europe/Berlin';
+  const [days, first, from, to, moved] = texts;
+  const [begin, opened, day] = [first, from, to].map((text) => new Date(`2027-${text}T00:00`)) as [
+    Date,
+    Date,
+    Date,
+  ];
+  const { editAll, shown } = choir(
+    { rule: `FREQ=MONTHLY;${days}`, days: [begin], follow: () => day },
+    '17:00',
+  );
+  editAll({ day: opened, time: '17:00', name: 'Choir' }, { day });
+  const lessons = shown(new Date(2026, 11, 1), new Date(2028, 0, 1)).map((text) => text.slice(5, 10));
+  expect(lessons.join(' ')).toBe(moved);
+});
