@@ -1,22 +1,27 @@
 import { addHours, startOfHour } from 'date-fns';
 import { AppState } from 'react-native';
 
+/** While a computer sleeps, its timers stand still, and not every browser says when it wakes. */
+const LONGEST_WAIT = 60_000;
+
 /** Tells when a day, an hour or a minute begins, for `useSyncExternalStore`. */
 export const atEachStart =
   (findNext: (now: Date) => Date) =>
   (onChange: () => void): (() => void) => {
     let timer: ReturnType<typeof setTimeout>;
+    let next = findNext(new Date());
+    const look = () => {
+      if (Date.now() >= next.getTime()) {
+        next = findNext(new Date());
+        onChange();
+      }
+      wait();
+    };
     const wait = () => {
-      timer = setTimeout(
-        () => {
-          onChange();
-          wait();
-        },
-        findNext(new Date()).getTime() - Date.now() + 100,
-      );
+      timer = setTimeout(look, Math.min(next.getTime() - Date.now() + 100, LONGEST_WAIT));
     };
     wait();
-    // The timers of a sleeping device are late.
+    // Where it is told, nobody has to wait.
     const appState = AppState.addEventListener('change', onChange);
     return () => {
       clearTimeout(timer);
