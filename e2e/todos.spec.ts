@@ -53,6 +53,15 @@ test('what is ticked leaves list and count for everybody, and comes back when it
   await expect(rows(page).first()).toContainText('hallway bulb');
 });
 
+test('a to-do stays ticked when the page is left right after the tap', async ({ open, backend }) => {
+  const page = await open('/todos/all');
+  await row(page, 'Return the parcel').getByRole('checkbox').click();
+  await page.reload();
+  await expect.poll(() => todoNamed(backend, 'Return the parcel')?.status).toBe('complete');
+  await expect(rows(page).first()).toBeVisible();
+  await expect(row(page, 'Return the parcel')).toHaveCount(0);
+});
+
 test('to-dos that are ticked one after the other keep their places, and are taken back one by one', async ({
   open,
   backend,

@@ -18,16 +18,23 @@ export const unsentTicks = outbox<Tick>('tick', {
     editTaskStatus(listType, change, idempotencyKey).catch((error) => {
       if (!isGone(error)) throw error;
     }),
+  finish: (tick) => tick,
 });
 
 type Row = Pick<ListItemRecord, 'id' | 'key'>;
 
 const idOf = ({ id, key }: Row) => `${id} ${key}`;
 
-export function sendTick({ change, ...tick }: Tick): void {
+function toLetter({ change, ...tick }: Tick): [input: Tick, id: string] {
   const [{ id, key, type, status }, ...rest] = change;
-  unsentTicks.send({ ...tick, change: [{ id, key, type, status }, ...rest] }, idOf({ id, key }));
+  return [{ ...tick, change: [{ id, key, type, status }, ...rest] }, idOf({ id, key })];
 }
+
+export const sendTick = (tick: Tick) => void unsentTicks.send(...toLetter(tick));
+
+/** Until it is sent or taken back, it is sent when its page is closed. */
+export const keepTick = (tick: Tick) => void unsentTicks.keep(...toLetter(tick));
+export const forgetTick = (row: Row) => unsentTicks.takeBack(idOf(row));
 
 const waiting = () => unsentTicks.all().filter(({ state }) => state === 'waiting');
 

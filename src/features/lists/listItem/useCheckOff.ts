@@ -8,7 +8,7 @@ import type { ListItemRecord } from '@/features/tools/listRecord';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { getListSettings } from '../listActions/listSettings';
 import { keepPlaces, untilPlacesChange } from './ticking';
-import { hasUnsentTicks, sendTick, useUnsentStatus } from './unsentTicks';
+import { forgetTick, hasUnsentTicks, keepTick, sendTick, useUnsentStatus } from './unsentTicks';
 import { editTaskStatus, type StatusChange } from './useEditTaskStatus';
 
 /** Long enough to see the tick before the row leaves. */
@@ -38,26 +38,34 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
   const isOccurrence = item.type === 'in-memory-task';
   const wasPending = status === TaskStatus.pending;
 
-  const edit = async (changed: ListItemRecord, evict: boolean) => {
+  /** Sends it after the pause that is given. */
+  const edit = async (changed: ListItemRecord, evict: boolean, pause = 0) => {
     const change: StatusChange = [changed, listId, evict];
     if (listType === 'TaskList') change.push(item.occurringOn, item.startDate);
-    const idempotencyKey = randomUUID();
-    const isAnswered = async () => {
-      // It would overtake those that wait.
-      if (hasUnsentTicks()) return false;
-      const late = wait(PATIENCE_MS).then(() => false);
-      return Promise.race([editTaskStatus(listType, change, idempotencyKey).then(() => true), late]);
-    };
+    const tick = { listType, change, idempotencyKey: randomUUID() };
+    // It would overtake those that wait.
+    if (hasUnsentTicks()) {
+      sendTick(tick);
+      await wait(pause);
+      return true;
+    }
+    keepTick(tick);
+    await wait(pause);
     try {
-      if (await isAnswered()) return true;
+      const answer = editTaskStatus(listType, change, tick.idempotencyKey).then(() => true);
+      if (await Promise.race([answer, wait(PATIENCE_MS).then(() => false)])) {
+        forgetTick(item);
+        return true;
+      }
     } catch (error) {
       if (isRefusal(error)) {
+        forgetTick(item);
         setOwn(undefined);
         sayNotSaved(error);
         return false;
       }
     }
-    sendTick({ listType, change, idempotencyKey });
+    sendTick(tick);
     return true;
   };
 
@@ -70,9 +78,8 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
     if (isLeaving) {
       keepPlaces();
       setOwn(next);
-      await wait(LEAVING_MS);
     }
-    if (!(await edit({ ...item, status }, isOccurrence)) || !isLeaving) return;
+    if (!(await edit({ ...item, status }, isOccurrence, isLeaving ? LEAVING_MS : 0)) || !isLeaving) return;
     followList(next);
     if (!wasPending) return;
     notify({
