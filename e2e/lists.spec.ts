@@ -145,6 +145,23 @@ test('two people keep a list in step, and a late answer undoes nothing', async (
   await expect(circle(nora, 'Apples')).toBeChecked();
 });
 
+test('a notice that stays covers no button and no last row', async ({ open, backend }) => {
+  const page = await open(listNamed(backend, 'Groceries').path);
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('CreateTask') ? route.abort() : route.fallback(),
+  );
+  await add(page, 'Rope');
+  await expect(page.getByText('Not added yet')).toBeVisible();
+  const reach = (name: string | RegExp) =>
+    page.getByRole('button', { name }).locator('visible=true').last().click({ trial: true });
+  await reach('Order with Instacart');
+  await page.goBack();
+  await reach('+ Add tool');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Inbox' }).click();
+  await reach(/Health/);
+});
+
 test('nothing typed or ticked is lost while the service is away, and nothing claims to be saved', async ({
   open,
   backend,

@@ -1,4 +1,5 @@
 import { Fragment, useEffect, useState } from 'react';
+// biome-ignore lint/style/noRestrictedImports: it ends above the foot of the screen
 import { Animated, Easing, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Dialog, DialogButton } from '@/core/state/dialogs';

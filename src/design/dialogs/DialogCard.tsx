@@ -1,4 +1,5 @@
 import { Fragment, useState } from 'react';
+// biome-ignore lint/style/noRestrictedImports: it ends above the foot of the screen
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import type { Dialog, DialogButton } from '@/core/state/dialogs';

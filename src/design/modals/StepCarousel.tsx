@@ -1,8 +1,8 @@
 import { type ComponentType, type ReactNode, type RefObject, useRef } from 'react';
-import { FlatList } from 'react-native';
 import { Button } from '../buttons/Button';
 import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
+import { FlatList } from '../scrolling/FlatList';
 import { Modal } from './Modal';
 
 export interface CarouselPageProps {

@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
@@ -17,6 +16,7 @@ import { SurfaceAwareContainer } from '../layout/SurfaceAwareContainer';
 import { ActivityIndicator } from '../primitives/ActivityIndicator';
 import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
+import { ScrollView } from '../scrolling/ScrollView';
 import { calculateTextColorFromBaseHexColor } from '../theme/colorMaths';
 import { palette } from '../theme/palette';
 import { CalendarItem, FolderTile } from './ColorPreviews';

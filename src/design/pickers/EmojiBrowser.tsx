@@ -1,5 +1,4 @@
 import { useDeferredValue, useRef, useState } from 'react';
-import { FlatList } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { emitEvent } from '@/core/state/eventBus';
 import { useReactiveSettings } from '@/core/state/settings';
@@ -12,6 +11,7 @@ import { TABLET_MAX_WIDTH } from '../layout/SurfaceAwareContainer';
 import { useWindowDimensions } from '../layout/useWindowDimensions';
 import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
+import { FlatList } from '../scrolling/FlatList';
 import { palette } from '../theme/palette';
 import { borderRadii, spacing } from '../theme/tokens';
 import { textVariants } from '../theme/variants';

@@ -1,4 +1,3 @@
-import { FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { UNASSIGNED_USER } from '@/core/config/constants';
 import { Avatar } from '../avatars/Avatar';
@@ -9,6 +8,7 @@ import { column } from '../layout/SurfaceAwareContainer';
 import { useSurfaceAwareGutters } from '../layout/useSurfaceAwareGutters';
 import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
+import { FlatList } from '../scrolling/FlatList';
 import { spacing } from '../theme/tokens';
 import { avatarVariants } from '../theme/variants';
 

@@ -1,4 +1,5 @@
 import { createContext, use, useState } from 'react';
+// biome-ignore lint/style/noRestrictedImports: it ends above the foot of the screen
 import { FlatList, type FlatListProps } from 'react-native';
 import { GestureDetector, type PanGesture, useNativeGesture } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';

@@ -56,7 +56,7 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
   const lasting = [...places].filter(([, { shouldPersist }]) => shouldPersist);
   const lastingHeight = lasting.reduce((sum, [place]) => sum + (heights[place] ?? 0), 0);
   useEffect(() => {
-    noticeRoom.write(lastingHeight && lastingHeight + spacing.l);
+    noticeRoom.write(lastingHeight && lastingHeight + spacing.l + spacing.xs);
     return () => noticeRoom.write(0);
   }, [lastingHeight]);
 

@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { Button } from '../buttons/Button';
 import type { AspectRatio } from '../images/aspectRatio';
 import { Box } from '../primitives/Box';
+import { ScrollView } from '../scrolling/ScrollView';
 import { Video } from './Video';
 import { getContainerDimensions, getWidthAndHeight } from './videoSize';
 import type { PlaybackStatus, VideoHandle, VideoProps } from './videoTypes';

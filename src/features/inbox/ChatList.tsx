@@ -1,7 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { tellChange } from '@/core/data/changes';
 import type { Routes } from '@/core/navigation/routes';
@@ -11,6 +10,7 @@ import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { DashboardHeader } from '@/design/headers/DashboardHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { FlatList } from '@/design/scrolling/FlatList';
 import type { DiscussionChatListInfoFragment } from '@/graphql/operations.generated';
 import { CoverPhotoHeader } from '@/media/coverPhotos/CoverPhotoHeader';
 import { FamilyName } from '@/media/familyName/FamilyName';

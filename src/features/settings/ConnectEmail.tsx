@@ -1,9 +1,9 @@
-import { ScrollView } from 'react-native';
 import { NYLAS_AUTHENTICATED_URI } from '@/core/config/constants';
 import { useGetAuthenticatedWebviewUrl } from '@/core/data/useGetAuthenticatedWebviewUrl';
 import { openOutside } from '@/core/navigation/openOutside';
 import { sendError } from '@/core/reporting/crashReporter';
 import { TextButton } from '@/design/buttons/TextButton';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 
 /** Leads to the page on which a mailbox is connected. */
 export function ConnectEmail() {

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import type { FlatList } from 'react-native';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { type DialogButton, showDialog } from '@/core/state/dialogs';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { LightStatusBar } from '@/design/navigation/LightStatusBar';
 import { Box } from '@/design/primitives/Box';
+import type { FlatList } from '@/design/scrolling/FlatList';
 import { useImageCropper } from '@/media/cropper/useImageCropper';
 import { ViewerLoadingOverlay } from '@/media/cropper/ViewerLoadingOverlay';
 import { CoverPhotoViewerHeader } from './CoverPhotoViewerHeader';

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
-import { FlatList } from 'react-native';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { PinchViewer } from '@/media/cropper/PinchViewer';
 import type { CoverPhoto } from './useCurrentUserPhotos';
 

@@ -1,4 +1,2 @@
-import type { FlatList } from 'react-native';
-
 /** Phones tell a list of every scroll. */
-export function tellOffset(_list: FlatList | null): void {}
+export function tellOffset(_list: object | null): void {}

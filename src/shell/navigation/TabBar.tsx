@@ -32,7 +32,7 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
   const dashboardShown = useIsFocused();
   const [height, setHeight] = useState(DASHBOARD_BOTTOM_TAB_BAR_HEIGHT);
   const inset = useSafeAreaInsets().bottom;
-  useBottomEdge(visible && dashboardShown ? height - inset : 0);
+  useBottomEdge(visible ? height - inset : 0);
 
   const countUnread = useEffectEvent(getUnreadCount);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is the reason to count again

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { AccessibilityInfo, ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { AccessibilityInfo, type ScrollViewInstance, StyleSheet } from 'react-native';
 import connectCalendar from '@/assets/images/onboarding/connect-calendar.webp';
 import mealPlanner from '@/assets/images/onboarding/meal-planner.webp';
 import shareFolders from '@/assets/images/onboarding/share-folders.webp';
@@ -8,6 +8,7 @@ import shareTodos from '@/assets/images/onboarding/share-todos.webp';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { OnboardingDescriptiveImage } from '@/features/accounts/onboarding/OnboardingDescriptiveImage';
 
 const PAGE_MS = 4000;

@@ -1,11 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { FamilyMemberOption } from './FamilyMemberOption';
 
 const OPTIONS = [

@@ -1,5 +1,4 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { FlatList } from 'react-native';
 import { useAllDiscussionUsers } from '@/core/data/useAllDiscussionUsers';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { Routes } from '@/core/navigation/routes';
@@ -7,7 +6,9 @@ import { getAvatarColorForId } from '@/core/state/settings';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { BackHeader } from '@/design/headers/BackHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { FlatList } from '@/design/scrolling/FlatList';
 import type { FamilyMember } from './displayInfo';
 import { UserItem } from './UserItem';
 
@@ -31,15 +32,17 @@ export function Family() {
         )}
         showsVerticalScrollIndicator={false}
       />
-      <ListFooter />
+      <ScreenFooter backgroundColor="white">
+        <Buttons />
+      </ScreenFooter>
     </>
   );
 }
 
-function ListFooter() {
+function Buttons() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   return (
-    <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" backgroundColor="white" paddingVertical="m">
+    <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingVertical="m">
       <ActionButton
         variant="primaryAction"
         label="Add family"

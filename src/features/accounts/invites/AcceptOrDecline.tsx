@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { FlatList } from 'react-native';
 import { errorSentence } from '@/core/data/errors';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { showAlert } from '@/core/state/dialogs';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { FolderSelectItem } from '@/features/folders/FolderSelectItem';
 import { InviteFooterButtons } from './InviteFooterButtons';
 import { InviteListHeader } from './InviteListHeader';
@@ -40,13 +41,15 @@ export function AcceptOrDecline() {
         ListHeaderComponent={<InviteListHeader invite={invite} />}
         showsVerticalScrollIndicator={false}
       />
-      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
-        <InviteFooterButtons
-          disabled={isAnswering}
-          onPressAccept={() => answer(acceptInvite)}
-          onPressDecline={() => answer(declineInvite)}
-        />
-      </SurfaceAwareContainer>
+      <ScreenFooter>
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
+          <InviteFooterButtons
+            disabled={isAnswering}
+            onPressAccept={() => answer(acceptInvite)}
+            onPressDecline={() => answer(declineInvite)}
+          />
+        </SurfaceAwareContainer>
+      </ScreenFooter>
     </Box>
   );
 }

@@ -1,9 +1,9 @@
 import { useFormState, useWatch } from 'react-hook-form';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { useSubmitForm } from '@/design/forms/Form';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
-import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
 
@@ -15,7 +15,7 @@ export function ShareInviteLinkButton() {
   const { bottom } = usePlatformInsets();
   return (
     <BoxShadow outerOffset={[0, -2]} innerOffset={[0, -1]}>
-      <Box
+      <ScreenFooter
         backgroundColor="white"
         borderTopLeftRadius="folder"
         borderTopRightRadius="folder"
@@ -33,7 +33,7 @@ export function ShareInviteLinkButton() {
             For your security, invites expire after 72 hours.
           </Text>
         </SurfaceAwareContainer>
-      </Box>
+      </ScreenFooter>
     </BoxShadow>
   );
 }

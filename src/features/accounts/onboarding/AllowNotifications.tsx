@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView } from 'react-native';
 import { registerForPushNotificationsAsync } from '@/core/reminders/pushRegistration';
 import { sayIfNothingRings } from '@/core/reminders/sayIfNothingRings';
 import { Analytics } from '@/core/reporting/analytics';
@@ -7,6 +6,7 @@ import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTra
 import { addCalendarSuggestionKey } from '@/core/state/settings';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { pictures } from '@/design/images/assetImages';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { OnboardingDescriptiveImage } from './OnboardingDescriptiveImage';
 import { OnboardingScreenLayout } from './OnboardingScreenLayout';
 

@@ -1,12 +1,12 @@
 import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { ScrollView } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
 import { removeCalendarSuggestionKey } from '@/core/state/settings';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { pictures } from '@/design/images/assetImages';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { useCalendarIntegration } from '@/features/calendar/outsideCalendars/useCalendarIntegration';
 import { OnboardingDescriptiveImage } from './OnboardingDescriptiveImage';
 import { OnboardingScreenLayout } from './OnboardingScreenLayout';

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { Icon } from '@/design/icons/Icon';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
@@ -26,9 +27,11 @@ export function OnboardingScreenLayout({
       />
       {TitleComponent}
       <Box flex={1}>{CenterAlignedComponent}</Box>
-      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" style={{ paddingBottom: bottom }}>
-        {FooterComponent}
-      </SurfaceAwareContainer>
+      <ScreenFooter style={{ paddingBottom: bottom }}>
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
+          {FooterComponent}
+        </SurfaceAwareContainer>
+      </ScreenFooter>
     </Box>
   );
 }

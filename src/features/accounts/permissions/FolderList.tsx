@@ -1,10 +1,11 @@
 import { Fragment, type ReactElement, useEffect, useEffectEvent } from 'react';
-import { FlatList, RefreshControl } from 'react-native';
+import { RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { sendError } from '@/core/reporting/crashReporter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import type { useDiscussionList } from '@/features/folders/data/useDiscussionList';
 
 type Folders = ReturnType<typeof useDiscussionList>;

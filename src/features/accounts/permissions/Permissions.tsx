@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Fragment } from 'react';
-import { ScrollView } from 'react-native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { Routes } from '@/core/navigation/routes';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
@@ -12,6 +11,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { GetInviteLink } from './GetInviteLink';
 import { MemberRow } from './MemberRow';
 import { useDiscussionUsers } from './useDiscussionUsers';

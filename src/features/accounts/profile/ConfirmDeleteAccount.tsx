@@ -1,5 +1,4 @@
 import { useForm, useWatch } from 'react-hook-form';
-import { ScrollView } from 'react-native';
 import { Button } from '@/design/buttons/Button';
 import { CheckboxField } from '@/design/forms/CheckboxField';
 import { Form } from '@/design/forms/Form';
@@ -11,6 +10,7 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { useDeleteAccount } from './useDeleteAccount';
 
 const header = (

@@ -1,5 +1,6 @@
 import { startOfDay } from 'date-fns';
 import { useState } from 'react';
+// biome-ignore lint/style/noRestrictedImports: it ends above the foot of the screen
 import { ScrollView, StyleSheet } from 'react-native';
 import { MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS } from '@/core/config/constants';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { spacing } from '@/design/theme/tokens';
 
 export function FilterList({ children }: { children: ReactNode }) {

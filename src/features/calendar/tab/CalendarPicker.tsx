@@ -1,6 +1,7 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { parseISO } from 'date-fns';
 import { useEffect, useRef } from 'react';
+// biome-ignore lint/style/noRestrictedImports: it ends above the foot of the screen
 import { type HostInstance, ScrollView, View } from 'react-native';
 import { CALENDAR_DAY_SIZE } from '@/core/config/constants';
 import { reactiveSelectedDay } from '@/core/state/reactiveVariables';

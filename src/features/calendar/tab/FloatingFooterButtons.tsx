@@ -1,11 +1,14 @@
+import { useReactiveVar } from '@apollo/client/react';
 import { addDays } from 'date-fns';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import { cycleCalendarViewDateRange } from '@/core/dates/calendarViews';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
+import { reactiveCalendarItemBottomSheetHeight } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useToday } from '@/core/state/useToday';
 import { Icon } from '@/design/icons/Icon';
+import { useBottomEdge } from '@/design/layout/bottomEdge';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
@@ -32,6 +35,9 @@ export function FloatingFooterButtons() {
   const isTodayShown = startDate <= today && today < addDays(endDate, 1);
   const step = (variant: 'previous' | 'next') => () =>
     moveCalendarTo(cycleCalendarViewDateRange({ variant, calendarView, startDate, endDate }));
+
+  const isCovered = useReactiveVar(reactiveCalendarItemBottomSheetHeight) > 0;
+  useBottomEdge(isCovered ? 0 : FLOATING_FOOTER_HEIGHT);
 
   return (
     <Box position="absolute" bottom={0} width="100%" pointerEvents="box-none">

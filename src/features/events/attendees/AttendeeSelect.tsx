@@ -1,7 +1,7 @@
-import { FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { column, SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 import type { AttendeeCandidate } from './candidates';
 import { InviteUserItem } from './InviteUserItem';

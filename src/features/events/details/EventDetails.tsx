@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Linking, ScrollView } from 'react-native';
+import { Linking } from 'react-native';
 import { GOOGLE_MAPS_URL_FOR_SEARCH } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
@@ -13,6 +13,7 @@ import { Box } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { Emoji } from '@/design/text/Emoji';
 import { LinkAwareText } from '@/design/text/LinkAwareText';
 import { Source } from '@/graphql/operations.generated';

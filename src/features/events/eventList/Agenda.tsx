@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { FlatList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { useRefreshing } from '@/core/data/useRefreshing';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { tellOffset } from '@/platform/views/tellOffset';
 import { AgendaHeading } from './AgendaHeading';
 import {

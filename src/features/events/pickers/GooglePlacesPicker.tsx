@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { ScrollView } from 'react-native';
 import { sendError } from '@/core/reporting/crashReporter';
 import { emitEvent } from '@/core/state/eventBus';
 import { Button } from '@/design/buttons/Button';
@@ -13,6 +12,7 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { useLocation } from '@/features/weather/places/useLocation';
 import { isFieldLeft, keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 import { PickerHeader } from './PickerHeader';

@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { FlatList } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { emitEvent } from '@/core/state/eventBus';
@@ -11,6 +10,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { PickRow } from '@/design/pickers/PickRow';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
 import { PickerHeader } from './PickerHeader';
 

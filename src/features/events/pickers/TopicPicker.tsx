@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { FlatList } from 'react-native';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import type { Routes } from '@/core/navigation/routes';
@@ -12,6 +11,7 @@ import { PickRow } from '@/design/pickers/PickRow';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { Emoji } from '@/design/text/Emoji';
 import { PickerHeader } from './PickerHeader';
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { reactiveExpenseTrackerFooterHeight } from '@/core/state/reactiveVariables';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { Box } from '@/design/primitives/Box';
 import { Shadow } from '@/design/shadows/Shadow';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
@@ -19,7 +20,7 @@ export function FooterContainer({ children }: { children: ReactNode }) {
       onLayout={({ nativeEvent }) => reactiveExpenseTrackerFooterHeight(nativeEvent.layout.height)}
     >
       <ShadowContainer>
-        <Box
+        <ScreenFooter
           backgroundColor="white"
           borderTopWidth={1}
           borderColor="whiteDarkest"
@@ -27,7 +28,7 @@ export function FooterContainer({ children }: { children: ReactNode }) {
           style={{ paddingBottom: bottom + spacing.l }}
         >
           {children}
-        </Box>
+        </ScreenFooter>
       </ShadowContainer>
     </Box>
   );

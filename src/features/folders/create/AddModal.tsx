@@ -1,6 +1,7 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
+// biome-ignore lint/style/noRestrictedImports: it ends above the foot of the screen
 import { ScrollView, StyleSheet, type View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { reactiveAddModalOpen } from '@/core/state/reactiveVariables';

@@ -1,6 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import type { ToolKind } from '@/core/config/toolKinds';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { openRoute } from '@/core/navigation/navigationRef';
@@ -16,6 +15,7 @@ import { column } from '@/design/layout/SurfaceAwareContainer';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { SimpleShadow } from '@/design/shadows/SimpleShadow';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { getIconNameByToolType } from '@/features/tools/toolTypes';

@@ -1,6 +1,5 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { FlatList } from 'react-native';
 import { AI_GENERATING_TIMEOUT } from '@/core/config/constants';
 import { tellChange } from '@/core/data/changes';
 import type { Routes } from '@/core/navigation/routes';
@@ -8,11 +7,13 @@ import { getReadableToolType } from '@/core/texts/readableToolType';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
 import { ScreenWithBackground } from '@/design/images/ScreenWithBackground';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import type { ToolRecord } from '@/features/tools/toolRecord';
 import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
@@ -43,19 +44,16 @@ export function PreparingFolder() {
         </SurfaceAwareContainer>
       </ScreenWithBackground>
       <ToolList />
-      <SurfaceAwareContainer
-        useTabletMaxWidth
-        alignSelf="center"
-        paddingTop="s"
-        style={{ paddingBottom: bottom }}
-      >
-        <ActionButton
-          variant="primaryAction"
-          label="OK"
-          height={50}
-          onPress={() => navigation.getParent()?.goBack()}
-        />
-      </SurfaceAwareContainer>
+      <ScreenFooter style={{ paddingBottom: bottom }}>
+        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="s">
+          <ActionButton
+            variant="primaryAction"
+            label="OK"
+            height={50}
+            onPress={() => navigation.getParent()?.goBack()}
+          />
+        </SurfaceAwareContainer>
+      </ScreenFooter>
     </Box>
   );
 }

@@ -1,6 +1,6 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList, RefreshControl } from 'react-native';
+import { RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import type { ToolKind } from '@/core/config/toolKinds';
 import type { Routes } from '@/core/navigation/routes';
@@ -18,6 +18,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { getIconNameByToolType } from '@/features/tools/toolTypes';
 import { useDiscussionList } from '../data/useDiscussionList';

@@ -1,5 +1,4 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { FlatList } from 'react-native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
@@ -16,6 +15,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { useLists } from '@/features/tools/useLists';
 import { canMakeTool } from '../create/toolCatalogue';
 import { ChooseListItem } from './ChooseListItem';

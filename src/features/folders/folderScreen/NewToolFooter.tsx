@@ -1,9 +1,9 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { reactiveAddingTool, reactiveAddModalOpen } from '@/core/state/reactiveVariables';
 import { ActionButton } from '@/design/buttons/ActionButton';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
-import { Box } from '@/design/primitives/Box';
 import { calculateTextColorFromBaseHexColor } from '@/design/theme/colorMaths';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
 import { useFolderShades } from './useFolderShades';
@@ -17,7 +17,7 @@ export function NewToolFooter() {
   const isAdding = useReactiveVar(reactiveAddingTool);
   if (!discussion) return null;
   return (
-    <Box paddingHorizontal={gutter} style={{ paddingBottom: bottom }}>
+    <ScreenFooter paddingHorizontal={gutter} style={{ paddingBottom: bottom }}>
       <ActionButton
         variant="primaryAction"
         label="+ Add tool"
@@ -27,6 +27,6 @@ export function NewToolFooter() {
         disabled={isAdding}
         onPress={() => reactiveAddModalOpen(true)}
       />
-    </Box>
+    </ScreenFooter>
   );
 }

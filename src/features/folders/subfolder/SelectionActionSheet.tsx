@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
+import { useBottomEdge } from '@/design/layout/bottomEdge';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
@@ -23,6 +24,7 @@ export function SelectionActionSheet({ count, onMove }: SelectionActionSheetProp
   const raised = useBottomSheetStyles({ showShadow: true });
   const height = BAR_HEIGHT + bottom;
   const isOpen = count > 0;
+  useBottomEdge(isOpen ? BAR_HEIGHT : 0);
   const sunk = useSharedValue(1);
   useEffect(() => {
     sunk.set(withSpring(isOpen ? 0 : 1, animationConfigs));

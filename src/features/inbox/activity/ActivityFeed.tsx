@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { SectionList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useRefreshing } from '@/core/data/useRefreshing';
@@ -15,6 +14,7 @@ import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorSc
 import { Box } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
 import { Text } from '@/design/primitives/Text';
+import { SectionList } from '@/design/scrolling/SectionList';
 import { spacing } from '@/design/theme/tokens';
 import { ActivityFeedItem } from './ActivityFeedItem';
 import { ErrorModal } from './ErrorModal';

@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { FlatList } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { Avatar } from '@/design/avatars/Avatar';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
@@ -9,6 +8,7 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { column } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { useDiscussionsQuery } from '@/graphql/operations.generated';
 
 const PlanParticipantsHeader = () => (

@@ -1,10 +1,10 @@
-import { ScrollView } from 'react-native';
 import { TOOL_KINDS, toolKinds } from '@/core/config/toolKinds';
 import { Button } from '@/design/buttons/Button';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { spacing } from '@/design/theme/tokens';
 import { chosenState } from '@/platform/focus/chosenState';
 

@@ -1,5 +1,4 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { FlatList } from 'react-native';
 import { Analytics } from '@/core/reporting/analytics';
 import { openSupportMailToFromSearchFeedback } from '@/core/reporting/support';
 import { emitEvent } from '@/core/state/eventBus';
@@ -8,6 +7,7 @@ import { Button } from '@/design/buttons/Button';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { FilterOptions } from './FilterOptions';
 import { SearchResultItemWrapper } from './rows/SearchResultItemWrapper';
 import { SearchHistory } from './SearchHistory';

@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { ScrollView } from 'react-native';
 import { openLink } from '@/core/navigation/linking';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
@@ -13,6 +12,7 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { APIFormattedText } from '@/design/text/APIFormattedText';
 import type { TarvoUpdateInfoFragment } from '@/graphql/operations.generated';
 import { useTarvoUpdate } from './useTarvoUpdates';

@@ -1,11 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { FlatList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { spacing } from '@/design/theme/tokens';
 import { UPDATE_TILE_SIZE } from '../sizes';
 import { TarvoUpdateTile } from './TarvoUpdateTile';

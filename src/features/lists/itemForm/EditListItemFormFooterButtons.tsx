@@ -1,9 +1,9 @@
 import { deleteHere } from '@/core/data/deleteHere';
 import { TextButton } from '@/design/buttons/TextButton';
 import { useGoBack } from '@/design/headers/useGoBack';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
-import { Box } from '@/design/primitives/Box';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useDestroyTaskMutation } from '@/graphql/operations.generated';
 
@@ -36,15 +36,15 @@ export function EditListItemFormFooterButtons({
     }
   };
   return (
-    <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
-      <Box alignItems="flex-start" paddingTop="m" style={{ paddingBottom: bottom }}>
+    <ScreenFooter style={{ paddingBottom: bottom }}>
+      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" alignItems="flex-start" paddingTop="m">
         <TextButton
           label={isTask ? 'Delete task' : 'Delete item'}
           color="red"
           disabled={loading}
           onPress={handleOnPressDeleteOverride ?? destroy}
         />
-      </Box>
-    </SurfaceAwareContainer>
+      </SurfaceAwareContainer>
+    </ScreenFooter>
   );
 }

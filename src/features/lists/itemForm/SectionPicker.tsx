@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useForm } from 'react-hook-form';
-import { ScrollView } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { addListener, emitEvent } from '@/core/state/eventBus';
 import { Form } from '@/design/forms/Form';
@@ -10,6 +9,7 @@ import { useGoBack } from '@/design/headers/useGoBack';
 import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import type { ListRecord } from '@/features/tools/listRecord';
 import { useListSectionsQuery } from '@/graphql/operations.generated';
 import { useAddSectionPrompt } from '../sections/useAddSectionPrompt';

@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { ScrollView } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
@@ -13,6 +12,7 @@ import { PickRow } from '@/design/pickers/PickRow';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import type { ListRecord } from '@/features/tools/listRecord';
 import { useListSectionsQuery, useShoppingListCategoriesQuery } from '@/graphql/operations.generated';
 import { useListSettings } from '../listActions/listSettings';

@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { ScrollView } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { emitEvent } from '@/core/state/eventBus';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
@@ -11,6 +10,7 @@ import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { PickRow } from '@/design/pickers/PickRow';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { type Measurement, measurements } from '../data/measurements';
 
 /** Picks a unit, for an item of a shopping list or an ingredient. */

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useController } from 'react-hook-form';
-import { ScrollView } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { column } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { type BulkTaskInput, useDiscussionFrequentlyAddedItemsQuery } from '@/graphql/operations.generated';
 import { QuickAddItem } from './QuickAddItem';
 

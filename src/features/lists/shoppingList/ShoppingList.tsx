@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { groupListItemsBySection } from '../data/grouping';
@@ -45,7 +46,11 @@ export function ShoppingList() {
           </>
         }
       />
-      {!scrollsAlong && <InstacartButton />}
+      {!scrollsAlong && (
+        <ScreenFooter>
+          <InstacartButton />
+        </ScreenFooter>
+      )}
       <Options
         options={[
           options.bookmark,

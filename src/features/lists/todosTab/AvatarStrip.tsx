@@ -1,6 +1,6 @@
-import { ScrollView } from 'react-native';
 import { UNASSIGNED_USER } from '@/core/config/constants';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { spacing } from '@/design/theme/tokens';
 import { FramedAvatar, UnassignedAvatar } from './FramedAvatar';
 import { useUserFilter } from './useUserFilter';

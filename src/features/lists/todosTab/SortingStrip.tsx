@@ -1,10 +1,11 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useRef } from 'react';
-import { ScrollView, type ScrollViewInstance } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { reactiveOverdueAsOfDate } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useToday } from '@/core/state/useToday';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { spacing } from '@/design/theme/tokens';
 import { useAllTodosQuery, useTodoCountsQuery } from '@/graphql/operations.generated';
 import { SortItem } from './SortItem';

@@ -1,4 +1,3 @@
-import { FlatList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { sendError } from '@/core/reporting/crashReporter';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
@@ -8,6 +7,7 @@ import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { column, SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { Emoji } from '@/design/text/Emoji';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useDiscussionList } from '@/features/folders/data/useDiscussionList';

@@ -1,9 +1,9 @@
-import { ScrollView } from 'react-native';
 import { OTHER_CATEGORY_ITEM } from '@/core/config/constants';
 import { TagChip } from '@/design/forms/TagChip';
 import { TABLET_MAX_WIDTH } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { LinkAwareText } from '@/design/text/LinkAwareText';
 import { spacing } from '@/design/theme/tokens';
 import type { PendingRecipeDataFragment, RecipeListItemDataFragment } from '@/graphql/operations.generated';

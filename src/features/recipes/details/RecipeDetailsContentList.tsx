@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TABLET_MAX_WIDTH } from '@/design/layout/SurfaceAwareContainer';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { spacing } from '@/design/theme/tokens';
 
 interface RecipeDetailsContentListProps<Row> {

@@ -1,6 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { format } from 'date-fns';
-import { FlatList } from 'react-native';
 import { MEAL_PLAN_PAGINATION_SIZE } from '@/core/config/constants';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { localDay, momentNamedBy } from '@/core/dates/floatingTime';
@@ -17,6 +16,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { Emoji } from '@/design/text/Emoji';
 import { spacing } from '@/design/theme/tokens';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';

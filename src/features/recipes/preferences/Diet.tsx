@@ -1,12 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useWatch } from 'react-hook-form';
-import { FlatList } from 'react-native';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { CheckBox } from '@/design/forms/CheckBox';
 import { Icon } from '@/design/icons/Icon';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { spacing } from '@/design/theme/tokens';
 import { dietOptions } from './dietOptions';
 import type { PreferenceSteps } from './preferenceSteps';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList } from 'react-native';
 import { pictures } from '@/design/images/assetImages';
 import { Image } from '@/design/images/Image';
 import { Accordion } from '@/design/layout/Accordion';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { spacing } from '@/design/theme/tokens';
 import { SectionHeaderItem } from '@/features/lists/sections/SectionHeaderItem';
 import type { useList } from '@/features/tools/useList';

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { FlatList } from 'react-native';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { spacing } from '@/design/theme/tokens';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import type { RecipeCollectionItemDataFragment } from '@/graphql/operations.generated';

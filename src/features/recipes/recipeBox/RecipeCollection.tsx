@@ -5,6 +5,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
@@ -83,8 +84,10 @@ function NewRecipeButton(box: { listId: string; externalChatId: string }) {
   const { showAddRecipeOptions } = useAddRecipeOptions();
   const { bottom } = usePlatformInsets();
   return (
-    <SurfaceAwareContainer paddingVertical="s" style={{ marginBottom: bottom }}>
-      <ActionButton variant="primaryAction" label="New recipe" onPress={() => showAddRecipeOptions(box)} />
-    </SurfaceAwareContainer>
+    <ScreenFooter style={{ paddingBottom: bottom }}>
+      <SurfaceAwareContainer paddingVertical="s">
+        <ActionButton variant="primaryAction" label="New recipe" onPress={() => showAddRecipeOptions(box)} />
+      </SurfaceAwareContainer>
+    </ScreenFooter>
   );
 }

@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { RefreshControl, SectionList } from 'react-native';
+import { RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { useRefreshing } from '@/core/data/useRefreshing';
 import type { Routes } from '@/core/navigation/routes';
@@ -8,6 +8,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Text } from '@/design/primitives/Text';
+import { SectionList } from '@/design/scrolling/SectionList';
 import { spacing } from '@/design/theme/tokens';
 import { RecipeSearchResult } from '../card/RecipeSearchResult';
 import { EmptyList } from './EmptyList';

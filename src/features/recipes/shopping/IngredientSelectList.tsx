@@ -1,4 +1,3 @@
-import { FlatList } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { TextButton } from '@/design/buttons/TextButton';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
@@ -11,6 +10,7 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 
 export interface Ingredient {
   name: string;

@@ -1,7 +1,7 @@
-import { ScrollView } from 'react-native';
 import { buildConsole } from '@/core/reporting/buildConsole';
 import { SafeAreaView } from '@/design/primitives/SafeAreaView';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 
 export const Console = () => (
   <SafeAreaView flex={1}>

@@ -1,6 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ScrollView } from 'react-native';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { NestedScreen, Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
@@ -8,6 +7,7 @@ import { crash, sendTestError } from '@/core/reporting/crashReporter';
 import { loadLocalSettings, saveLocalSettings } from '@/core/state/settings';
 import { defaultSettings } from '@/core/state/settingsDefaults';
 import { SettingButton } from '@/design/buttons/SettingButton';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { SectionLabel } from '../drawer/SectionLabel';
 import { DeviceInfo } from './DeviceInfo';
 import { recordRequests } from './requestLog';

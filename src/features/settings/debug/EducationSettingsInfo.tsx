@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { ScrollView } from 'react-native';
 import { extra } from '@/core/config/buildConfig';
 import {
   getSettingsValue,
@@ -15,6 +14,7 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { FloatingEducationBox, type FloatingEducationBoxHandle } from '../education/FloatingEducationBox';
 
 const toText = (value: unknown) => JSON.stringify(value, null, 2);

@@ -1,9 +1,9 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import { sendError } from '@/core/reporting/crashReporter';
 import { SettingButton } from '@/design/buttons/SettingButton';
 import { Divider } from '@/design/primitives/Divider';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { JsonBlock } from './JsonBlock';
 
 /** Everything that the app remembers of the server's answers. */

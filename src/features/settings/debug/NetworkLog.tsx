@@ -1,7 +1,7 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { FlatList } from 'react-native';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { requestLog } from './requestLog';
 
 /** What the app has asked for since the debug menu was first opened. */

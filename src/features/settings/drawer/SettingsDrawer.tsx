@@ -1,8 +1,9 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
-import { ScrollView, type View } from 'react-native';
+import type { View } from 'react-native';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { moveFocus } from '@/platform/focus/moveFocus';
 import { AppSettings } from './AppSettings';
 import { FooterComponent } from './FooterComponent';

@@ -1,4 +1,3 @@
-import { ScrollView } from 'react-native';
 import { Analytics } from '@/core/reporting/analytics';
 import { defaultSettings } from '@/core/state/settingsDefaults';
 import { upperFirst } from '@/core/texts/formatting';
@@ -7,6 +6,7 @@ import { Icon } from '@/design/icons/Icon';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Divider } from '@/design/primitives/Divider';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import type { FeatureName } from './featureFlags';
 import { useFeatureFlag } from './useFeatureFlag';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import type { ImageInput } from '@/design/images/imageSource';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import type { ColorName } from '@/design/theme/styleInputs';
 import { spacing } from '@/design/theme/tokens';
 import { StaticHeroImage } from './StaticHeroImage';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { type UseFormReturn, useWatch } from 'react-hook-form';
-import { ScrollView } from 'react-native';
 import { OnOffSwitch } from '@/design/forms/OnOffSwitch';
 import { SwitchField } from '@/design/forms/SwitchField';
 import { Icon } from '@/design/icons/Icon';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { type NotificationValues, notificationSectionListData } from './notificationSettingsConfig';
 import { useSaveNotificationSettings } from './useSaveNotificationSettings';
 

@@ -1,7 +1,7 @@
-import { FlatList } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { textScale } from '@/platform/texts/textScale';
 import type { WeatherForecast } from '../forecastRecords';
 import { WeatherIcon } from '../WeatherIcon';

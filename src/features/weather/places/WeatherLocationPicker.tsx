@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ReactElement, useEffect, useEffectEvent } from 'react';
 import { useForm } from 'react-hook-form';
-import { FlatList } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { useReactiveSettings } from '@/core/state/settings';
 import type { WeatherLocation } from '@/core/state/settingsDefaults';
@@ -15,6 +14,7 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { LocationItem } from './LocationItem';
 import { useFindPlaces } from './useFindPlaces';
 import { useLocation } from './useLocation';

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+// biome-ignore lint/style/noRestrictedImports: it ends above the foot of the screen
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';

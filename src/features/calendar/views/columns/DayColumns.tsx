@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
-import { ScrollView, type ScrollViewInstance } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { Box } from '@/design/primitives/Box';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';

@@ -1,6 +1,6 @@
-import { ScrollView } from 'react-native';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { Box } from '@/design/primitives/Box';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';

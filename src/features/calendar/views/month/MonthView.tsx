@@ -1,10 +1,10 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { ScrollView } from 'react-native';
 import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { reactiveCalendarHeaderLayout } from '@/core/state/reactiveVariables';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
 import { Box } from '@/design/primitives/Box';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { aboveFooter } from '../../footerSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';

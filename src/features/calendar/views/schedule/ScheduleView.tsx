@@ -1,4 +1,3 @@
-import { ScrollView } from 'react-native';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { useCanOpen } from '@/core/navigation/navigationHelpers';
@@ -6,6 +5,7 @@ import { Button } from '@/design/buttons/Button';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { getAddEventFormParams } from '@/features/folders/defaultLists/addEventFormParams';
 import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';

@@ -1,7 +1,7 @@
-import { ScrollView } from 'react-native';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { spacing } from '@/design/theme/tokens';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';

@@ -1,10 +1,10 @@
-import { ScrollView } from 'react-native';
 import { TextButton } from '@/design/buttons/TextButton';
 import { IconButton } from '@/design/headers/IconButton';
 import { Icon } from '@/design/icons/Icon';
 import { Image } from '@/design/images/Image';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import type { PendingAttachment } from '../chatDrafts';
 import type { Attachments } from './useAttachments';
 

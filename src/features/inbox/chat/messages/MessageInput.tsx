@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import type { Chat } from '@/core/chat/Chat';
@@ -39,7 +38,7 @@ export function MessageInput(props: MessageInputProps) {
   const edited = draft.correction?.message;
   const text = draft.correction?.text ?? draft.text;
   const [height, setHeight] = useState(0);
-  useBottomEdge(useIsFocused() ? height : 0);
+  useBottomEdge(height);
   const label = edited ? 'Edit message' : thread ? 'Reply' : 'Message';
   const { fontSize, lineHeight } = textVariants.default;
   const files = edited ? edited.attachments : attachments.pending;

@@ -1,6 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { FlatList } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveAddedPendingRecipeIds, reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
@@ -13,6 +12,7 @@ import { useMeasuredView } from '@/design/layout/useMeasuredView';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { spacing } from '@/design/theme/tokens';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';

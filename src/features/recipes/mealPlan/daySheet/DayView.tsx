@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BOTTOM_SHEET_HEIGHT } from '@/core/config/constants';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { DayHours } from '@/features/calendar/dayGrid/DayHours';
 import { UpperEdge } from '@/features/calendar/dayGrid/InSight';
 import { useFilteredCalendarItems } from '@/features/calendar/items/useFilteredCalendarItems';

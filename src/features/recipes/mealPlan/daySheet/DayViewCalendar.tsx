@@ -7,6 +7,7 @@ import { DASHBOARD_BOTTOM_TAB_BAR_HEIGHT } from '@/core/config/constants';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import { addListener } from '@/core/state/eventBus';
 import { useNextDay } from '@/core/state/useNextDay';
+import { useBottomEdge } from '@/design/layout/bottomEdge';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useHandleEscapeKey } from '@/design/modals/useHandleEscapeKey';
 import { useLingering } from '@/design/modals/useLingering';
@@ -52,6 +53,7 @@ export function DayViewCalendar() {
   const content = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => (isOpen && content.current ? moveFocus(content.current) : undefined), [isOpen]);
 
+  useBottomEdge(isOpen ? 0 : DASHBOARD_BOTTOM_TAB_BAR_HEIGHT);
   const { gesture, view, sheetStyle, measure } = useSheetPlace({
     depth: DEPTHS[index] ?? 1,
     depths: DEPTHS,

@@ -1,7 +1,7 @@
-import { FlatList } from 'react-native';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Divider } from '@/design/primitives/Divider';
 import { Text } from '@/design/primitives/Text';
+import { FlatList } from '@/design/scrolling/FlatList';
 import { RecipeTestItem } from './RecipeTestItem';
 import { sortedUrls } from './sampleUrls';
 

@@ -2,13 +2,13 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { setStringAsync } from 'expo-clipboard';
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 import { useEffect, useState } from 'react';
-import { ScrollView } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { Button } from '@/design/buttons/Button';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Divider } from '@/design/primitives/Divider';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { importRecipeFromUrl, importRecipeSchemaFromUrl } from '@/features/recipes/webImport/importRecipe';
 
 /** What a page says of its recipe, and what becomes of it. */

@@ -1,9 +1,9 @@
-import { ScrollView } from 'react-native';
 import { TouchableRow } from '@/design/buttons/TouchableRow';
 import { type GlyphName, Icon } from '@/design/icons/Icon';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 
 interface TestRow {
   label: string;

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
 import clip from '@/assets/videos/education-tools.mp4';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { Text } from '@/design/primitives/Text';
+import { ScrollView } from '@/design/scrolling/ScrollView';
 import { Video } from '@/design/video/Video';
 import type { PlaybackStatus, VideoHandle } from '@/design/video/videoTypes';
 
