@@ -1,5 +1,5 @@
 // What somebody changes in a series is meant on the clock, and on the day, on which they saw it.
-import { moveRule } from '../../src/core/dates/moveRule.ts';
+import { moveRule, turnRule } from '../../src/core/dates/moveRule.ts';
 import { addDays, DAY, dayOf, fromFloating, offsetAt, toFloating } from './dates.ts';
 import { isOnOtherClock } from './ruleDays.ts';
 import { firstDayOf } from './seriesEnds.ts';
@@ -45,13 +45,21 @@ const isSetAnew = <S extends Made>(
   viewer: { id: string },
 ) => Boolean(rrule || originalOccurringOn) && viewer.id === before.createdById;
 
-/** The rule that somebody has given for a day, on another clock. What it says as before stays as it was there. */
-function ruleThere(given: string, day: string, own: string, read: (day: string) => string): string {
-  const [seen, kept] = [day, own].map((on) => read(on).split(';')) as [string[], string[]];
-  const parts = given.split(';');
-  return moveRule(given, day, own)
-    .split(';')
-    .map((part, index) => kept[seen.indexOf(parts[index] ?? '')] ?? part)
+/** What says on which days of a month something repeats is one part. */
+const partsOf = (rule: string): string[] => rule.split(/(?<!BYDAY=\w\w);|;(?!BYMONTHDAY)/);
+
+interface Read {
+  /** The rule of the series as it reads for whoever changes it. */
+  seen: string;
+  /** The same on its own clock. */
+  own: string;
+}
+
+/** A rule that somebody has given for a day, on another clock. What it says as before stays as it was there. */
+function ruleThere(given: string, { seen, own }: Read, from: string, to: string): string {
+  const [before, kept, parts] = [seen, own, given].map(partsOf) as [string[], string[], string[]];
+  return partsOf(moveRule(given, from, to))
+    .map((part, index) => kept[before.indexOf(parts[index] ?? '')] ?? part)
     .join(';');
 }
 
@@ -90,7 +98,10 @@ export function changeSeries<S extends Made>(
   // The same day after the change, on the clock of the series, and then both of them as they are seen.
   const next = addDays(day, daysBetween(firstDayOf(before), firstDayOf(changed)));
   const [then, now] = [dayOf(opened + aheadThen), dayOf(wallOn(changed, next) + aheadNow)];
-  const read = (on: string) => moveRule(before.rrule ?? '', day, on);
-  changed.rrule = fields.rrule ? ruleThere(fields.rrule, now, next, read) : before.rrule && read(next);
+  const rule = before.rrule ?? '';
+  // Who only typed another time means the same days, also where it is past midnight.
+  const own = then === now ? turnRule(rule, day, next) : moveRule(rule, day, next);
+  const seen = moveRule(rule, day, now);
+  changed.rrule = fields.rrule ? ruleThere(fields.rrule, { seen, own }, now, next) : before.rrule && own;
   return moveSeries(before, changed, day, daysBetween(day, next) - daysBetween(then, now));
 }

@@ -1,5 +1,5 @@
 // What becomes of each day of a series when one of them was moved, and all are to follow.
-import { moveRule, WEEKDAYS } from '../../src/core/dates/moveRule.ts';
+import { turnRule, WEEKDAYS } from '../../src/core/dates/moveRule.ts';
 import { addDays, DAY, dayOf, laterMoment } from './dates.ts';
 import { type Occurrence, recurrenceOf } from './recurrence.ts';
 import type { Series } from './ruleDays.ts';
@@ -134,9 +134,8 @@ export function beginOn<S extends DatedSeries>(series: S, days: number): S {
 }
 
 /** A series all of whose days are so many days later. */
-function turnAll<S extends DatedSeries>(series: S, days: number): S {
-  const first = firstDayOf(series);
-  const rrule = series.rrule && moveRule(series.rrule, first, addDays(first, days));
+function turnAll<S extends DatedSeries>(series: S, days: number, opened: string): S {
+  const rrule = series.rrule && turnRule(series.rrule, opened, addDays(opened, days));
   const turned = beginOn({ ...series, rrule }, days);
   const { daysLeftOut } = recurrenceOf(series, series.timeZone);
   const now = recurrenceOf({ ...turned }, series.timeZone);
@@ -153,8 +152,9 @@ export function moveSeries<S extends DatedSeries>(
   opened: string,
   turned = 0,
 ): { series: S; follow: (day: string) => string } {
-  if (turned && !isCountedInMonths(before)) {
-    const { series, follow } = moveSeries(turnAll(before, turned), after, addDays(opened, turned));
+  const isOnlyTurned = addDays(firstDayOf(before), turned) === firstDayOf(after);
+  if (turned && (isOnlyTurned || !isCountedInMonths(before))) {
+    const { series, follow } = moveSeries(turnAll(before, turned, opened), after, addDays(opened, turned));
     return { series, follow: (day) => follow(addDays(day, turned)) };
   }
   const { first, follow, exchanged } = readMove(before, after, numberOf(opened));

@@ -125,7 +125,7 @@ test.each([
     'BYDAY=+2FR',
     'at another time',
     { originalOccurringOn: '2027-05-15T06:00:00Z' },
-    'BYDAY=+3SA',
+    'BYDAY=SA;BYMONTHDAY=9,10,11,12,13,14,15',
   ],
 ])(
   'What repeats monthly from %s on, by %s, is on the right days once somebody abroad wants it %s',

@@ -62,3 +62,30 @@ export function moveRule(rule: string, from: string, to: string): string {
   if (/FREQ=WEEKLY/i.test(rule) && /INTERVAL/i.test(rule) && !/WKST/i.test(rule)) parts.push('WKST=MO');
   return parts.map((part) => movePart(part, from, to)).join(';');
 }
+
+/** "+2FR", or "FR" between some dates of a month. */
+const DAY_OF_MONTH = /BYDAY=([+-]?[1-4])?([A-Z]{2})(;BYMONTHDAY=[-\d,]+)?(?=;|$)/i;
+const WEEKS = ['+1', '+2', '+3', '+4', '-1'];
+
+/** Between which dates the second one of a weekday lies, or the last one. */
+function datesOf(week: string): string[] {
+  const first = Number(week) < 0 ? -7 : 7 * Number(week) - 6;
+  return Array.from({ length: 7 }, (_, day) => String(first + day));
+}
+
+/**
+ * A rule once all its days are some days later. The day after a second Friday isn't always a second Saturday: of those,
+ * the rule says between which dates they are.
+ */
+export function turnRule(rule: string, from: string, to: string): string {
+  const moved = moveRule(rule, from, to);
+  const [, week, weekday = '', between = ''] = DAY_OF_MONTH.exec(rule) ?? [];
+  if (from === to || !/FREQ=MONTHLY/i.test(rule) || !(week || between)) return moved;
+  const days = (Date.parse(to) - Date.parse(from)) / DAY;
+  const dates = (week ? datesOf(week) : between.split(/[=,]/).slice(1)).map((date) => moveDate(date, days));
+  const isInOneMonth = new Set(dates.map((date) => Number(date) < 0)).size === 1;
+  if (/INTERVAL=([2-9]|1\d)/i.test(rule) && !isInOneMonth) return moved;
+  const place = WEEKS.find((one) => String(datesOf(one)) === String(dates));
+  const day = moveWeekday(weekday, days);
+  return moved.replace(DAY_OF_MONTH, `BYDAY=${place ? place + day : `${day};BYMONTHDAY=${dates}`}`);
+}

@@ -22,7 +22,7 @@ it.each<[string, Texts, Texts, string]>([
     'The night after a second Friday',
     ['America/New_York', '2027-03-12 20:00', 'FREQ=MONTHLY;BYDAY=+2FR'],
     ['Europe/Berlin', '2027-05-15 02:00', '2027-05-15 08:00'],
-    'FREQ=MONTHLY;BYDAY=+3SA',
+    'FREQ=MONTHLY;BYDAY=SA;BYMONTHDAY=9,10,11,12,13,14,15',
   ],
   [
     'One of two weekdays, while it has the same date there',

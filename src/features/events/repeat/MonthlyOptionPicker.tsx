@@ -11,8 +11,9 @@ import type { RepeatPickerValues } from './repeatValues';
 
 const ORDINALS = ['first', 'second', 'third', 'fourth'];
 
-function weekdayText(start: Date, place = weekdayOfMonth(localDay(start))): string {
-  const ordinal = ORDINALS[Number.parseInt(place, 10) - 1] ?? 'last';
+function weekdayText(start: Date, place = ''): string {
+  const week = Number.parseInt(place, 10) || Number.parseInt(weekdayOfMonth(localDay(start)), 10);
+  const ordinal = ORDINALS[week - 1] ?? 'last';
   return `On the ${ordinal} ${format(start, dateDisplayFormat.fullDayName)}`;
 }
 

@@ -13,6 +13,12 @@ it.each([
   ['FREQ=DAILY;UNTIL=20270510T000000Z', '2027-05-03', '2027-05-14', 'FREQ=DAILY;UNTIL=20270514T000000Z'],
   ['FREQ=DAILY;UNTIL=20270510T000000Z', '2027-05-03', '2027-05-10', 'FREQ=DAILY;UNTIL=20270510T000000Z'],
   ['FREQ=MONTHLY;BYDAY=4WE', '2027-05-26', '2027-05-28', 'FREQ=MONTHLY;BYDAY=-1FR'],
+  [
+    'FREQ=MONTHLY;BYDAY=SA;BYMONTHDAY=9,10,11,12,13,14,15',
+    '2027-05-15',
+    '2027-05-16',
+    'FREQ=MONTHLY;BYDAY=+3SU',
+  ],
   ['FREQ=MONTHLY;BYDAY=+4FR', '2027-04-23', '2027-05-28', 'FREQ=MONTHLY;BYDAY=+4FR'],
 ])('%s follows from %s to %s', (rule, from, to, followed) => {
   expect(followStart(rule, new Date(`${from}T09:00`), new Date(`${to}T09:00`))).toBe(followed);

@@ -15,6 +15,7 @@ it.each([
   ['2027-05-28', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=-1FR'],
   ['2027-05-22', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=+4SA'],
   ['2027-05-28', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=+4FR'],
+  ['2027-10-09', 'FREQ=MONTHLY;INTERVAL=1;BYDAY=SA;BYMONTHDAY=9,10,11,12,13,14,15'],
 ])('reads and writes, from %s on, %s', (start, rule) => {
   expect(writeRepeat(readRepeat(rule, day(start)), day(start))).toBe(`RRULE:${rule}`);
 });

@@ -17,7 +17,7 @@ export interface RepeatPickerValues {
   firstOfWeek?: string | undefined;
   /** On the start's day of the month, or on its weekday: the second Tuesday. */
   bymonthday: 'day' | 'weekday' | undefined;
-  /** How the rule names that weekday: the last Friday may also be the fourth. */
+  /** How the rule names that weekday: the last Friday may also be the fourth, or one between some dates. */
   placeInMonth?: string | undefined;
   ends: boolean;
   endingOnType: 'on' | 'after';
@@ -35,12 +35,11 @@ const FREQUENCIES: Record<RepeatUnit, string> = {
 };
 
 function monthOptionOf(rule: string, start: Date): Pick<RepeatPickerValues, 'bymonthday' | 'placeInMonth'> {
+  const [, place = ''] = /BYDAY=([^;]+(?:;BYMONTHDAY=[^;]+)?)/.exec(rule) ?? [];
+  if (place.includes(';') || isPlaceOf(localDay(start), place))
+    return { bymonthday: 'weekday', placeInMonth: place };
   const [, day] = /BYMONTHDAY=(\d+)/.exec(rule) ?? [];
-  if (Number(day) === start.getDate()) return { bymonthday: 'day' };
-  const [, place = ''] = /BYDAY=([^;]+)/.exec(rule) ?? [];
-  return isPlaceOf(localDay(start), place)
-    ? { bymonthday: 'weekday', placeInMonth: place }
-    : { bymonthday: undefined };
+  return { bymonthday: Number(day) === start.getDate() ? 'day' : undefined };
 }
 
 /** The days of a series that has begun before the one that somebody has opened. */
