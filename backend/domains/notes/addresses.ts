@@ -3,6 +3,7 @@
 import { openUpload } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { OBJECTS, objectUrl, signedUrl } from '../../files/files.ts';
+import type { NoteRecord } from '../../records.ts';
 import { SHORT_LINKS } from './shortLinks.ts';
 
 const STORAGE = OBJECTS.replaceAll('.', '\\.');
@@ -30,3 +31,12 @@ export const toRead = (context: Context, body: string): string =>
     const url = openUpload(context, key) ? signedUrl(context, key) : objectUrl(context, key);
     return url.replaceAll('&', '&amp;');
   });
+
+/** Whoever copies text with pictures from one folder into a note of another shows them there. */
+export function sharePictures(context: Context, { body, folderId }: NoteRecord): void {
+  for (const [, place, name = ''] of body.matchAll(OWN)) {
+    const upload = place === OBJECTS ? openUpload(context, decoded(name) ?? '') : undefined;
+    if (!upload || upload.folderIds.length === 0 || upload.folderIds.includes(folderId)) continue;
+    context.store.table('uploads').update(upload.id, { folderIds: [...upload.folderIds, folderId] });
+  }
+}

@@ -13,7 +13,10 @@ test('A note stays readable, and leads where it did, whatever addresses somebody
   expect(home.ask('bob', 'Note', { id }).note.body).toContain('"https://example.com/l/news"');
 });
 
-test('A note takes its picture along to another folder, and leaves it to whatever else shows it', () => {
+const OBJECTS = '/storage/dev.s3.amazonaws.com/';
+
+/** Folders of Ann's, with a picture that Bob has sent to the first. */
+function twoFolders() {
   const { ask, contextOf } = household('2026-03-05T15:00:00Z');
   const folder = (userIds: string[]): string =>
     ask('ann', 'CreateDiscussion', { input: { name: 'X', userIds } }).createDiscussion.discussion.id;
@@ -21,17 +24,27 @@ test('A note takes its picture along to another folder, and leaves it to whateve
   const file = { fileName: 'a.png', fileSize: 1, contentType: 'image/png', discussionId: shared };
   const { key } = ask('bob', 'CreateDirectUpload', { input: { directUploadInput: file } }).createDirectUpload
     .directUpload;
-  const add = (): string => {
-    const input = { discussionId: shared, name: 'Plan', body: `<img src="${key}">` };
+  const addNote = (discussionId: string): string => {
+    const input = { discussionId, name: 'Plan', body: `<img src="${OBJECTS}${key}">` };
     return ask('ann', 'CreateNote', { input: { input } }).createNote.note.id;
   };
-  const notes = [add(), add()];
+  const whoSees = () => ['ann', 'bob'].filter((person) => openUpload(contextOf(person), key));
+  return { ask, shared, secret, addNote, whoSees };
+}
+
+test('A note takes its picture along to another folder, and leaves it to whatever else shows it', () => {
+  const { ask, shared, secret, addNote, whoSees } = twoFolders();
+  const notes = [addNote(shared), addNote(shared)];
   const seen = notes.map((id) => {
     ask('ann', 'EditNote', { input: { id, input: { discussionId: secret } } });
-    return ['ann', 'bob'].map((person) => openUpload(contextOf(person), key) !== undefined);
+    return whoSees();
   });
-  expect(seen).toEqual([
-    [true, true],
-    [true, false],
-  ]);
+  expect(seen).toEqual([['ann', 'bob'], ['ann']]);
+});
+
+test('A picture that is copied into a note of another folder is still there when the first folder is gone', () => {
+  const { ask, shared, secret, addNote, whoSees } = twoFolders();
+  addNote(secret);
+  ask('ann', 'DestroyDiscussion', { input: { discussionId: shared } });
+  expect(whoSees()).toEqual(['ann']);
 });

@@ -7,7 +7,7 @@ import type { Store } from '../../storage/store.ts';
 import type { EditNoteInput, NoteInput } from '../../types.generated.ts';
 import { moveToFolder, placeFor } from '../tools/stacks.ts';
 import { toolChanged } from '../tools/tools.ts';
-import { toKeep } from './addresses.ts';
+import { sharePictures, toKeep } from './addresses.ts';
 
 export const visitOf = (store: Store, noteId: string, personId: string): NoteVisit | undefined =>
   store.table('noteVisits').get(`${noteId} ${personId}`);
@@ -44,6 +44,7 @@ export function createNote(context: Context, input: NoteInput): NoteRecord {
     aiDescription: null,
     emptyStateCopy: null,
   });
+  sharePictures(context, note);
   noteVisited(context, note.id, 'editedAt');
   noteActivity(context, {
     actionType: 'created',
@@ -71,6 +72,7 @@ export function editNote(context: Context, { id, version, input }: EditNoteInput
     version: before.version + 1,
     editedById: viewer.id,
   });
+  sharePictures(context, note);
   noteVisited(context, id, 'editedAt');
   toolChanged(context, id);
   return note;
