@@ -34,10 +34,13 @@ const fragment = (name: string) =>
 // biome-ignore lint/suspicious/noExplicitAny: answers are read field by field
 type Answer = any;
 
+/** What requests tell beside their inputs. */
+type Beside = Pick<Context, 'retryKey' | 'listsBefore'>;
+
 export interface Household {
   store: Store;
   /** Sends an operation as this person; fails when the answer holds an error. */
-  ask: (person: string, operation: string, variables?: object, retryKey?: string) => Answer;
+  ask: (person: string, operation: string, variables?: object, beside?: Beside) => Answer;
   /** What goes on outside the operations, as the chat does. */
   contextOf: (person: string) => Context;
   changes: Change[];
@@ -85,11 +88,11 @@ export function household(
     changes,
     letters,
     contextOf,
-    ask: (person, operation, variables = {}, retryKey) => {
+    ask: (person, operation, variables = {}, beside = {}) => {
       const query = documentOf(operation);
       const { data, errors } = run(
         { query, variables: variables as Record<string, unknown> },
-        { ...contextOf(person), retryKey },
+        { ...contextOf(person), ...beside },
       );
       if (errors?.[0]) throw errors[0];
       return data;

@@ -1,16 +1,32 @@
 import { mergeLists } from '../src/core/data/mergeLists.ts';
+import { knownIds } from './access.ts';
 import type { Context } from './context.ts';
 
+type Given = readonly string[] | null | undefined;
+
 /**
- * A list that a request gives anew. Where its app tells what the list held before, only what was added and taken out
- * since counts: others may have changed the stored one at the same moment.
+ * A list that a request gives anew, if it does. Where its app tells what the list held before, only what was added and
+ * taken out since counts: others may have changed the stored one at the same moment.
  */
 export function mergedList(
-  { listsBefore }: Context,
+  { listsBefore }: Pick<Context, 'listsBefore'>,
   field: string,
-  given: string[],
+  given: Given,
   stored: readonly string[] | undefined,
-): string[] {
+): string[] | undefined {
+  if (!given) return undefined;
   const before: unknown = listsBefore?.[field];
-  return stored && Array.isArray(before) ? mergeLists(before, given, stored) : given;
+  return stored && Array.isArray(before) ? mergeLists(before, given, stored) : [...given];
+}
+
+/** The same for people: only somebody whom the viewer knows is added, but whoever is there already may stay. */
+export function mergedPeople(
+  context: Context,
+  field: string,
+  given: Given,
+  stored: readonly string[] | undefined,
+): string[] | undefined {
+  const merged = mergedList(context, field, given, stored);
+  const known = merged && new Set([...(stored ?? []), ...knownIds(context, merged)]);
+  return merged?.filter((id) => known?.has(id));
 }

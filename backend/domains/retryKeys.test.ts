@@ -155,7 +155,7 @@ test.each([
     const id = stored()[0]?.id;
     const set = (person: string, status: string, key?: string) => {
       const taskPartialInput = { status, ...instance };
-      home.ask(person, 'EditTaskPartial', { input: { id, taskType, taskPartialInput } }, key);
+      home.ask(person, 'EditTaskPartial', { input: { id, taskType, taskPartialInput } }, { retryKey: key });
       return home.store.table('items').where('status', 'complete').length;
     };
     expect([set('ann', 'complete', 'first'), set('bob', 'pending')]).toEqual([1, 0]);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { dayId } from '../../../src/core/dates/dayId.ts';
-import { knownIds, memberIdsOf, openFolder, openList } from '../../access.ts';
+import { memberIdsOf, openFolder, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { readMoment } from '../../dates/dates.ts';
@@ -9,7 +9,7 @@ import { changeSeries } from '../../dates/seriesChange.ts';
 import { firstDayOf } from '../../dates/seriesEnds.ts';
 import { calledOff, notThere } from '../../notThere.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
-import { mergedList } from '../../sharedLists.ts';
+import { mergedList, mergedPeople } from '../../sharedLists.ts';
 import type { Store } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
@@ -19,7 +19,7 @@ import type {
 import { checkDays, dateFields, definedFields } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
-import { guestsFor, inviteGuests } from './guests.ts';
+import { emailOf, guestsFor, inviteGuests } from './guests.ts';
 import { dayNamed, dayOn, dayStartingAt, findOccurrence, isOccurrenceId } from './occurrences.ts';
 import { followSeries, typedOn } from './ownDays.ts';
 
@@ -44,14 +44,22 @@ export function changeable<E extends AnyEvent>(context: Context, event: E): E {
   return event;
 }
 
+/** Who takes part, in an event that may have others by now. */
+function peopleOf(context: Context, input: Input, before: AnyEvent | undefined) {
+  const guests = before?.externalAttendees;
+  const emails = mergedList(context, 'externalAttendees', input.externalAttendees, guests?.map(emailOf));
+  return {
+    userIds: mergedPeople(context, 'userIds', input.userIds, before?.userIds),
+    externalAttendees: emails && guestsFor(emails, guests ?? []),
+  };
+}
+
 /** The fields that both kinds of events share, as far as the input gives them. */
 function fieldsOf(context: Context, input: Input, before?: AnyEvent, model = before) {
   const list = input.listId ? openList(context, input.listId) : undefined;
   const folderId = list?.folderId ?? input.createdFromDiscussionId;
   if (folderId) openFolder(context, folderId);
-  const userIds = input.userIds
-    ? knownIds(context, mergedList(context, 'userIds', input.userIds, before?.userIds))
-    : undefined;
+  const { userIds, externalAttendees } = peopleOf(context, input, before);
   const named = { folderId: folderId ?? before?.folderId ?? null, userIds: userIds ?? before?.userIds ?? [] };
   return definedFields<EventDetails>({
     name: input.name ?? undefined,
@@ -66,9 +74,7 @@ function fieldsOf(context: Context, input: Input, before?: AnyEvent, model = bef
     minutesBefore: input.minutesBefore ?? undefined,
     notifyType: input.notifyType,
     background: input.background,
-    externalAttendees: input.externalAttendees
-      ? guestsFor(input.externalAttendees, before?.externalAttendees ?? [])
-      : undefined,
+    externalAttendees,
   });
 }
 
@@ -183,19 +189,15 @@ function editDay(context: Context, series: EventSeries, input: DailyPlanItemInpu
   return editEvent(context, id, change);
 }
 
-/** A day of a series that is changed by itself goes on as an event of its own, to which its guests are invited anew. */
+/** A day of a series that is changed by itself goes on as an event of its own. */
 function leaveSeries(context: Context, occurrence: EventRecord): EventRecord {
   const { seriesId, folderId, externalAttendees } = occurrence;
   exclude(context, openSeries(context, seriesId ?? ''), startOf(occurrence));
-  const guests = guestsFor(
-    externalAttendees.map(({ email }) => email),
-    [],
-  );
+  const guests = guestsFor(externalAttendees.map(emailOf), []);
   // Outside a folder it goes on belonging to whoever made the series.
   const createdById = folderId ? context.viewer.id : occurrence.createdById;
   const own = { ...occurrence, id: randomUUID(), createdById };
-  context.store.table('events').put({ ...own, externalAttendees: guests });
-  return { ...own, externalAttendees: [] };
+  return context.store.table('events').put({ ...own, externalAttendees: guests });
 }
 
 const isStored = ({ store }: Context, event: EventRecord): boolean =>
@@ -203,9 +205,12 @@ const isStored = ({ store }: Context, event: EventRecord): boolean =>
 
 export function editEvent(context: Context, id: string, input: DailyPlanItemInput): EventRecord {
   const found = changeable(context, openEvent(context, id));
-  const before = isStored(context, found) ? found : leaveSeries(context, found);
+  const isOwnDay = isStored(context, found);
+  const before = isOwnDay ? found : leaveSeries(context, found);
   const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
-  const event = inviteGuests(context, context.store.table('events').update(before.id, change), before);
+  const stored = context.store.table('events').update(before.id, change);
+  // The guests of a series are invited anew to what has left it.
+  const event = inviteGuests(context, stored, isOwnDay ? before : { ...before, externalAttendees: [] });
   tell(context, 'updated', event);
   announce(context, before, event);
   return event;
@@ -256,7 +261,12 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
   const ownDay = store.table('events').get(openedId);
   const own = ownDay?.seriesId === id ? ownDay : undefined;
   const fields = { ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
-  const typed = own ? typedOn({ on: own, before, fields, timeZone: viewer.timeZone }) : { fields };
+  const typed = own
+    ? {
+        ...typedOn({ on: own, before, fields, timeZone: viewer.timeZone }),
+        people: peopleOf(context, input, own),
+      }
+    : { fields };
   const move = changeSeries(before, typed.fields, {
     viewer,
     first: own ? null : before.originalOccurringOn,

@@ -13,6 +13,8 @@ const settled = { counterHumanized: null, proposedStart: null };
 
 const TABLES = ['events', 'eventSeries'] as const;
 
+export const emailOf = ({ email }: Attendee): string => email;
+
 /** Whoever has been invited already keeps the answer given. */
 export const guestsFor = (emails: readonly string[], before: readonly Attendee[]): Attendee[] =>
   [...new Set(emails)].map(

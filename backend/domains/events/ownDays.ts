@@ -6,6 +6,7 @@ import { addDays, DAY, dayOf, fromFloating, laterMoment, MINUTE, toFloating } fr
 import { firstDayOf } from '../../dates/seriesEnds.ts';
 import { beginOn } from '../../dates/seriesMove.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
+import { definedFields } from '../tasks/input.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
 import { guestsFor, inviteGuests } from './guests.ts';
 import { type Dates, datesOn, dayOn } from './occurrences.ts';
@@ -42,6 +43,8 @@ interface Typed {
   fields: Partial<EventSeries>;
   /** Where it was typed, if that was a day that had been changed by itself. */
   on?: EventRecord | undefined;
+  /** Who takes part there then: that day may have others than the series. */
+  people?: { [Field in 'userIds' | 'externalAttendees']: EventRecord[Field] | undefined };
   /** Other times than that day had, and not just another date. */
   isTimeTyped?: boolean;
   /** When that day itself takes place then, if it had been moved away from its series. */
@@ -78,7 +81,7 @@ export function typedOn(typing: Typing): Typed {
   return { on, ...(isWhole ? wholeDaysTyped : timesTyped)(typing, day, isAway) };
 }
 
-type Meant = Omit<Typed, 'on'>;
+type Meant = Omit<Typed, 'on' | 'people'>;
 
 function wholeDaysTyped({ on, before, fields, timeZone }: Typing, day: string, isAway: boolean): Meant {
   const after = { ...before, ...fields };
@@ -197,8 +200,9 @@ export function followSeries(context: Context, change: SeriesChange): EventRecor
       const next: Partial<EventRecord> = Object.fromEntries(
         followed.flatMap((part) => part.map((field) => [field, series[field]])),
       );
-      if (isTyped('externalAttendees') || isDeepStrictEqual(emailsOf(event), emailsOf(before)))
+      if (isDeepStrictEqual(emailsOf(event), emailsOf(before)))
         next.externalAttendees = guestsFor(emailsOf(series), event.externalAttendees);
+      if (typed.people && event.id === typed.on?.id) Object.assign(next, definedFields(typed.people));
       if (event.standsFor) {
         Object.assign(next, datesAfter(event, change, viewer.timeZone));
         next.standsFor = dayId(series, follow(standsForDay(event)));

@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import { folderIdsOf, knownIds, membershipOf, openFolder, pictureKey } from '../../access.ts';
+import { folderIdsOf, membershipOf, openFolder, pictureKey } from '../../access.ts';
 import { lastMessageOf } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import { GUIDES } from '../../files/guides.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { Folder, Membership } from '../../records.ts';
+import { mergedPeople } from '../../sharedLists.ts';
 import { bySortOrder, moveTo, savePlace } from '../../storage/ordering.ts';
 import { nameFinder } from '../../typedWords.ts';
 import type {
@@ -74,12 +75,12 @@ export function searchFolders(
   return found.sort((a, b) => latest(spokenAt(a), spokenAt(b)));
 }
 
-function toReminder(context: Context, input: ReminderInput): Folder['reminder'] {
+function toReminder(context: Context, input: ReminderInput, before: Folder['reminder']): Folder['reminder'] {
   if (!input.reminderRrule) return null;
   return {
     rrule: input.reminderRrule,
     body: input.reminderBody ?? '',
-    userIds: knownIds(context, input.reminderUserIds ?? []),
+    userIds: mergedPeople(context, 'reminderUserIds', input.reminderUserIds, before?.userIds) ?? [],
     timeZone: context.viewer.timeZone,
   };
 }
@@ -120,7 +121,7 @@ export function createFolder(context: Context, input: CreateDiscussionInput): Fo
     editedAt: now,
     archivedAt: null,
     coverPhoto: photo ? toCover(context, photo, null) : null,
-    reminder: input.reminderInput ? toReminder(context, input.reminderInput) : null,
+    reminder: input.reminderInput ? toReminder(context, input.reminderInput, null) : null,
     todoSort: { order: [], version: 0, updatedAt: null, updatedById: null },
     aiToolsCreatedAt: null,
     aiChatDescription: null,
@@ -150,7 +151,7 @@ export function editFolder(context: Context, input: EditDiscussionInput): Folder
   if (input.background !== undefined) change.background = input.background;
   if (input.description !== undefined) change.description = input.description;
   if (input.chatEnabled != null) change.chatEnabled = input.chatEnabled;
-  if (input.reminderInput) change.reminder = toReminder(context, input.reminderInput);
+  if (input.reminderInput) change.reminder = toReminder(context, input.reminderInput, folder.reminder);
   const { archived, photoInput } = input.discussionInput ?? {};
   if (photoInput) change.coverPhoto = toCover(context, photoInput, folder.coverPhoto);
   if (archived != null && archived !== (folder.archivedAt !== null))

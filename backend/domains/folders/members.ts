@@ -6,6 +6,7 @@ import { familiesOf, relativesIn } from '../../belonging.ts';
 import { announceInChat } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import type { Folder, Person } from '../../records.ts';
+import { mergedList } from '../../sharedLists.ts';
 import { firstPlace } from '../../storage/ordering.ts';
 import { endInvitations } from '../events/eventAccess.ts';
 
@@ -43,8 +44,9 @@ export function addMembers(context: Context, folder: Folder, personIds: readonly
 
 /** Makes these the members, beside the viewer. */
 export function setMembers(context: Context, folder: Folder, personIds: readonly string[]): void {
-  const wanted = [context.viewer.id, ...personIds];
-  const unwanted = memberIdsOf(context, folder.id).filter((id) => !wanted.includes(id));
+  const members = memberIdsOf(context, folder.id);
+  const wanted = [context.viewer.id, ...(mergedList(context, 'userIds', personIds, members) ?? [])];
+  const unwanted = members.filter((id) => !wanted.includes(id));
   if (unwanted.length > 0) removeMembers(context, folder.id, unwanted);
   addMembers(context, folder, personIds);
 }

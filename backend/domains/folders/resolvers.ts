@@ -30,9 +30,9 @@ export const folders = {
           return folder;
         },
         find: visibleFolder,
-        change(_, folder, given) {
-          editFolder(context, { ...given, discussionId: folder.id });
-          if (given.userIds) setMembers(context, folder, given.userIds);
+        change(since, folder, given) {
+          editFolder(since, { ...given, discussionId: folder.id });
+          if (given.userIds) setMembers(since, folder, given.userIds);
           if (given.prompt) requestTools(context, folder.id, given.prompt);
         },
       }),
@@ -61,7 +61,7 @@ export const folders = {
       discussion: once(context, input, {
         make: installTemplate,
         find: visibleFolder,
-        change: (_, folder, { userIds }) => userIds && setMembers(context, folder, userIds),
+        change: (since, folder, { userIds }) => userIds && setMembers(since, folder, userIds),
       }),
     }),
     installSuggestedTools: (_, { input: { discussionId, suggestedToolIds } }, context) => {

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { knownIds, openFolder, openList } from '../../access.ts';
+import { openFolder, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Filter } from '../../graphql/filter.ts';
 import type { ListRecord, MealPreference } from '../../records.ts';
-import { mergedList } from '../../sharedLists.ts';
+import { mergedList, mergedPeople } from '../../sharedLists.ts';
 import { nameFinder } from '../../typedWords.ts';
 import type {
   EditListBulkStatusInput,
@@ -69,7 +69,10 @@ export function editList(context: Context, { listId, input, preferenceInput }: E
     change.metadata = { ...before.metadata, ...metadata };
     if (metadata.reminder) change.reminderTimeZone = context.viewer.timeZone;
   }
-  if (input.reminderUserIds) change.reminderUserIds = knownIds(context, input.reminderUserIds);
+  // Without a reminder the plan may still name those whom the last one was for.
+  const reminded = before.metadata.reminder ? before.reminderUserIds : undefined;
+  const reminderUserIds = mergedPeople(context, 'reminderUserIds', input.reminderUserIds, reminded);
+  if (reminderUserIds) change.reminderUserIds = reminderUserIds;
   if (preferenceInput) change.preference = withPreference(context, before.preference, preferenceInput);
   const list = store.table('lists').update(listId, change);
   toolChanged(context, listId);
@@ -82,10 +85,8 @@ function withPreference(
   input: MealPlanPreferenceInput,
 ): MealPreference {
   const { diet, numberOfAdults, numberOfChildren } = input;
-  const merged = (field: 'allergies' | 'dislikes') => {
-    const stored = before?.[field] ?? [];
-    return input[field] ? mergedList(context, field, input[field], stored) : stored;
-  };
+  const merged = (field: 'allergies' | 'dislikes') =>
+    mergedList(context, field, input[field], before?.[field]) ?? before?.[field] ?? [];
   return {
     id: before?.id ?? randomUUID(),
     diet: diet ?? before?.diet ?? [],

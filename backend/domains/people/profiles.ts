@@ -3,6 +3,7 @@ import { isOwnProfile, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { newPerson } from '../../people.ts';
 import type { Person } from '../../records.ts';
+import { mergedList } from '../../sharedLists.ts';
 import type { CreateProfileUserInput, ProfileUserInput } from '../../types.generated.ts';
 import { addMembers, removeMembers } from '../folders/members.ts';
 import { checkDeletable, familyFor } from './families.ts';
@@ -26,8 +27,15 @@ export function createProfile(context: Context, input: CreateProfileUserInput): 
 
 /** Makes somebody a member of these folders only. */
 export function setFolders(context: Context, personId: string, folderIds: readonly string[]): void {
-  for (const { folderId } of context.store.table('memberships').where('personId', personId))
-    if (!folderIds.includes(folderId)) removeMembers(context, folderId, [personId]);
+  const present = context.store.table('memberships').where('personId', personId);
+  const wanted = mergedList(
+    context,
+    'discussionIds',
+    folderIds,
+    present.map(({ folderId }) => folderId),
+  );
+  for (const { folderId } of present)
+    if (!wanted?.includes(folderId)) removeMembers(context, folderId, [personId]);
   for (const id of folderIds) addMembers(context, openFolder(context, id), [personId]);
 }
 

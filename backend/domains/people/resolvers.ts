@@ -67,9 +67,9 @@ export const people = {
         {
           make: () => createProfile(context, { ...request, profileUserInput }),
           find: ({ store }, id) => (isOwnProfile(context, id) ? store.table('people').get(id) : undefined),
-          change(_, { id }, { discussionIds, ...changes }) {
-            editProfile(context, id, changes);
-            if (discussionIds) setFolders(context, id, discussionIds);
+          change(since, { id }, { discussionIds, ...changes }) {
+            editProfile(since, id, changes);
+            if (discussionIds) setFolders(since, id, discussionIds);
           },
         },
       ),

@@ -41,7 +41,7 @@ function toRecipe(
     const value = key in values ? toText(values[key]) : (before?.[field as keyof typeof recipeKeys] ?? null);
     return [field, value];
   });
-  const given = tags && mergedList(context, 'tags', tags.filter(Boolean), before?.tags);
+  const given = mergedList(context, 'tags', tags?.filter(Boolean), before?.tags);
   return { ...Object.fromEntries(fields), tags: given ?? before?.tags ?? [] } as RecipeFields;
 }
 

@@ -1,11 +1,12 @@
 // Repeating to-dos.
 import { randomUUID } from 'node:crypto';
-import { knownIds, openList } from '../../access.ts';
+import { openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { readRule } from '../../dates/recurrence.ts';
 import { changeSeries } from '../../dates/seriesChange.ts';
 import { firstDayOf } from '../../dates/seriesEnds.ts';
 import type { Schedule, TodoDetails } from '../../records.ts';
+import { mergedPeople } from '../../sharedLists.ts';
 import type { TaskScheduleInput } from '../../types.generated.ts';
 import { rememberName, topOf } from '../lists/items.ts';
 import { toolChanged } from '../tools/tools.ts';
@@ -27,7 +28,12 @@ import { seenFrom } from './otherClocks.ts';
 type Details = TodoDetails &
   Pick<Schedule, 'originalOccurringOn' | 'originalStartDate' | 'originalEndDate' | 'rrule'>;
 
-function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): Partial<Schedule> {
+function fieldsOf(
+  context: Context,
+  input: TaskScheduleInput,
+  listId: string,
+  before?: TodoDetails,
+): Partial<Schedule> {
   const { originalOccurringOn: occurringOn, originalStartDate: startDate, originalEndDate: endDate } = input;
   const dates = dateFields(context, { occurringOn, startDate, endDate });
   return definedFields<Details>({
@@ -35,7 +41,7 @@ function fieldsOf(context: Context, input: TaskScheduleInput, listId: string): P
     emoji: toEmoji(input.emoji),
     description: input.description,
     location: input.location,
-    assigneeIds: input.userIds ? knownIds(context, input.userIds) : undefined,
+    assigneeIds: mergedPeople(context, 'userIds', input.userIds, before?.assigneeIds),
     originalOccurringOn: dates.occurringOn ?? undefined,
     originalStartDate: dates.startDate,
     originalEndDate: dates.endDate,
@@ -74,7 +80,7 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
     createdAt,
     createdById: viewer.id,
     ...(origin && commonOf(origin, list)),
-    ...fieldsOf(context, input, list.id),
+    ...fieldsOf(context, input, list.id, origin),
   };
   checkDays(schedule);
   store.table('schedules').put(schedule);
@@ -91,7 +97,7 @@ export function editSchedule(context: Context, id: string, input: TaskScheduleIn
   const { store } = context;
   const before = openSchedule(context, id);
   const list = openList(context, input.listId ?? before.listId);
-  const fields = fieldsOf(context, input, list.id);
+  const fields = fieldsOf(context, input, list.id, before);
   // Apps show the first day, as if this season had always been.
   const { originalOccurringOn: first } = seenFrom(context, before);
   const seen = { viewer: context.viewer, first, day: firstDayOf(before), season: context.now().getTime() };

@@ -1,8 +1,8 @@
-import { knownIds, openList } from '../../access.ts';
+import { openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import type { Item, Schedule, TodoDetails } from '../../records.ts';
-import { mergedList } from '../../sharedLists.ts';
+import { mergedPeople } from '../../sharedLists.ts';
 import type {
   ActivityActionTypeEnum,
   EditTaskPartialInput,
@@ -38,15 +38,13 @@ const completion = ({ now }: Context, status: TaskStatus): Pick<Item, 'status' |
   completedAt: status === 'complete' ? now().toISOString() : null,
 });
 
-function fieldsOf(context: Context, input: TaskInput, listId: string, before?: Item): Partial<Item> {
+function fieldsOf(context: Context, input: TaskInput, listId: string, before?: TodoDetails): Partial<Item> {
   const fields = definedFields<TodoDetails & Pick<Item, 'numberOf' | 'measurement'>>({
     name: input.name ?? undefined,
     emoji: toEmoji(input.emoji),
     description: input.description,
     location: input.location,
-    assigneeIds: input.userIds
-      ? knownIds(context, mergedList(context, 'userIds', input.userIds, before?.assigneeIds))
-      : undefined,
+    assigneeIds: mergedPeople(context, 'userIds', input.userIds, before?.assigneeIds),
     numberOf: input.numberOf,
     measurement: input.measurement,
     minutesBefore: input.minutesBefore ?? undefined,
@@ -71,7 +69,7 @@ export function createTask(context: Context, input: TaskInput, origin?: Schedule
       name: '',
       sectionId: sectionFor(context.store, list, input.name ?? ''),
       ...(origin && { id: origin.id, ...commonOf(origin, list) }),
-      ...fieldsOf(context, input, list.id),
+      ...fieldsOf(context, input, list.id, origin),
     },
   ]) as [Item];
   tell(context, 'created', item);

@@ -1,6 +1,6 @@
-/** What of an input differs from what the form was opened with: all else may have been changed by others. */
-export function changedFields<Input extends object>(input: Input, before: Input): Partial<Input> {
+/** What of an input differs from any state that the server may have: all else may have been changed by others. */
+export function changedFields<Input extends object>(input: Input, ...states: Input[]): Partial<Input> {
   const isChanged = ([name, value]: [string, unknown]) =>
-    JSON.stringify(value) !== JSON.stringify(before[name as keyof Input]);
+    states.some((state) => JSON.stringify(value) !== JSON.stringify(state[name as keyof Input]));
   return Object.fromEntries(Object.entries(input).filter(isChanged)) as Partial<Input>;
 }

@@ -49,6 +49,12 @@ export function fromReminderFormValues(values: ReminderFormValues): typeof empty
   };
 }
 
+/** Without a reminder nobody is reminded, whoever was before. */
+export const remindedIds = (
+  reminder: unknown,
+  users: readonly { id: string }[] | null | undefined,
+): string[] => (reminder ? (users ?? []).map(({ id }) => id) : []);
+
 interface StoredReminder {
   rrule: string | null;
   body: string | null;

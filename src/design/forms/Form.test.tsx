@@ -1,19 +1,24 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { useForm } from 'react-hook-form';
 import { expect, test } from 'vitest';
 import { ActionButton } from '../buttons/ActionButton';
-import { Form, followServer, type IsCurrent, useSubmitForm } from './Form';
+import { Form, type IsCurrent, useSubmitForm } from './Form';
 import { TextField } from './TextField';
+import { useFollowingForm } from './useFollowingForm';
 
 interface Event {
   name: string;
   place: string;
 }
 
-function EventForm({ saved, onSave }: { saved: Event; onSave: (isCurrent: IsCurrent) => void }) {
-  const form = useForm({ values: saved, resetOptions: followServer });
+interface EventFormProps {
+  saved: Event;
+  onSave: (isCurrent: IsCurrent, changed: Partial<Event>) => void;
+}
+
+function EventForm({ saved, onSave }: EventFormProps) {
+  const form = useFollowingForm({ values: saved });
   return (
-    <Form form={form} onSubmit={(_, __, isCurrent) => onSave(isCurrent)}>
+    <Form form={form} onSubmit={(_, changed, isCurrent) => onSave(isCurrent, changed)}>
       <TextField name="name" placeholder="name" />
       <TextField name="place" placeholder="place" />
       <SaveButton />
@@ -57,7 +62,7 @@ test.each([
     const { rerender } = render(formOf(opened));
     type(sent);
     await act(async () => screen.getByText('Save').click());
-    type(typed);
+    await act(async () => type(typed));
     rerender(formOf({ ...opened, ...changed }));
     act(() => expect(isCurrent?.()).toBe(is));
     // Whatever the server says then, what was typed stays.
@@ -71,3 +76,18 @@ test.each([
     });
   },
 );
+
+test('what is typed back after an answer was lost is sent, and stays when the server tells what it had taken', async () => {
+  const sentFields: Partial<Event>[] = [];
+  const formOf = (saved: Event) => (
+    <EventForm saved={saved} onSave={(_, changed) => sentFields.push(changed)} />
+  );
+  const { rerender } = render(formOf(opened));
+  type(sent);
+  await act(async () => screen.getByText('Save').click());
+  await act(async () => type({ name: opened.name }));
+  await act(async () => screen.getByText('Save').click());
+  expect(sentFields).toEqual([sent, { name: opened.name }]);
+  rerender(formOf({ ...opened, ...sent }));
+  expect(screen.getByPlaceholderText('name')).toHaveProperty('value', opened.name);
+});

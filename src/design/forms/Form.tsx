@@ -5,12 +5,6 @@ import { followSave } from './followSave';
 const SubmitContext = createContext<() => Promise<void>>(async () => {});
 const HoldContext = createContext({ isHeld: false, hold: () => () => {} });
 
-/**
- * For a form over something that others may change meanwhile, with its `values`: what nobody has touched here follows
- * the server.
- */
-export const followServer = { keepDirty: true, keepDirtyValues: true, keepErrors: true, keepTouched: true };
-
 const isTouched = (dirty: unknown): boolean =>
   dirty === true || (typeof dirty === 'object' && dirty !== null && Object.values(dirty).some(isTouched));
 

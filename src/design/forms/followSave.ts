@@ -10,24 +10,37 @@ function partsOf(value: unknown, path = ''): string[] {
 const differs = (part: string, one: FieldValues, other: FieldValues) =>
   JSON.stringify(get(one, part)) !== JSON.stringify(get(other, part));
 
+/** Measures from now on what is changed in a form against other values. */
+function compareWith<Values extends FieldValues>(form: UseFormReturn<Values>, base: FieldValues): void {
+  const values: FieldValues = structuredClone(form.getValues());
+  form.reset(base as Values, { keepValues: true, keepErrors: true, keepTouched: true });
+  for (const name of Object.keys(values))
+    if (differs(name, values, base)) form.setValue(name as never, values[name], { shouldDirty: true });
+}
+
 /** Begins when a form is submitted. See `IsCurrent`. */
 export function followSave<Values extends FieldValues>(form: UseFormReturn<Values>) {
   const submitted: FieldValues = structuredClone(form.getValues());
   const before: FieldValues = structuredClone(form.formState.defaultValues ?? {});
   const sent = partsOf(submitted).filter((part) => differs(part, submitted, before));
-  /** As what is taken back equals what the server said before, its next word would replace it. */
-  const takenBack = new Set<string>();
   let saved = before;
 
+  const isTakenBack = (part: string) =>
+    !differs(part, saved, before) && !differs(part, form.getValues(), before);
+  /** Whether its answer comes or not, the server may have what was sent: what is typed back counts as changed. */
+  const doubt = () => {
+    const doubted = sent.filter(isTakenBack);
+    if (doubted.length === 0) return;
+    const base = structuredClone(saved);
+    for (const part of doubted) set(base, part, undefined);
+    compareWith(form, base);
+  };
   const stop = form.subscribe({
     formState: { values: true },
-    callback({ values, defaultValues }) {
+    callback({ name, defaultValues }) {
       saved = defaultValues ?? saved;
-      for (const part of sent) {
-        if (differs(part, saved, before)) continue;
-        if (differs(part, values, before)) takenBack.delete(part);
-        else takenBack.add(part);
-      }
+      // A form that is begun anew names no field. The one that is named is still being changed.
+      if (name) queueMicrotask(doubt);
     },
   });
 
@@ -36,14 +49,13 @@ export function followSave<Values extends FieldValues>(form: UseFormReturn<Value
     const values: FieldValues = structuredClone(form.getValues());
     // What others change meanwhile shows in the fields that nobody has touched here.
     const isTyped = (part: string) => differs(part, values, submitted) && differs(part, values, saved);
-    if (takenBack.size === 0 && !partsOf({ ...submitted, ...values }).some(isTyped)) return true;
+    if (!partsOf({ ...submitted, ...values }).some(isTyped)) return true;
 
     const base = structuredClone(saved);
-    for (const part of sent) if (!differs(part, saved, before)) set(base, part, get(submitted, part));
-    for (const part of takenBack) set(values, part, get(before, part));
-    form.reset(base as Values, { keepValues: true, keepErrors: true, keepTouched: true });
-    for (const name of Object.keys(values))
-      if (differs(name, values, base)) form.setValue(name as never, values[name], { shouldDirty: true });
+    for (const part of sent)
+      if (get(saved, part) === undefined || !differs(part, saved, before))
+        set(base, part, get(submitted, part));
+    compareWith(form, base);
     return false;
   };
   return { isCurrent, stop };

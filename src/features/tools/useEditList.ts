@@ -27,7 +27,8 @@ export function useEditList({ listType, onCompleted }: EditListOptions) {
       metadata?: ListMetadata,
       reminderUserIds?: string[],
       preferenceInput?: MealPlanPreferenceInput,
-      preferenceBefore?: MealPlanPreferenceInput,
+      /** What the given lists held. Without it they are only repeated, and stay as others may have left them. */
+      before: MealPlanPreferenceInput & { reminderUserIds?: string[] | undefined } = { reminderUserIds },
     ) {
       const text = metadata && JSON.stringify(metadata);
       const input = { name, type: listType, metadata: text, reminderUserIds };
@@ -43,7 +44,7 @@ export function useEditList({ listType, onCompleted }: EditListOptions) {
       };
       return editList({
         variables: { input: { listId: id, input, preferenceInput } },
-        context: { before: preferenceBefore },
+        context: { before },
         update: (cache) => rewriteList(cache, { __typename: listType, id }, values, preferenceInput),
         onCompleted,
       });

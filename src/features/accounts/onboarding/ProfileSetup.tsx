@@ -1,16 +1,17 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useForm, useFormState } from 'react-hook-form';
+import { useFormState } from 'react-hook-form';
 import { FORM_ERROR } from '@/core/config/constants';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
 import { deleteItemSync, getItemSync, setItemSync } from '@/core/state/storage';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Form, followServer, type IsCurrent, useIsFormHeld, useSubmitForm } from '@/design/forms/Form';
+import { Form, type IsCurrent, useIsFormHeld, useSubmitForm } from '@/design/forms/Form';
 import { FormError } from '@/design/forms/FormError';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Text } from '@/design/primitives/Text';
@@ -40,11 +41,10 @@ function ProfileSetupForm({ user }: { user: OnboardingAuthenticatedUserInfoFragm
   const saveProfile = useSaveProfile(user);
   const [failures, setFailures] = useState(0);
   const [draft] = useState<Partial<ProfileSetupValues>>(() => JSON.parse(getItemSync(DRAFT_KEY) ?? '{}'));
-  const form = useForm({
+  const form = useFollowingForm({
     mode: 'onBlur',
     resolver: yupResolver(validationSchema),
     values: { ...toFormValues(user), ...draft },
-    resetOptions: followServer,
   });
   const keepDraft = () => setItemSync(DRAFT_KEY, JSON.stringify(form.getValues()));
 

@@ -1,13 +1,14 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { errorSentence } from '@/core/data/errors';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
-import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
+import { Form, type IsCurrent } from '@/design/forms/Form';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { type AuthenticatedUserInfoFragment, useEditUserMutation } from '@/graphql/operations.generated';
@@ -25,11 +26,10 @@ function Profile({ user }: { user: AuthenticatedUserInfoFragment }) {
   const close = useCloseScreen();
   const [editUser] = useEditUserMutation();
   const [failure, setFailure] = useState<string>();
-  const form = useForm<ProfileValues>({
+  const form = useFollowingForm<ProfileValues>({
     mode: 'onBlur',
     resolver: yupResolver(validationSchema),
     values: toFormValues(user),
-    resetOptions: followServer,
   });
 
   const save = async (values: ProfileValues, _: unknown, isCurrent: IsCurrent) => {

@@ -1,22 +1,22 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
-import { type DefaultValues, type FieldValues, useForm } from 'react-hook-form';
+import type { DefaultValues, FieldValues } from 'react-hook-form';
 import type { AnyObject, ObjectSchema } from 'yup';
-import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
+import { Form, type IsCurrent } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
+import { type Merge, useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers/HeaderFormButtons';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { EmojiField } from '@/design/pickers/EmojiField';
 import { Box } from '@/design/primitives/Box';
-import { type MergeTimes, useMergedFields } from './useMergedFields';
 
 interface ItemFormProps<Values extends FieldValues & { when: object }>
   extends Pick<HeaderFormButtonsProps, 'title' | 'saveButtonLabel' | 'backButtonAnalyticsEventName'> {
   values: Values;
   /** What others change in the times joins what was changed here. */
-  mergeTimes: MergeTimes<Values['when']>;
+  mergeTimes: Merge<Values['when']>;
   /** What the form accepts. */
   validationSchema: ObjectSchema<AnyObject>;
   onSave: (values: Values, before: Values, isCurrent: IsCurrent) => Promise<void>;
@@ -38,14 +38,13 @@ export function ItemForm<Values extends FieldValues & { when: object }>({
   children,
   ...headerProps
 }: ItemFormProps<Values>) {
-  const form = useForm<Values>({
+  const form = useFollowingForm<Values>({
     defaultValues: values as DefaultValues<Values>,
     values,
-    resetOptions: followServer,
+    merges: { when: mergeTimes },
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });
-  useMergedFields(form as never, values, mergeTimes);
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   return (
     <Form form={form} onSubmit={(changed, _, isCurrent) => onSave(changed, values, isCurrent)}>

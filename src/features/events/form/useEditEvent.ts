@@ -1,5 +1,5 @@
-import { changedFields } from '@/core/data/changedFields';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
+import { useSaveChanges } from '@/core/data/useSaveChanges';
 import { Analytics } from '@/core/reporting/analytics';
 import type { IsCurrent } from '@/design/forms/Form';
 import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
@@ -16,7 +16,7 @@ import {
   translateFormValuesToEvent,
 } from '../record/eventInputs';
 import { type EventRecord, eventKindOf } from '../record/eventRecord';
-import { toSeriesChange } from '../record/seriesChange';
+import { toSeriesInputs } from '../record/seriesChange';
 import { dayInOption, useFinishForm } from './useFinishForm';
 
 type Values = EventFormValues;
@@ -33,6 +33,7 @@ export function useEditEvent() {
   const [createSeries] = useCreateUserFamilyDutyMutation();
   const [editSeries] = useEditUserFamilyDutyMutation();
   const once = useRetryKeys();
+  const saveChanges = useSaveChanges();
   const finish = useFinishForm();
 
   return function editEventActions(event: EventRecord, values: Values, before: Values, isCurrent: IsCurrent) {
@@ -47,16 +48,11 @@ export function useEditEvent() {
           Analytics.track('edit_event', { ...tracked, numberOfExternalInvites });
         }, mayClose),
     });
-    const inputBefore = toItemInput(before);
-    const changes = changedFields(toItemInput(values), inputBefore);
+    const inputs = [toItemInput(values), toItemInput(before)] as const;
     const saveItem = () =>
-      once('event', (idempotencyKey) => {
-        const dailyPlanItemInput = { ...changes, idempotencyKey };
-        return editItem({
-          variables: { input: { dailyPlanItemId: id, dailyPlanItemInput } },
-          context: { before: inputBefore },
-        });
-      });
+      saveChanges('event', ...inputs, (dailyPlanItemInput, context) =>
+        editItem({ variables: { input: { dailyPlanItemId: id, dailyPlanItemInput } }, context }),
+      );
     const single = { id, type: 'event', previousType: 'event' };
     const cancel = { title: DEFAULT_ESCAPE_TEXT };
 
@@ -66,7 +62,10 @@ export function useEditEvent() {
         once('series', (idempotencyKey) => {
           const input = translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(values));
           const userFamilyDutyInput = { ...input, createdFromDailyPlanItemId: id, idempotencyKey };
-          return createSeries({ variables: { input: { userFamilyDutyInput } } });
+          return createSeries({
+            variables: { input: { userFamilyDutyInput } },
+            context: { before: inputs[1] },
+          });
         });
       return [
         option('Yes, only this event', saveItem, single),
@@ -77,15 +76,20 @@ export function useEditEvent() {
     }
 
     const saveAll = () =>
-      once('series', (idempotencyKey) => {
-        const userFamilyDutyInput = { ...toSeriesChange(event, series, values, before), idempotencyKey };
-        return editSeries({ variables: { input: { userFamilyDutyId: series.id, userFamilyDutyInput } } });
-      });
+      saveChanges(
+        'series',
+        ...toSeriesInputs(event, series, values, before),
+        (userFamilyDutyInput, context) =>
+          editSeries({
+            variables: { input: { userFamilyDutyId: series.id, userFamilyDutyInput } },
+            context,
+          }),
+      );
     const leaveSeries = () =>
-      once('day', (idempotencyKey) => {
+      saveChanges('day', ...inputs, (changes, context) => {
         const exdateInstanceStart = event.startDate ?? event.occurringOn;
-        const origin = { userFamilyDutyId: series.id, exdateInstanceStart, idempotencyKey };
-        return createItem({ variables: { input: { dailyPlanItemInput: { ...changes, ...origin } } } });
+        const dailyPlanItemInput = { ...changes, userFamilyDutyId: series.id, exdateInstanceStart };
+        return createItem({ variables: { input: { dailyPlanItemInput } }, context });
       });
     const recurring = { id: series.id, previousType: 'event-schedule' };
     return [

@@ -1,8 +1,9 @@
 import { afterEach, expect, it } from 'vitest';
+import { changedFields } from '@/core/data/changedFields';
 import { household } from '../../../../backend/household';
 import { translateEventToFormValues } from './eventFormValues';
 import { isDated, moveStartDay, moveStartTime } from './eventTimes';
-import { toSeriesChange } from './seriesChange';
+import { toSeriesInputs } from './seriesChange';
 
 const home = process.env.TZ;
 afterEach(() => {
@@ -65,7 +66,7 @@ it.each<[string, Texts, Texts, string]>([
     const before = translateEventToFormValues(event);
     if (!isDated(before.when)) throw new Error('It has no date.');
     const when = moveStartTime(moveStartDay(before.when, new Date(to)), new Date(to));
-    const input = toSeriesChange(event, event.userFamilyDuty, { ...before, when }, before);
+    const input = changedFields(...toSeriesInputs(event, event.userFamilyDuty, { ...before, when }, before));
     ask('bob', 'EditUserFamilyDuty', { input: { userFamilyDutyId: id, userFamilyDutyInput: input } });
     expect(store.table('eventSeries').get(id)?.rrule).toBe(moved);
     expect(eventAt(to)).toBeDefined();

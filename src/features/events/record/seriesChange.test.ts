@@ -1,9 +1,10 @@
 import { format } from 'date-fns';
 import { expect, it } from 'vitest';
+import { changedFields } from '@/core/data/changedFields';
 import { type EventTimes, translateEventToFormValues } from './eventFormValues';
 import { instanceOf, type SeriesRecord } from './eventRecord';
 import { moveEndDay, moveStartTime, setAllDay } from './eventTimes';
-import { toSeriesChange } from './seriesChange';
+import { toSeriesInputs } from './seriesChange';
 
 type Times = EventTimes & { start: Date; end: Date };
 
@@ -41,7 +42,9 @@ it.each<[string, Partial<SeriesRecord>, (times: Times) => EventTimes, string]>([
   const before = translateEventToFormValues(event);
   const input = {
     ...party,
-    ...toSeriesChange(event, series, { ...before, when: change(before.when as Times) }, before),
+    ...changedFields(
+      ...toSeriesInputs(event, series, { ...before, when: change(before.when as Times) }, before),
+    ),
   };
   const { originalStartDate, originalEndDate, originalOccurringOn, originalEndingOn } = input;
   const dated = [originalStartDate ?? clock(originalOccurringOn), originalEndDate ?? clock(originalEndingOn)];

@@ -10,7 +10,7 @@ import { type EventFormValues, translateEventToFormValues } from './eventFormVal
 import { translateEventFormOuputToDailyPlanItemInput, translateFormValuesToEvent } from './eventInputs';
 import { instanceOf } from './eventRecord';
 import { isDated, moveStartDay, moveStartTime } from './eventTimes';
-import { toSeriesChange } from './seriesChange';
+import { toSeriesInputs } from './seriesChange';
 
 const home = process.env.TZ;
 afterEach(() => {
@@ -81,7 +81,7 @@ function choir({ rule, days }: Habit, time: string) {
     },
     editAll(lesson: Lesson, change: Change) {
       const { event, series, before } = open(lesson);
-      const input = toSeriesChange(event, series, type(before, change), before);
+      const input = changedFields(...toSeriesInputs(event, series, type(before, change), before));
       ask('ann', 'EditUserFamilyDuty', { input: { userFamilyDutyId: id, userFamilyDutyInput: input } });
     },
     shown(from: Date, to: Date) {

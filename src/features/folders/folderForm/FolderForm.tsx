@@ -1,11 +1,11 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
-import { useForm } from 'react-hook-form';
 import { object, string } from 'yup';
-import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
+import { Form, type IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers/HeaderFormButtons';
 import { Icon } from '@/design/icons/Icon';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -51,9 +51,8 @@ export function FolderForm({
   FooterButtons,
   ...headerProps
 }: FolderFormProps) {
-  const form = useForm({
+  const form = useFollowingForm({
     values: defaultValues,
-    resetOptions: followServer,
     mode: 'onBlur',
     resolver: yupResolver(topicValidationSchema) as never,
   });

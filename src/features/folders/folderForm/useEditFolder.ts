@@ -30,7 +30,9 @@ export function useEditFolder() {
     changed: Partial<FolderFormValues>,
   ) => {
     const input = { discussionId, ...toEditDiscussionInput(values, changed) };
-    const result = await editDiscussion({ variables: { input } });
+    // Whom it reminds was saved on the reminder's own screen, and is only repeated here.
+    const before = changed.reminderInput;
+    const result = await editDiscussion({ variables: { input }, context: { before } });
     Analytics.track('edit_household_plan');
     return result;
   };

@@ -1,7 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
-import { type ReminderFormValues, toReminderFormValues } from '@/core/reminders/folderReminder';
+import { type ReminderFormValues, remindedIds, toReminderFormValues } from '@/core/reminders/folderReminder';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { Form, type IsCurrent } from '@/design/forms/Form';
@@ -24,12 +25,13 @@ export function FolderReminder() {
       ? { ...given, time: new Date(given.time) }
       : toReminderFormValues(reactiveCurrentUserId(), discussion?.name, discussion?.reminder),
   });
+  const [before] = useState(() => discussion && remindedIds(discussion.reminder, discussion.reminder?.users));
   const { handleEditFolderReminder } = useEditFolderReminder();
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
   const save = async (values: ReminderFormValues, _: unknown, isCurrent: IsCurrent) => {
     try {
-      await handleEditFolderReminder(values, discussion?.id);
+      await handleEditFolderReminder(values, discussion?.id, before);
       if (isCurrent()) goBack();
     } catch (error) {
       sendError(error);

@@ -16,13 +16,17 @@ export const SET_FOLDER_REMINDER_EVENT = 'setFolderReminderSettings';
 export function useEditFolderReminder() {
   const [editDiscussion] = useEditDiscussionMutation();
 
-  /** A folder that is still to be made gets its reminder with the form. */
-  const handleEditFolderReminder = async (values: ReminderFormValues, discussionId?: string) => {
+  /** A folder that is still to be made gets its reminder with the form. Of another one, the last says whom it had reminded. */
+  const handleEditFolderReminder = async (
+    values: ReminderFormValues,
+    discussionId?: string,
+    reminderUserIds?: string[],
+  ) => {
     emitEvent(SET_FOLDER_REMINDER_EVENT, { ...values, reminderEnabled: true });
     if (!discussionId) return undefined;
     const reminder = fromReminderFormValues(values);
     const input = { discussionId, reminderInput: reminder ?? emptyReminderInput };
-    const result = await editDiscussion({ variables: { input } });
+    const result = await editDiscussion({ variables: { input }, context: { before: { reminderUserIds } } });
     const details = {
       dayOfWeek: formattedDays[values.byweekday],
       time: format(values.time, dateDisplayFormat.time),

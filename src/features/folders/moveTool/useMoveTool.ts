@@ -37,6 +37,6 @@ export function useMoveTool(id: string, type: StackItemTypeEnum) {
       metadata: metadata && JSON.stringify(metadata),
       reminderUserIds: 'reminderUsers' in list ? list.reminderUsers?.map((user) => user.id) : undefined,
     };
-    return editList({ variables: { input: { listId: id, input } } });
+    return editList({ variables: { input: { listId: id, input } }, context: { before: input } });
   };
 }

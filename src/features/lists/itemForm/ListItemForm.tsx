@@ -1,11 +1,12 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
-import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
+import { Form, type IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { NotesField } from '@/design/forms/NotesField';
 import { TextField } from '@/design/forms/TextField';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -35,9 +36,8 @@ interface ListItemFormProps {
 }
 
 export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
-  const form = useForm({
+  const form = useFollowingForm({
     values: toListItemFormValues(task, sections),
-    resetOptions: followServer,
     resolver: yupResolver(listItemRules) as never,
   });
   const [editTask] = useEditTaskMutation();

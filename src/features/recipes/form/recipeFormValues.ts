@@ -114,19 +114,24 @@ export function translateFormValuesToMutationInput(values: RecipeFormValues): Re
   };
 }
 
-/** All that an edit sends: somebody else may have changed the other fields since the form was opened. */
+/**
+ * All that an edit sends: somebody else may have changed the other fields since the form was opened. What was tried without
+ * an answer may have been saved.
+ */
 export function recipeChanges(
   values: RecipeFormValues,
   opened: RecipeFormValues,
   savedTags: readonly string[] = [],
+  tried: readonly RecipeFormValues[] = [],
 ): Partial<RecipeInput> & Pick<RecipeInput, 'metadata'> {
   const { metadata, ...after } = translateFormValuesToMutationInput(values);
-  const { metadata: oldMetadata, ...before } = translateFormValuesToMutationInput(opened);
-  const changes = changedFields<object>(JSON.parse(metadata), JSON.parse(oldMetadata));
-  const { tags, ...changed } = changedFields(after, before);
+  const states = [opened, ...tried].map(translateFormValuesToMutationInput);
+  const details = states.map((state) => JSON.parse(state.metadata));
+  const changes = changedFields<object>(JSON.parse(metadata), ...details);
+  const { tags, ...changed } = changedFields<Partial<RecipeInput>>(after, ...states);
   return {
     ...changed,
-    ...(tags && { tags: mergeLists(before.tags ?? [], tags, savedTags) }),
+    ...(tags && { tags: mergeLists(states[0]?.tags ?? [], tags, savedTags) }),
     metadata: JSON.stringify(changes),
   };
 }

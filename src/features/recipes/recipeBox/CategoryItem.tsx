@@ -1,6 +1,6 @@
-import { useForm } from 'react-hook-form';
-import { Form, followServer } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
 import { TextField } from '@/design/forms/TextField';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
 import { Box } from '@/design/primitives/Box';
 import { CountBadge } from '@/features/lists/sections/CountBadge';
@@ -20,9 +20,8 @@ interface CategoryItemProps {
 /** The name of one category, with the number of its recipes. */
 export function CategoryItem({ item, onPressDelete, onDoneEditing }: CategoryItemProps) {
   const field = `name-${item.id}`;
-  const form = useForm<Record<string, string>>({
+  const form = useFollowingForm<Record<string, string>>({
     values: { [field]: item.name ?? '' },
-    resetOptions: followServer,
   });
   const count = item.listItemsCount ?? 0;
   return (

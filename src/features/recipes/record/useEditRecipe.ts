@@ -1,4 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
+import { useState } from 'react';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
 import {
   type RecipeListItemDataFragment,
@@ -34,6 +35,7 @@ export function updateAllFieldsInCache(cache: ApolloCache, { __typename, id, inp
 export function useEditRecipe() {
   const [upsertListItem] = useUpsertListItemMutation();
   const once = useRetryKeys();
+  const [unanswered] = useState(() => new Map<string | undefined, RecipeFormValues[]>());
   return {
     async handleEditRecipe(
       values: RecipeFormValues,
@@ -42,7 +44,11 @@ export function useEditRecipe() {
     ): Promise<SavedRecipe | undefined> {
       const { id, listId } = values;
       const tags = saved?.tags?.map(({ name }) => name ?? '');
-      const input = opened ? recipeChanges(values, opened, tags) : translateFormValuesToMutationInput(values);
+      const tried = unanswered.get(id) ?? [];
+      unanswered.set(id, [...tried, values]);
+      const input = opened
+        ? recipeChanges(values, opened, tags, tried)
+        : translateFormValuesToMutationInput(values);
       const { data } = await once(`${id}`, (idempotencyKey) =>
         upsertListItem({
           variables: { input: { listItemId: id, listId, input, idempotencyKey } },
@@ -54,6 +60,7 @@ export function useEditRecipe() {
           },
         }),
       );
+      unanswered.delete(id);
       return savedRecipeOf(data);
     },
   };

@@ -1,11 +1,11 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useForm } from 'react-hook-form';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
+import { Form, type IsCurrent } from '@/design/forms/Form';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
@@ -31,11 +31,10 @@ function MemberForm({ member }: { member: DiscussionUserInfoFragment }) {
   const sayNotSaved = useNotSavedNotice();
   const [confirmAction] = useConfirmAction();
   const { bottom } = usePlatformInsets();
-  const form = useForm({
+  const form = useFollowingForm({
     mode: 'onBlur',
     resolver: yupResolver(editSchema),
     values: toFormValues(member),
-    resetOptions: followServer,
   });
 
   const thenClose = async (change: Promise<void>, isCurrent?: IsCurrent) => {

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { changedFields } from '@/core/data/changedFields';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
+import { useSaveChanges } from '@/core/data/useSaveChanges';
 import { type TranslatedTask, tasksToTask } from '@/core/dates/taskRecords';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
@@ -43,7 +43,7 @@ export function EditOneOffTask() {
   const save = (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => {
     const isRepeated = repeats(values.when) && values.when.rrule !== before.when.rrule;
     // It lives on as a series, and this form has nothing left to change.
-    if (isRepeated) return finish(() => updateTaskToRecurring(values));
+    if (isRepeated) return finish(() => updateTaskToRecurring(values, before));
     return finish(() => editOneOffTask(values, before), isCurrent);
   };
   return (
@@ -61,23 +61,23 @@ function useSaveTask(taskId: string) {
   const [editTask] = useEditTaskMutation();
   const [createTaskSchedule] = useCreateTaskScheduleMutation();
   const once = useRetryKeys();
+  const saveChanges = useSaveChanges();
 
   const editOneOffTask = async (values: TaskFormValues, before: TaskFormValues) => {
-    const inputBefore = taskFormToTaskInput(before);
-    const changes = changedFields(taskFormToTaskInput(values), inputBefore);
-    await once('task', (idempotencyKey) =>
-      editTask({
-        variables: { input: { taskId, taskInput: { ...changes, idempotencyKey } } },
-        context: { before: inputBefore },
-      }),
+    const inputs = [taskFormToTaskInput(values), taskFormToTaskInput(before)] as const;
+    await saveChanges('task', ...inputs, (taskInput, context) =>
+      editTask({ variables: { input: { taskId, taskInput } }, context }),
     );
     Analytics.track('task_edited', { isRecurring: false, instanceOnly: true });
   };
-  const updateTaskToRecurring = (values: TaskFormValues) =>
+  const updateTaskToRecurring = (values: TaskFormValues, before: TaskFormValues) =>
     once('series', (idempotencyKey) => {
       const origin = { createdFromTaskId: taskId, idempotencyKey };
       const taskScheduleInput = { ...taskFormToTaskScheduleInput(values), ...origin };
-      return createTaskSchedule({ variables: { input: { taskScheduleInput } } });
+      return createTaskSchedule({
+        variables: { input: { taskScheduleInput } },
+        context: { before: taskFormToTaskScheduleInput(before) },
+      });
     });
   return { editOneOffTask, updateTaskToRecurring };
 }

@@ -1,5 +1,4 @@
-import { changedFields } from '@/core/data/changedFields';
-import { useRetryKeys } from '@/core/data/useRetryKeys';
+import { useSaveChanges } from '@/core/data/useSaveChanges';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
 import type { IsCurrent } from '@/design/forms/Form';
@@ -19,15 +18,15 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
   const [editTask] = useEditTaskMutation();
   const [editTaskSchedule] = useEditTaskScheduleMutation();
   const [confirmAction] = useConfirmAction();
-  const once = useRetryKeys();
+  const saveChanges = useSaveChanges();
   const finish = useFinishForm();
 
   const editOne = async (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
-    const changes = changedFields(taskFormToTaskInput(values), taskFormToTaskInput(before));
-    const { occurringOn, startDate, endDate, ...fields } = changes;
-    const { data } = await once('day', (idempotencyKey) => {
-      const origin = { taskScheduleId: occurrence.id, idempotencyKey, ...instanceDatesOf(occurrence) };
-      return createTask({ variables: { input: { taskInput: { ...fields, ...origin } } } });
+    const inputs = [taskFormToTaskInput(values), taskFormToTaskInput(before)] as const;
+    const { data } = await saveChanges('day', ...inputs, (changes, context) => {
+      const { occurringOn, startDate, endDate, ...fields } = changes;
+      const taskInput = { ...fields, taskScheduleId: occurrence.id, ...instanceDatesOf(occurrence) };
+      return createTask({ variables: { input: { taskInput } }, context });
     });
     const taskId = data?.createTask?.task?.id;
     // The day that leaves the series is the occurrence's own; only then it can move.
@@ -35,11 +34,13 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
     if (moved && taskId) await editTask({ variables: { input: { taskId, taskInput: moved } } });
   };
   const editAll = (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
-    const changes = changedFields(taskFormToTaskScheduleInput(values), taskFormToTaskScheduleInput(before));
-    return once('series', (idempotencyKey) => {
-      const taskScheduleInput = { ...changes, idempotencyKey };
-      return editTaskSchedule({ variables: { input: { taskScheduleId: occurrence.id, taskScheduleInput } } });
-    });
+    const inputs = [taskFormToTaskScheduleInput(values), taskFormToTaskScheduleInput(before)] as const;
+    return saveChanges('series', ...inputs, (taskScheduleInput, context) =>
+      editTaskSchedule({
+        variables: { input: { taskScheduleId: occurrence.id, taskScheduleInput } },
+        context,
+      }),
+    );
   };
 
   return async (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => {

@@ -1,14 +1,15 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { format } from 'date-fns';
-import { useForm } from 'react-hook-form';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { formattedDays } from '@/core/dates/weekdays';
 import type { Routes } from '@/core/navigation/routes';
+import { remindedIds } from '@/core/reminders/folderReminder';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useToday } from '@/core/state/useToday';
-import { Form, followServer, type IsCurrent } from '@/design/forms/Form';
+import { Form, type IsCurrent } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { column } from '@/design/layout/SurfaceAwareContainer';
@@ -37,9 +38,8 @@ export function MealPlanReminder() {
 }
 
 function ReminderOfPlan({ plan }: { plan: ListRecord }) {
-  const form = useForm<MealPlanReminderValues>({
+  const form = useFollowingForm<MealPlanReminderValues>({
     values: toFormValues(reactiveCurrentUserId(), plan.reminderUsers, plan.reminder),
-    resetOptions: followServer,
   });
   const { handleEditList } = useEditList({ listType: 'MealPlan' });
   const sayNotSaved = useNotSavedNotice();
@@ -49,7 +49,9 @@ function ReminderOfPlan({ plan }: { plan: ListRecord }) {
     const { reminder, reminderUserIds } = fromFormValues(values);
     const metadata = { ...JSON.parse(plan.metadata || '{}'), reminder };
     try {
-      await handleEditList(plan.id, plan.name || 'Meal Plan', metadata, reminderUserIds);
+      await handleEditList(plan.id, plan.name || 'Meal Plan', metadata, reminderUserIds, undefined, {
+        reminderUserIds: remindedIds(plan.reminder, plan.reminderUsers),
+      });
     } catch (error) {
       sayNotSaved(error);
       return;

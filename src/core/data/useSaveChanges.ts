@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { changedFields } from './changedFields';
+import { createRetryKeys } from './useRetryKeys';
+
+/**
+ * Saves what somebody has changed in an input, however often it is tried. The server may have taken in an earlier try
+ * whose answer was lost: what is as it was before that one is sent, too.
+ */
+export function createSaveChanges() {
+  const once = createRetryKeys();
+  const unanswered = new Map<string, object[]>();
+  return async <Input extends object, Result>(
+    what: string,
+    input: Input,
+    before: Input,
+    /** The context tells the server what the lists of the input held before. */
+    send: (
+      changes: Partial<Input> & { idempotencyKey: string },
+      context: { before: Input },
+    ) => Promise<Result>,
+  ): Promise<Result> => {
+    const tries = (unanswered.get(what) ?? []) as Input[];
+    unanswered.set(what, [...tries, input]);
+    const changes = changedFields(input, before, ...tries);
+    const result = await once(what, (idempotencyKey) => send({ ...changes, idempotencyKey }, { before }));
+    unanswered.delete(what);
+    return result;
+  };
+}
+
+/** For changes that all begin on one screen. */
+export const useSaveChanges = () => useState(createSaveChanges)[0];
