@@ -70,19 +70,29 @@ test('a folder that is archived while the folders are read stays away', async ({
   await expect(button(page, 'School')).toHaveCount(0);
 });
 
-test('live updates that are refused at the start begin with a later attempt', async ({
+test('live updates that are refused at the start begin with a later attempt, and miss nothing', async ({
   page,
   open,
   backend,
 }) => {
   let isRefused = true;
-  await page.route('**/graphql', (route) =>
-    isRefused && operationOf(route).endsWith('Changed') ? route.fulfill({ status: 500 }) : route.continue(),
-  );
+  let beginNow = () => {};
+  const begin = new Promise<void>((resolve) => {
+    beginNow = resolve;
+  });
+  await page.route('**/graphql', async (route) => {
+    if (!operationOf(route).endsWith('Changed')) return route.continue();
+    if (isRefused) return route.fulfill({ status: 500 });
+    await begin;
+    await route.continue();
+  });
   await open(groceries(backend).path);
   await expect(circle(page, 'Bananas')).toBeVisible();
   isRefused = false;
+  const read = await page.waitForRequest((request) => request.postDataJSON()?.operationName === 'List');
+  await read.response();
   await addAsSam(backend, 'Cherries');
+  beginNow();
   await expect(circle(page, 'Cherries')).toBeVisible();
   await page.waitForLoadState('networkidle');
   await addAsSam(backend, 'Dates');

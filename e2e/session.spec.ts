@@ -39,6 +39,12 @@ test('a member logs in, stays logged in, and leaves nothing behind', async ({ pa
 
   await logOut(page);
   await expect.poll(() => stored(page)).toEqual({ token: undefined, cache: null, reminders: 0 });
+  const live = page.waitForRequest((request) => request.postDataJSON()?.operationName === 'ToolChanged');
+  await logIn(page, 'Sam');
+  expect((await live).postDataJSON().variables).toEqual({ userId: 'person-sam' });
+
+  await logOut(page);
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
   await page.reload();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
 });

@@ -46,11 +46,11 @@ export const createClient = (): ApolloClient =>
     cache,
     link: ApolloLink.from([
       freshLink(),
+      pusherLink,
       wholeListLink,
       extensionsLink,
       authLink,
       errorLink,
-      pusherLink,
       limitLink,
       new HttpLink({ uri: `${HOST}/graphql` }),
     ]),

@@ -1,6 +1,6 @@
 import { ApolloLink, CombinedGraphQLErrors } from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
-import { print } from 'graphql';
+import { OperationTypeNode, print } from 'graphql';
 import { from, mergeMap } from 'rxjs';
 import { APP_VERSION, BUILD_OWNER, BUILD_SLUG } from '@/core/config/buildConfig';
 import { SUPPORT_EMAIL } from '@/core/config/constants';
@@ -70,6 +70,8 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
   if (!CombinedGraphQLErrors.is(error)) {
     console.warn('Network Error:', error.message);
     if (errorIsMaintenanceMode(error)) reactiveIsMaintenanceMode(true);
+    // It goes on by itself, and everything else may be answered.
+    else if (operation.operationType === OperationTypeNode.SUBSCRIPTION) return;
     else reactiveIsCutOff(true);
     tellFailure();
     return;

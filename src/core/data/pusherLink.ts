@@ -7,12 +7,13 @@ import {
   defer,
   map,
   Observable,
-  of,
+  race,
   retry,
   Subject,
   shareReplay,
   switchMap,
   take,
+  tap,
   timer,
 } from 'rxjs';
 import { HOST, PUSHER_API_KEY } from '@/core/config/constants';
@@ -31,6 +32,7 @@ type Realtime = Pick<InstanceType<typeof Pusher>, 'subscribe' | 'unsubscribe'>;
 
 const OWN_KEY = 'tarvo-local';
 const LONGEST_PAUSE_MS = 30_000;
+const pauseAfter = (failures: number) => timer(Math.min(500 * 2 ** failures, LONGEST_PAUSE_MS));
 
 /** The backend speaks the protocol itself, unless the build has the key of an account with the service. */
 function ownServer(): Partial<Options> {
@@ -83,14 +85,15 @@ function open(Library: typeof Pusher): Realtime {
 /** One for the whole app. Nobody needs it before there is something to hear. */
 const connection: Observable<Realtime> = defer(() => import('@/platform/network/Pusher')).pipe(
   // Everything else works without it, and the server keeps what is missed.
-  retry({ delay: (_error, count) => timer(Math.min(1000 * 2 ** count, LONGEST_PAUSE_MS)) }),
+  retry({ delay: (_error, count) => pauseAfter(count) }),
   map(({ Pusher }) => open(Pusher)),
   shareReplay(1),
 );
 
-const updatesOn = (name: string, realtime: Realtime) =>
+const updatesOn = (name: string, realtime: Realtime, joined: () => void) =>
   new Observable<ApolloLink.Result>((caller) => {
     const channel = realtime.subscribe(name);
+    channel.bind('pusher:subscription_succeeded', joined);
     channel.bind('pusher:subscription_error', () => caller.error(new Error('The channel was refused')));
     channel.bind('update', ({ result, more }: Update) => {
       if (result) caller.next(result);
@@ -99,14 +102,30 @@ const updatesOn = (name: string, realtime: Realtime) =>
     return () => void realtime.unsubscribe(name);
   });
 
-/** The answer to a subscription only names the channel on which its results will come. */
+/**
+ * The answer to a subscription only names the channel on which its results will come. One that fails is begun anew with the
+ * next attempt at anything, as whoever is signed in by then. What was missed until it goes on is read.
+ */
 export const realtimeLink = (realtime: Observable<Realtime>) =>
   new ApolloLink((operation, forward) => {
     if (operation.operationType !== OperationTypeNode.SUBSCRIPTION) return forward(operation);
-    return combineLatest([forward(operation).pipe(take(1)), realtime]).pipe(
-      switchMap(([result, connected]) => {
+    let hasFailed = false;
+    const begin = () => combineLatest([forward(operation).pipe(take(1)), realtime]);
+    return defer(begin).pipe(
+      switchMap(([, connected]) => {
         const name = operation.getContext().response?.headers.get('X-Subscription-ID');
-        return name ? updatesOn(name, connected) : of(result);
+        if (!name) throw new Error('The subscription was refused');
+        return updatesOn(name, connected, () => {
+          if (hasFailed) tellChange();
+          hasFailed = false;
+        });
+      }),
+      retry({
+        resetOnSuccess: true,
+        delay(_error, count) {
+          hasFailed = true;
+          return race(changes.pipe(take(1)), pauseAfter(count).pipe(tap(() => tellChange())));
+        },
       }),
     );
   });

@@ -1,30 +1,14 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import {
   useDiscussionsChangedSubscription,
   useToolChangedSubscription,
 } from '@/graphql/operations.generated';
-import { changes, tellChange, tellFailure } from './changes';
+import { tellChange } from './changes';
 
 /** The least time for which the addresses of private pictures work. */
 const ADDRESSES_LAST_MS = 12 * 3_600_000;
-
-interface Subscribed {
-  error?: unknown;
-  restart: () => void;
-}
-
-/** A subscription that fails is begun anew with the next attempt. */
-export function useBeginAnew(subscriptions: readonly Subscribed[]): void {
-  const beginAnew = useEffectEvent(() => {
-    for (const { error, restart } of subscriptions) if (error) restart();
-  });
-  useEffect(() => {
-    const hearing = changes.subscribe(() => beginAnew());
-    return () => hearing.unsubscribe();
-  }, []);
-}
 
 /** Hears, once for the whole app, what others change. */
 export function useLiveUpdates(): void {
@@ -32,12 +16,11 @@ export function useLiveUpdates(): void {
   const options = {
     variables: { userId: userId ?? '' },
     skip: !userId,
-    onError: tellFailure,
     // What is in view is read anew: a tool must not be called filled before it shows what was written into it.
     fetchPolicy: 'no-cache',
   } as const;
-  const folders = useDiscussionsChangedSubscription({ ...options, onData: () => tellChange() });
-  const tools = useToolChangedSubscription({
+  useDiscussionsChangedSubscription({ ...options, onData: () => tellChange() });
+  useToolChangedSubscription({
     ...options,
     onData({ data }) {
       const { discussion, list, note, widget } = data.data?.userDiscussion ?? {};
@@ -46,7 +29,6 @@ export function useLiveUpdates(): void {
       tellChange({ discussionId: discussion?.id, tool });
     },
   });
-  useBeginAnew([folders, tools]);
   // On a tablet that hangs on the wall nothing else may happen for long.
   useEffect(() => {
     const timer = setInterval(() => tellChange(), ADDRESSES_LAST_MS / 2);

@@ -1,8 +1,7 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useEffect, useRef } from 'react';
-import { tellChange, tellFailure } from '@/core/data/changes';
+import { tellChange } from '@/core/data/changes';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
-import { useBeginAnew } from '@/core/data/useLiveUpdates';
 import { emitEvent } from '@/core/state/eventBus';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useConnectedCalendarsChangedSubscription } from '@/graphql/operations.generated';
@@ -11,13 +10,11 @@ import { connectionChange } from './connectionChange';
 /** Hears, once for the whole app, which outside calendars are connected, and reports what changes. */
 export function useConnectedCalendarsSubscription(): void {
   const userId = useReactiveVar(reactiveCurrentUserId);
-  const subscription = useConnectedCalendarsChangedSubscription({
+  useConnectedCalendarsChangedSubscription({
     variables: { id: userId ?? '' },
     skip: !userId,
     onData: () => tellChange(),
-    onError: tellFailure,
   });
-  useBeginAnew([subscription]);
 
   const { currentUser } = useCurrentUser();
   const known = useRef(currentUser);
