@@ -67,6 +67,33 @@ test('items are added one after the other, ticked, taken back and cleared away',
   expect(items()).toHaveLength(5);
 });
 
+test('a wrong tick is taken back by a second tap, however long the answer takes', async ({
+  open,
+  backend,
+}) => {
+  const { path, statusOf } = listNamed(backend, 'Groceries');
+  const page = await open(path);
+  await choose(page, 'Hide checked items');
+  await expect(circle(page, 'Eggs')).toBeHidden();
+  let answerNow = () => {};
+  const held = new Promise<void>((resolve) => {
+    answerNow = resolve;
+  });
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('EditTaskPartial')) return route.fallback();
+    const response = await route.fetch();
+    await held;
+    await route.fulfill({ response });
+  });
+  await circle(page, 'Milk').click();
+  await expect.poll(() => statusOf('Milk')).toBe('complete');
+  await circle(page, 'Milk').click();
+  await expect(circle(page, 'Milk')).not.toBeChecked();
+  answerNow();
+  await expect.poll(() => statusOf('Milk')).toBe('pending');
+  await expect(circle(page, 'Milk')).not.toBeChecked();
+});
+
 test('a suggested grocery comes into sight in its category, and the open items can be ordered', async ({
   open,
   backend,

@@ -17,6 +17,11 @@ const LEAVING_MS = 500;
 /** A bad line leaves a request without an answer far longer than somebody in a shop looks at a row. */
 const PATIENCE_MS = 2500;
 
+async function givePatience(): Promise<never> {
+  await wait(PATIENCE_MS);
+  throw new Error('There is no answer yet');
+}
+
 interface CheckOffOptions {
   item: ListItemRecord;
   listId: string;
@@ -32,41 +37,51 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
   /** Ahead of the server's answer, and of the list's. */
   const [own, setOwn] = useState<{ status: TaskStatus }>();
   const isBusy = useRef(false);
+  const latestKey = useRef<string>(undefined);
+  /** Ticks of one item reach the server in their order. */
+  const former = useRef<Promise<unknown>>(Promise.resolve());
 
   const unsent = useUnsentStatus(item);
   const status = own?.status ?? unsent ?? item.status ?? TaskStatus.pending;
   const isOccurrence = item.type === 'in-memory-task';
   const wasPending = status === TaskStatus.pending;
 
-  /** Sends it after the pause that is given. */
+  /** Sends it after the pause that is given. False when it was refused, or when a later one counts by now. */
   const edit = async (changed: ListItemRecord, evict: boolean, pause = 0) => {
     const change: StatusChange = [changed, listId, evict];
     if (listType === 'TaskList') change.push(item.occurringOn, item.startDate);
     const tick = { listType, change, idempotencyKey: randomUUID() };
+    latestKey.current = tick.idempotencyKey;
+    const isLatest = () => latestKey.current === tick.idempotencyKey;
+    const settle = async () => {
+      await wait(pause);
+      // What shows already can be taken back, however long the answer takes.
+      if (pause) isBusy.current = false;
+    };
     // It would overtake those that wait.
     if (hasUnsentTicks()) {
       sendTick(tick);
-      await wait(pause);
-      return true;
+      await settle();
+      return isLatest();
     }
     keepTick(tick);
-    await wait(pause);
+    await settle();
+    const answer = former.current.then(() => editTaskStatus(listType, change, tick.idempotencyKey));
+    former.current = answer.catch(() => {});
     try {
-      const answer = editTaskStatus(listType, change, tick.idempotencyKey).then(() => true);
-      if (await Promise.race([answer, wait(PATIENCE_MS).then(() => false)])) {
-        forgetTick(item);
-        return true;
-      }
+      await Promise.race([answer, givePatience()]);
+      if (isLatest()) forgetTick(item);
     } catch (error) {
+      if (!isLatest()) return false;
       if (isRefusal(error)) {
         forgetTick(item);
         setOwn(undefined);
         sayNotSaved(error);
         return false;
       }
+      sendTick(tick);
     }
-    sendTick(tick);
-    return true;
+    return isLatest();
   };
 
   const followList = (saved: typeof own) =>
