@@ -116,10 +116,16 @@ test('keys alone lead from one expense to the next, and on a desktop the first o
     await page.keyboard.press('Enter');
   }
   await expect(total(page)).toContainText('35.00');
+  const deletion = page.getByRole('button', { name: 'Delete this row' });
   await page.getByRole('button', { name: 'Options of Tent' }).click();
-  await page.getByRole('button', { name: 'Delete this row' }).click();
+  await deletion.click();
   await page.getByText('Yes, delete this row').click();
-  await expect.poll(stored).toEqual([
+  // The next one is chosen before the answer is there.
+  await page.getByText('Description', { exact: true }).click();
+  await page.getByRole('button', { name: 'Options of Ice' }).click();
+  await expect(page.getByRole('button', { name: 'Options of Tent' })).toHaveCount(0);
+  await expect(deletion).toBeVisible();
+  expect(stored()).toEqual([
     ['Stove', 20],
     ['Ice', 5],
   ]);

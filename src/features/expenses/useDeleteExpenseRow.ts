@@ -1,4 +1,5 @@
 import { Analytics } from '@/core/reporting/analytics';
+import { reactiveActiveExpenseRowId } from '@/core/state/reactiveVariables';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -21,7 +22,8 @@ export function useDeleteExpenseRow() {
     Analytics.track('expense_row_deleted', { name, ...(amount ? { amount } : undefined) });
     await handleModifyExpenseListItem({ listId, listItemId: id, listItemKey: key, shouldDelete: true });
     expenseRows.takeBack(rowKey(row));
-    leaveActiveRow();
+    // Meanwhile another one may have been chosen.
+    if (reactiveActiveExpenseRowId() === rowKey(row)) leaveActiveRow();
   };
 
   return {
