@@ -1,14 +1,11 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { useEffect } from 'react';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import {
   useDiscussionsChangedSubscription,
   useToolChangedSubscription,
 } from '@/graphql/operations.generated';
 import { tellChange } from './changes';
-
-/** The least time for which the addresses of private pictures work. */
-const ADDRESSES_LAST_MS = 12 * 3_600_000;
+import { useTimeUpdates } from './useTimeUpdates';
 
 /** Hears, once for the whole app, what others change. */
 export function useLiveUpdates(): void {
@@ -29,9 +26,5 @@ export function useLiveUpdates(): void {
       tellChange({ discussionId: discussion?.id, tool });
     },
   });
-  // On a tablet that hangs on the wall nothing else may happen for long.
-  useEffect(() => {
-    const timer = setInterval(() => tellChange(), ADDRESSES_LAST_MS / 2);
-    return () => clearInterval(timer);
-  }, []);
+  useTimeUpdates();
 }
