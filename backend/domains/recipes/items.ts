@@ -85,6 +85,16 @@ function tell(
     noteActivity(context, { actionType: 'created', itemType, itemId, listId, folderId, itemName: name });
 }
 
+/** A meal can't be named apart from its recipe. */
+function renameMeals(context: Context, { id, name }: Item): void {
+  const items = context.store.table('items');
+  for (const { id: mealId, meal, listId, folderId } of items.all()) {
+    if (meal?.recipeId !== id) continue;
+    items.update(mealId, { name });
+    context.changed({ what: 'list', folderId, toolId: listId });
+  }
+}
+
 /** Makes, changes or deletes a row; answers nothing for a deleted one. */
 export function saveItem(context: Context, request: UpsertListItemInput): Item | undefined {
   const { store } = context;
@@ -103,6 +113,7 @@ export function saveItem(context: Context, request: UpsertListItemInput): Item |
     ? items.update(before.id, fields)
     : (addItems(context, list, [{ ...fields, name: input.name ?? '' }])[0] as Item);
   if (!before) tell(context, list, saved);
+  else if (saved.recipe && saved.name !== before.name) renameMeals(context, saved);
   if (input.sortOrder != null) placeInSection(context, list, saved.id, input.sortOrder);
   return items.get(saved.id);
 }

@@ -32,15 +32,15 @@ test('Each word of a search stands in the name or in a tag', () => {
   expect(names('quick zucchini')).toEqual([]);
 });
 
-test('Whoever sees a meal may read its recipe and move the meal, but not open the box', () => {
+test('Whoever sees a meal may read its recipe, under its present name, and move the meal, but not open the box', () => {
   const recipe = save('ann', box, { name: 'Soup', metadata: JSON.stringify({ ingredients: 'salt' }) });
   expect(() => ask('bob', 'ListItem', { id: recipe.id })).toThrow();
   const plan = newList('MealPlan', ['ann', 'bob']);
   const meal = save('ann', plan, { name: 'Soup', date: '2027-05-13', listItemId: recipe.id });
   expect(ask('bob', 'ListItem', { id: recipe.id }).listItem.ingredients).toBe('salt');
-  expect(
-    save('bob', plan, { name: 'Soup', date: '2027-05-14', listItemId: recipe.id }, meal.id),
-  ).toMatchObject({
+  save('ann', box, { name: 'Broth' }, recipe.id);
+  expect(save('bob', plan, { date: '2027-05-14' }, meal.id)).toMatchObject({
+    name: 'Broth',
     startDate: '2027-05-14',
     recipe: { id: recipe.id },
   });
