@@ -22,3 +22,9 @@ export const measurements: readonly Measurement[] = [
   { name: 'Tablespoons', shortName: 'tbsp' },
   { name: 'Teaspoons', shortName: 'tsp' },
 ];
+
+const AT_MOST_ONE = /^(1|0?[.,]\d+|\d+\/\d+|[¼-¾⅐-⅞])$/;
+
+/** As it is said beside an amount: "1 cup", "1/2 cup", "1 1/2 cups". The other short names have no plural. */
+export const unitBeside = (amount: string | number, shortName: string): string =>
+  shortName === 'cups' && AT_MOST_ONE.test(String(amount).trim()) ? 'cup' : shortName;

@@ -1,4 +1,4 @@
-import { DEFAULT_MEASUREMENT, measurements } from '../data/measurements';
+import { DEFAULT_MEASUREMENT, measurements, unitBeside } from '../data/measurements';
 
 /** An amount as a shopping list says it, such as "(2 cups)". */
 export function quantityText(
@@ -7,5 +7,7 @@ export function quantityText(
 ): string {
   if (!numberOf || Number(numberOf) === 0) return '';
   const unit = measurements.find(({ name }) => name === measurement);
-  return !unit || unit === DEFAULT_MEASUREMENT ? `(${numberOf})` : `(${numberOf} ${unit.shortName})`;
+  return !unit || unit === DEFAULT_MEASUREMENT
+    ? `(${numberOf})`
+    : `(${numberOf} ${unitBeside(numberOf, unit.shortName)})`;
 }

@@ -1,6 +1,7 @@
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
+import { unitBeside } from '@/features/lists/data/measurements';
 import {
   type IngredientItem as Ingredient,
   translateBulkIngredientsToListInput,
@@ -25,12 +26,12 @@ export const IngredientsContent = ({ ingredients }: { ingredients: string }) => 
 const GAP = '  ';
 
 function IngredientItem({ ingredient }: { ingredient: Ingredient }) {
-  const { quantity, measurement, ingredient: name } = ingredient;
+  const { quantity = '', measurement = '', ingredient: name } = ingredient;
   return (
     <Box flexDirection="row" columnGap="s" marginBottom="m">
       <Shape variant="circle" size={4} backgroundColor="softBlack" top={10.5} />
       <Text flex={1} fontVariant={['tabular-nums']}>
-        {[quantity, measurement, name].filter(Boolean).join(GAP)}
+        {[quantity, unitBeside(quantity, measurement), name].filter(Boolean).join(GAP)}
       </Text>
     </Box>
   );
