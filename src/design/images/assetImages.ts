@@ -115,7 +115,7 @@ export const pictures = {
 
 export type PictureName = keyof typeof pictures;
 
-/** All of them, loaded before the first screen. */
+/** All of them, for whoever loads them before they are shown. */
 export const assetImages = Object.values(pictures);
 
 export const GRADIENT_BACKGROUND = pictures['settings/gradient-bg'];

@@ -11,6 +11,7 @@ import { atEachHour } from '@/core/state/atEachStart';
 import { getSettingsValue, saveLocalSettings } from '@/core/state/settings';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { loadAhead } from '@/core/timing/loadLater';
+import { assetImages } from '@/design/images/assetImages';
 import { unsentOf, useUnsentNotice } from '@/design/toasts/useUnsentNotice';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
@@ -20,6 +21,7 @@ import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { newWords } from '@/features/notes/mixTexts';
 import { noteTexts, useLostTexts } from '@/features/notes/noteTexts';
+import { fetchPictures } from '@/platform/views/shippedPictures';
 import { paceStoreReview } from './storeReview';
 
 function useRequestStoreReview(): void {
@@ -61,7 +63,7 @@ export function StartupHooks() {
   useConnectedCalendarsSubscription();
   useEffect(() => {
     startSending();
-    loadAhead();
+    loadAhead().then(() => fetchPictures(assetImages));
   }, []);
   return null;
 }

@@ -11,7 +11,7 @@ import { RobotoMono_400Regular } from '@expo-google-fonts/roboto-mono/400Regular
 import { useEffect, useState } from 'react';
 import { assetImages } from '@/design/images/assetImages';
 import { loadFont } from '@/platform/texts/loadFont';
-import { preloadPictures } from '@/platform/views/preloadPictures';
+import { readPictures } from '@/platform/views/shippedPictures';
 
 const fonts = {
   RobotoMono_400Regular,
@@ -37,7 +37,7 @@ async function load(name: string, resource: Promise<unknown>): Promise<void> {
 // Begun with the start, while the rest of the app is still being read.
 const resources = Promise.all([
   ...Object.entries(fonts).map(([name, font]) => load(name, loadFont(name, font))),
-  load('A picture', preloadPictures(assetImages)),
+  load('A picture', readPictures(assetImages)),
 ]);
 
 /** True while fonts and pictures load. What fails is left out: the app starts without it. */
