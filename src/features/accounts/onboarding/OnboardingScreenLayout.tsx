@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { Icon } from '@/design/icons/Icon';
-import { ScreenFooter } from '@/design/layout/ScreenFooter';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { Box } from '@/design/primitives/Box';
@@ -27,11 +26,9 @@ export function OnboardingScreenLayout({
       />
       {TitleComponent}
       <Box flex={1}>{CenterAlignedComponent}</Box>
-      <ScreenFooter style={{ paddingBottom: bottom }}>
-        <SurfaceAwareContainer useTabletMaxWidth alignSelf="center">
-          {FooterComponent}
-        </SurfaceAwareContainer>
-      </ScreenFooter>
+      <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" style={{ paddingBottom: bottom }}>
+        {FooterComponent}
+      </SurfaceAwareContainer>
     </Box>
   );
 }
