@@ -1,11 +1,10 @@
-import { renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import {
   reactiveAuthenticated,
   reactiveCurrentUserId,
   reactiveInviteToken,
 } from '@/core/state/reactiveVariables';
-import { handleInviteToken, takeUpInvite, useDeeplinks } from './useDeeplinks';
+import { handleInviteToken, recallInvite, takeUpInvite } from './useDeeplinks';
 
 async function signIn(person: string): Promise<void> {
   reactiveAuthenticated(true);
@@ -14,7 +13,7 @@ async function signIn(person: string): Promise<void> {
 }
 
 test('an invitation is for whoever signs in next, and then for nobody else', async () => {
-  renderHook(useDeeplinks);
+  await recallInvite();
   handleInviteToken('https://tarvo.example/?token=garden');
   await expect.poll(() => JSON.stringify(localStorage)).toContain('garden');
 

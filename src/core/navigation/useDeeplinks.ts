@@ -48,18 +48,21 @@ function followSession(isSignedIn: boolean): void {
   reactiveInviteToken(undefined);
 }
 
-async function recallToken(): Promise<void> {
+/** For the start, before a screen gives the page an address of its own. */
+export async function recallInvite(): Promise<void> {
   reactiveInviteToken.onNextChange(followToken);
   reactiveAuthenticated.onNextChange(followSession);
-  const url = await getInitialURL();
-  const token = parseTokenFromUrl(url) ?? (await getItem(KEY, false));
-  if (token) reactiveInviteToken(token);
+  try {
+    const token = parseTokenFromUrl(await getInitialURL()) ?? (await getItem(KEY, false));
+    if (token) reactiveInviteToken(token);
+  } catch (error) {
+    console.warn('The first link is unreadable', error);
+  }
 }
 
-/** For the root screen: takes invitations from the link that started the app and from those that follow. */
+/** For the root screen: takes invitations from links that are opened while the app runs. */
 export function useDeeplinks(): void {
   useEffect(() => {
-    recallToken().catch((error) => console.warn('The first link is unreadable', error));
     const subscription = Linking.addEventListener('url', ({ url }) => handleInviteToken(url));
     return () => subscription.remove();
   }, []);

@@ -1,20 +1,20 @@
-import { WaitForCode } from '@/core/timing/WaitForCode';
-import { isForgetful } from '@/platform/storage/webStorage';
+// Before anybody reads what is stored.
+import '@/platform/storage/webStorage';
 import './useCachedResources';
 import { ApolloProvider, useReactiveVar } from '@apollo/client/react';
 import { NavigationContainer } from '@react-navigation/native';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useEffect } from 'react';
+import { Dimensions, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableFreeze } from 'react-native-screens';
 import { apolloCache } from '@/core/data/cachePersistence';
 import { startClient } from '@/core/data/client';
 import { initialState, linking } from '@/core/navigation/linking';
 import { navigationRef } from '@/core/navigation/navigationRef';
-import { useDeeplinks } from '@/core/navigation/useDeeplinks';
+import { recallInvite, useDeeplinks } from '@/core/navigation/useDeeplinks';
 import { Analytics } from '@/core/reporting/analytics';
 import { followOtherTabs } from '@/core/session/session';
 import { showAlert } from '@/core/state/dialogs';
@@ -24,6 +24,8 @@ import {
   reactiveTokenResponse,
 } from '@/core/state/reactiveVariables';
 import { loadLater, loadNow } from '@/core/timing/loadLater';
+import { begin, useHasEnded } from '@/core/timing/useHasEnded';
+import { WaitForCode } from '@/core/timing/WaitForCode';
 import { DialogHost } from '@/design/dialogs/DialogHost';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { keepSwipes } from '@/platform/history/keepSwipes';
@@ -35,6 +37,7 @@ import { GestureRoot } from '@/platform/pointer/GestureRoot';
 import { ignoreStrayClicks } from '@/platform/pointer/ignoreStrayClicks';
 import { keepPictures } from '@/platform/pointer/keepPictures';
 import { pullRows } from '@/platform/pointer/pullRows';
+import { isForgetful } from '@/platform/storage/webStorage';
 import { PublicNavigator } from '@/shell/welcome/PublicNavigator';
 import { ErrorBoundary } from './ErrorBoundary';
 import { followScreen, rememberScreen } from './followScreens';
@@ -53,8 +56,16 @@ const isSignInWindow = maybeCompleteAuthSession().type === 'success';
 if (!isSignInWindow) {
   followOtherTabs();
   Analytics.initialize();
+  recallInvite();
 }
 enableFreeze(true);
+
+// These listen to the page before any screen does.
+ignoreStrayClicks();
+keepPictures();
+keepSwipes();
+pullRows();
+helpKeyboard();
 
 async function loadScreens(): Promise<void> {
   await startClient();
@@ -62,7 +73,13 @@ async function loadScreens(): Promise<void> {
   if (reactiveAuthenticated()) await loadNow(loadApp).catch(() => {});
 }
 /** Begun with the start, beside fonts and pictures. */
-const screens = isSignInWindow ? undefined : loadScreens();
+const screens = begin(isSignInWindow ? new Promise(() => {}) : loadScreens());
+
+/** What is to be drawn first doesn't wait until this is measured. Browsers tell nothing before, and hardly ever have insets. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 
 const documentTitle = { formatter: () => 'Tarvo' };
 
@@ -71,15 +88,11 @@ export function App() {
   const authenticated = useReactiveVar(reactiveAuthenticated);
   const { accessToken } = useReactiveVar(reactiveTokenResponse);
   const loading = useCachedResources();
+  const screensLoaded = useHasEnded(screens);
   useDeeplinks();
 
   useEffect(() => {
     lockPhoneToPortrait();
-    ignoreStrayClicks();
-    keepPictures();
-    keepSwipes();
-    pullRows();
-    helpKeyboard();
     if (isForgetful)
       showAlert(
         'This browser keeps nothing for Tarvo',
@@ -90,14 +103,9 @@ export function App() {
     if (client) apolloCache.resume();
   }, [client]);
 
-  const [screensLoaded, setScreensLoaded] = useState(false);
-  useEffect(() => {
-    screens?.then(() => setScreensLoaded(true));
-  }, []);
-
   if (!client || loading || !screensLoaded) return <ActivityIndicatorScreen />;
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={metrics}>
       <KeyboardProvider>
         <ErrorBoundary>
           <GestureRoot style={styles.fill}>

@@ -8,7 +8,7 @@ import { RedHatDisplay_500Medium_Italic } from '@expo-google-fonts/red-hat-displ
 import { RedHatDisplay_700Bold } from '@expo-google-fonts/red-hat-display/700Bold';
 import { RedHatDisplay_700Bold_Italic } from '@expo-google-fonts/red-hat-display/700Bold_Italic';
 import { RobotoMono_400Regular } from '@expo-google-fonts/roboto-mono/400Regular';
-import { useEffect, useState } from 'react';
+import { begin, useHasEnded } from '@/core/timing/useHasEnded';
 import { assetImages } from '@/design/images/assetImages';
 import { loadFont } from '@/platform/texts/loadFont';
 import { readPictures } from '@/platform/views/shippedPictures';
@@ -35,16 +35,12 @@ async function load(name: string, resource: Promise<unknown>): Promise<void> {
 }
 
 // Begun with the start, while the rest of the app is still being read.
-const resources = Promise.all([
-  ...Object.entries(fonts).map(([name, font]) => load(name, loadFont(name, font))),
-  load('A picture', readPictures(assetImages)),
-]);
+const resources = begin(
+  Promise.all([
+    ...Object.entries(fonts).map(([name, font]) => load(name, loadFont(name, font))),
+    load('A picture', readPictures(assetImages)),
+  ]),
+);
 
 /** True while fonts and pictures load. What fails is left out: the app starts without it. */
-export function useCachedResources(): boolean {
-  const [loading, setLoading] = useState(true);
-  useEffect(() => {
-    resources.then(() => setLoading(false));
-  }, []);
-  return loading;
-}
+export const useCachedResources = (): boolean => !useHasEnded(resources);
