@@ -48,7 +48,9 @@ export async function query(ids: readonly string[]): Promise<Chat[]> {
   return toChats(records, asker);
 }
 
-changes.subscribe(() => {
+changes.subscribe((told) => {
+  // What happens in a known folder, its chat hears by itself.
+  if (told.every(({ discussionId }) => discussionId)) return;
   for (const chat of chats.values()) if (chat.isWatched) chat.catchUp();
 });
 chatAnswers.subscribe(({ chatId, message }) => chats.get(chatId)?.settle(message));

@@ -16,7 +16,10 @@ export function useLiveUpdates(): void {
     // What is in view is read anew: a tool must not be called filled before it shows what was written into it.
     fetchPolicy: 'no-cache',
   } as const;
-  useDiscussionsChangedSubscription({ ...options, onData: () => tellChange() });
+  useDiscussionsChangedSubscription({
+    ...options,
+    onData: ({ data }) => tellChange({ discussionId: data.data?.userDiscussion?.discussion?.id }),
+  });
   useToolChangedSubscription({
     ...options,
     onData({ data }) {
