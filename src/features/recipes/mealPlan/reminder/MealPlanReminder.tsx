@@ -49,7 +49,9 @@ function ReminderOfPlan({ plan }: { plan: ListRecord }) {
     const { reminder, reminderUserIds } = fromFormValues(values);
     const metadata = { ...JSON.parse(plan.metadata || '{}'), reminder };
     try {
-      await handleEditList(plan.id, plan.name || 'Meal Plan', metadata, reminderUserIds, undefined, {
+      // Somebody else may be renaming it.
+      const name = plan.name ? undefined : 'Meal Plan';
+      await handleEditList(plan.id, name, metadata, reminderUserIds, undefined, {
         reminderUserIds: remindedIds(plan.reminder, plan.reminderUsers),
       });
     } catch (error) {
