@@ -18,5 +18,5 @@ export function useBottomEdge(height: number): void {
   }, [height, isFocused]);
 }
 
-/** How much above that edge is covered by notices that stay until something is done about them. */
-export const noticeRoom = createValueCell(0);
+/** How much above that edge is covered by notices: by all, and by those that stay until something is done about them. */
+export const noticeRoom = { all: createValueCell(0), lasting: createValueCell(0) };

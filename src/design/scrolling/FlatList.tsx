@@ -10,7 +10,7 @@ interface Props<Item> extends FlatListProps<Item> {
 /** For references to one. */
 export type FlatList<Item = unknown> = PlatformFlatList<Item>;
 
-/** Reaches the foot of the screen: its end can be scrolled above notices that stay there. */
+/** Reaches the foot of the screen: its end can be scrolled above the notices there. */
 export const FlatList = <Item,>(props: Props<Item>) => (
   <PlatformFlatList {...props} ListFooterComponent={withNoticeRoom(props)} />
 );

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { ScrollView as PlatformScrollView } from 'react-native';
 import { NoticeRoom } from '../layout/NoticeRoom';
 
-/** Reaches the foot of the screen: its end can be scrolled above notices that stay there. */
+/** Reaches the foot of the screen: its end can be scrolled above the notices there. */
 export const ScrollView = ({ children, ...props }: ComponentProps<typeof PlatformScrollView>) => (
   <PlatformScrollView {...props}>
     {children}

@@ -2,7 +2,7 @@
 import { SectionList as PlatformSectionList, type SectionListProps } from 'react-native';
 import { withNoticeRoom } from './withNoticeRoom';
 
-/** Reaches the foot of the screen: its end can be scrolled above notices that stay there. */
+/** Reaches the foot of the screen: its end can be scrolled above the notices there. */
 export const SectionList = <Item, Section>(props: SectionListProps<Item, Section>) => (
   <PlatformSectionList {...props} ListFooterComponent={withNoticeRoom(props)} />
 );

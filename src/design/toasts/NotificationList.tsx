@@ -53,12 +53,20 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
   }));
 
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
-  const lasting = [...places].filter(([, { shouldPersist }]) => shouldPersist);
-  const lastingHeight = lasting.reduce((sum, [place]) => sum + (heights[place] ?? 0), 0);
+  const roomFor = (some: readonly string[]) => {
+    const height = some.reduce((sum, place) => sum + (heights[place] ?? 0), 0);
+    return height && height + spacing.l + spacing.xs;
+  };
+  const all = roomFor([...places.keys()]);
+  const lasting = roomFor([...places].flatMap(([place, { shouldPersist }]) => (shouldPersist ? place : [])));
   useEffect(() => {
-    noticeRoom.write(lastingHeight && lastingHeight + spacing.l + spacing.xs);
-    return () => noticeRoom.write(0);
-  }, [lastingHeight]);
+    noticeRoom.all.write(all);
+    noticeRoom.lasting.write(lasting);
+    return () => {
+      noticeRoom.all.write(0);
+      noticeRoom.lasting.write(0);
+    };
+  }, [all, lasting]);
 
   return (
     <TopLayer visible={isShown}>

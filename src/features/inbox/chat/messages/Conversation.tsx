@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Chat } from '@/core/chat/Chat';
 import type { ChatMessage } from '@/core/chat/chatTypes';
-import { NoticeRoom } from '@/design/layout/NoticeRoom';
+import { noticeRoom } from '@/design/layout/bottomEdge';
 import { Box } from '@/design/primitives/Box';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
@@ -29,6 +29,12 @@ function KeyboardSpacer() {
   return useKeyboardShown() ? null : <Box height={bottom} />;
 }
 
+/** Notices that stay would hide the newest messages. */
+function LastingNoticeRoom() {
+  const { watch, read } = noticeRoom.lasting;
+  return <Box height={useSyncExternalStore(watch, read)} maxHeight="50%" />;
+}
+
 /** Messages, and the field below them. */
 export function Conversation({ channel, discussionId, thread, openThread }: ConversationProps) {
   const [chosen, setChosen] = useState<ChatMessage>();
@@ -42,7 +48,7 @@ export function Conversation({ channel, discussionId, thread, openThread }: Conv
       <MessageList channel={channel} thread={thread} openThread={openThread} openMenu={setChosen} />
       {openThread && <NewReplies channel={channel} openThread={openThread} />}
       <TypingLine channel={channel} />
-      <NoticeRoom />
+      <LastingNoticeRoom />
       <MessageInput
         key={edited?.id}
         channel={channel}
