@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { openFolder } from '../../access.ts';
+import { membershipOf, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Folder, Invite } from '../../records.ts';
 import { randomToken } from '../../signIn/secrets.ts';
@@ -50,13 +50,16 @@ export function answerInvite(context: Context, token: string, status: InviteToke
   if (invite.answeredById === viewer.id && invite.status === status) return invite;
   if (inviteStatus(context, invite) !== 'pending')
     throw new Error('This invite link is no longer available.');
+  const folders = invitedFolders(context, invite);
+  const hasAll = folders.every(({ id }) => membershipOf(context, id));
   if (status === 'accepted') {
-    const folders = invitedFolders(context, invite);
     if (folders.length === 0) throw new Error('The folders of this invite are gone.');
     // Each new folder comes first: what the sender had on top is added last.
     for (const folder of folders.toReversed()) addMembers(context, folder, [viewer.id]);
     const sender = store.table('people').get(invite.senderId);
     if (sender) joinFamily(context, sender);
   }
+  // A link in the family's chat is for the one who isn't there yet, whoever else taps it first.
+  if (hasAll) return invite;
   return store.table('invites').update(invite.id, { status, answeredById: viewer.id });
 }

@@ -81,6 +81,9 @@ test('an invitation opens its folders once, and only for three days', async () =
   for (const _ of ['first', 'after a lost answer'])
     expect(await accept('ann', token)).toEqual({ editInviteToken: { inviteToken: { status: 'accepted' } } });
   expect(await accept('person-sam', token)).toBe('This invite link is no longer available.');
+  const inFamilyChat = await invite();
+  await accept('ann', inFamilyChat);
+  expect(await accept('person-sam', inFamilyChat)).toHaveProperty('editInviteToken');
   expect(await as('ann', '{ currentUser { discussions { id } currentFamily { name } } }')).toEqual({
     currentUser: { discussions: [{ id }], currentFamily: { name: 'Parker Household' } },
   });
