@@ -4,12 +4,13 @@ import { newPerson } from './people.ts';
 
 const TIMES = { occurringOn: '2027-05-13T20:00:00Z' };
 
-test.each([
+test.each<[string, string[], string[], string?]>([
   ['nobody', [], ['ann']],
   ['a child', ['tim'], ['ann']],
   ['a child and a parent', ['tim', 'bob'], ['bob']],
   ['both parents', ['ann', 'bob'], ['ann', 'bob']],
-])('What ann enters for %s rings for the right ones', (_, userIds, expected) => {
+  ['somebody who leaves', ['bob'], ['ann'], 'bob'],
+])('What ann enters for %s rings for the right ones', (_, userIds, expected, leaving) => {
   const { ask, store } = household('2027-05-12T14:00:00Z');
   store.table('people').put(newPerson(new Date(0), { id: 'tim', familyId: 'family' }));
   const people = ['ann', 'bob', 'tim'];
@@ -27,6 +28,8 @@ test.each([
     input: { taskScheduleInput: { ...common, ...series, listId: list.id } },
   });
 
+  if (leaving) ask(leaving, 'DestroyUserDiscussion', { input: { discussionId: id, userIds: [leaving] } });
+
   const days = { date: '2027-05-12', endDate: '2027-06-18' };
   const found = (person: string) => {
     const whose = { userIds: [person], ownerId: person, status: 'pending' };
@@ -39,7 +42,7 @@ test.each([
     expect(found(person)).toEqual(Array(4).fill(expected.includes(person) ? 1 : 0));
   // The calendar shows only what somebody takes part in.
   const calendar = { userIds: ['ann'], excludedUserIds: [], mealPlanQuery: '', ...days };
-  const isShown = userIds.length === 0 || (userIds as string[]).includes('ann');
+  const isShown = userIds.length === 0 || userIds.includes('ann');
   expect(ask('ann', 'CalendarItems', calendar).dailyPlanItems).toHaveLength(isShown ? 1 : 0);
 });
 

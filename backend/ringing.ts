@@ -1,16 +1,31 @@
+import { memberIdsOf } from './access.ts';
 import type { Context } from './context.ts';
 import { addDays, DAY, MINUTE } from './dates/dates.ts';
 import type { QueryUserFamilyDutiesArgs } from './types.generated.ts';
 
+interface Shared {
+  folderId: string | null;
+  /** Who sees it from outside its folder. */
+  invitedIds?: readonly string[];
+}
+
 /**
- * Reminders ring for the people in something. Children and pets have no account: where nobody else is in it, they ring
- * for whoever entered it.
+ * Reminders ring for the people in something. Children and pets have no account, and who has left its folder hears no
+ * more of it: where nobody else is in it, they ring for whoever entered it.
  */
-export const ringsForMaker = ({ store }: Pick<Context, 'store'>, personIds: readonly string[]): boolean =>
-  store
+export function ringsForMaker(
+  { store }: Pick<Context, 'store'>,
+  personIds: readonly string[],
+  { folderId, invitedIds = [] }: Shared,
+): boolean {
+  const accounts = store
     .table('people')
     .getAll(personIds)
-    .every(({ email }) => email === null);
+    .filter(({ email }) => email !== null);
+  if (accounts.length === 0 || !folderId) return accounts.length === 0;
+  const present = [...memberIdsOf({ store }, folderId), ...invitedIds];
+  return accounts.every(({ id }) => !present.includes(id));
+}
 
 /** Who names people and excludes nobody asks what rings for them. */
 export const asksWhatRings = ({ userIds, excludedUserIds }: QueryUserFamilyDutiesArgs): boolean =>

@@ -68,15 +68,18 @@ test('links lead to a day and a view that exist, and to today otherwise', async 
   }
 });
 
-test('each view shows the day, and the chosen one is back after a reload', async ({ open }) => {
+test('each view shows the day, and the chosen one is back after a reload', async ({ open, backend }) => {
   test.slow();
+  const events = backend.store.table('events');
+  const nobodys = events.all().find(({ name }) => name === 'Dentist');
+  events.update(nobodys?.id ?? '', { userIds: [] });
   const page = await open();
-  const dentist = button(page, /^Dentist/).first();
+  const [dentist, lunch] = [button(page, /^Dentist/).first(), button(page, /^Lunch together/).first()];
   await expect(dentist).toBeVisible();
   const views = ['Timeline', 'Schedule', 'Schedule (Side-by-side)', 'Day', 'Week', 'Month'];
   for (const view of views) {
     await chooseView(page, view);
-    await expect(dentist).toBeAttached();
+    for (const event of [dentist, lunch]) await expect(event).toBeAttached();
   }
   await chooseView(page, 'Weekends');
   await expect(button(page, 'Next: May 22')).toBeVisible();

@@ -50,7 +50,7 @@ export const concerns =
     const { userIds, excludedUserIds } = args;
     const people = event.userIds.length > 0 ? event.userIds : [event.createdById];
     const rings = () =>
-      asksWhatRings(args) && userIds.includes(event.createdById) && ringsForMaker(context, people);
+      asksWhatRings(args) && userIds.includes(event.createdById) && ringsForMaker(context, people, event);
     return (
       (userIds.length === 0 || people.some((id) => userIds.includes(id)) || rings()) &&
       !(excludedUserIds?.length && people.every((id) => excludedUserIds.includes(id))) &&

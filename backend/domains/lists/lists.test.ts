@@ -140,6 +140,20 @@ test('Each person has an own order of all to-dos; new ones come on top', () => {
   expect(order('bob')).toEqual(['New', before[1], before[2], before[0]]);
 });
 
+test("To-dos of somebody who has gone stand with those that are nobody's", () => {
+  const list = newList('TaskList');
+  for (const name of ['Feed the cat', 'Sweep']) add(list, name);
+  const items = home.store.table('items');
+  const [cat, floor] = items.where('listId', list);
+  items.update(cat!.id, { assigneeIds: ['stranger'] });
+  items.update(floor!.id, { assigneeIds: ['stranger', 'bob'] });
+  const of = (people: string) =>
+    ask('ann', 'AllTodos', { query: `user_id:${people} status:pending` }).todos.nodes.map(
+      ({ name }: { name: string }) => name,
+    );
+  expect([of('unassigned'), of('bob')]).toEqual([['Feed the cat'], ['Sweep']]);
+});
+
 test.each([
   { deleteTasks: false, left: ['Milk'] },
   { deleteTasks: true, left: [] },

@@ -18,14 +18,15 @@ import { findTodos, todoLists } from './todos.ts';
 /** Whose to-dos are asked for; nobody named stands for everybody. */
 function concerns(
   context: Context,
-  { assigneeIds, createdById }: Item | Schedule,
+  item: Item | Schedule,
   { userIds, excludedUserIds, ownerId }: QueryTaskSchedulesArgs,
 ): boolean {
+  const { assigneeIds, createdById } = item;
   if (assigneeIds.some((id) => excludedUserIds?.includes(id))) return false;
   if (userIds.length === 0) return true;
   return (
     assigneeIds.some((id) => userIds.includes(id)) ||
-    (createdById === ownerId && ringsForMaker(context, assigneeIds))
+    (createdById === ownerId && ringsForMaker(context, assigneeIds, item))
   );
 }
 

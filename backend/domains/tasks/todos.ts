@@ -1,9 +1,9 @@
 // The to-dos of all folders at once.
-import { folderIdsOf } from '../../access.ts';
+import { folderIdsOf, peopleAround } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { addDays, startOfDay } from '../../dates/dates.ts';
 import type { Filter } from '../../graphql/filter.ts';
-import type { ListRecord } from '../../records.ts';
+import type { Item, ListRecord, Schedule } from '../../records.ts';
 import type { QueryTodosArgs } from '../../types.generated.ts';
 import {
   byDueDate,
@@ -55,14 +55,18 @@ export function findTodos(context: Context, filter: Filter, args: QueryTodosArgs
   const statuses = filter.list('status');
   const folders = filter.list('discussion_id');
   const without = filter.list('-discussion_id');
+  // What is left of somebody who has gone is anybody's: nobody could choose them any more.
+  const present = new Set(peopleAround(context, context.viewer).map(({ id }) => id));
+  const ownersOf = ({ assigneeIds }: Item | Schedule) => {
+    const owners = assigneeIds.filter((id) => present.has(id));
+    return owners.length > 0 ? owners : [UNASSIGNED];
+  };
   const rows = allTodos(context, { from: args.startDate, to: args.endDate }).filter((row) => {
-    const { assigneeIds, folderId } = recordOf(row);
+    const record = recordOf(row);
+    const { folderId } = record;
     return (
       (!statuses || statuses.includes(statusOf(row))) &&
-      (!people ||
-        (assigneeIds.length === 0
-          ? people.includes(UNASSIGNED)
-          : assigneeIds.some((id) => people.includes(id)))) &&
+      (!people || ownersOf(record).some((id) => people.includes(id))) &&
       (!folders || folders.includes(folderId)) &&
       !without?.includes(folderId) &&
       isDue(context, row, args)

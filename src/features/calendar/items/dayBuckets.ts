@@ -167,17 +167,3 @@ export function timedItemsOf(viewDate: Date, { events, tasks }: ItemBuckets): Ca
   const day = getCalendarEventKeyFromDate(viewDate);
   return [...(events[day]?.scheduledEvents ?? []), ...(tasks[day]?.scheduledTasks ?? [])];
 }
-
-/** For views with a column for each person: nobody's to-dos stand above all columns, whatever their time. */
-export function liftUnassigned(tasks: ItemBuckets['tasks']): ItemBuckets['tasks'] {
-  const isNobodys = ({ users }: TranslatedCalendarTask) => !users?.length;
-  return Object.fromEntries(
-    Object.entries(tasks).map(([day, { allDayTasks, scheduledTasks }]) => [
-      day,
-      {
-        allDayTasks: [...allDayTasks, ...scheduledTasks.filter(isNobodys)],
-        scheduledTasks: scheduledTasks.filter((task) => !isNobodys(task)),
-      },
-    ]),
-  );
-}

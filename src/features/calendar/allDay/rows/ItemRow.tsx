@@ -8,6 +8,7 @@ import {
   getRowColors,
   isCalendarTask,
 } from '../../items/calendarItem';
+import { describeItem } from '../../items/describeItem';
 import { ItemButton } from '../../items/ItemButton';
 import { RowName } from './RowName';
 
@@ -22,6 +23,8 @@ interface ItemRowProps {
 /** An event or to-do of a whole day, with its people. */
 export function ItemRow({ item, viewDate, showSidebar, children }: ItemRowProps) {
   const isComplete = isCalendarTask(item) && item.isComplete;
+  // With a time it stands here only because it has no other place.
+  const isOfOneDay = isCalendarTask(item) || !item.multiDay;
   const { backgroundColor, secondaryTextColor } = getRowColors(item);
   return (
     <ItemButton
@@ -33,7 +36,7 @@ export function ItemRow({ item, viewDate, showSidebar, children }: ItemRowProps)
     >
       {children}
       <RowName
-        name={item.name}
+        name={isOfOneDay ? describeItem(item) : item.name}
         hexColor={secondaryTextColor}
         textDecorationLine={isComplete ? 'line-through' : 'none'}
       />

@@ -6,9 +6,9 @@ import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { getPlottedDataByUserId } from '../../dayGrid/dayLayout';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
-import { liftUnassigned } from '../../items/dayBuckets';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
+import { useWithoutPlace } from '../../items/useWithoutPlace';
 import { Day } from '../columns/Day';
 import { DayColumns } from '../columns/DayColumns';
 import { useColumnSize } from '../columns/useColumnSize';
@@ -23,6 +23,7 @@ export function SideBySideDayView({ viewDate }: CalendarViewInputs) {
     endDate: viewDate,
     refetchOnFocus: true,
   });
+  const withoutPlace = useWithoutPlace({ events, tasks });
   const isLow = useIsLowWindow();
   const { people, columns } = usePeople();
   const columnWidth = useColumnSize(columns.length, 0, DAY_VIEW_TIME_MARKER_WIDTH);
@@ -39,13 +40,7 @@ export function SideBySideDayView({ viewDate }: CalendarViewInputs) {
         columnWidth={columnWidth}
         weatherForecastDate={viewDate}
         top={
-          <AllDayEventsHeader
-            viewDate={viewDate}
-            events={events}
-            tasks={liftUnassigned(tasks)}
-            mealPlans={mealPlans}
-            hasShadow={false}
-          />
+          <AllDayEventsHeader viewDate={viewDate} {...withoutPlace} mealPlans={mealPlans} hasShadow={false} />
         }
         columns={columns.map((user) => ({
           key: user.id,

@@ -7,9 +7,9 @@ import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { aboveFooter } from '../../footerSizes';
 import { concerns } from '../../items/calendarItem';
-import { liftUnassigned } from '../../items/dayBuckets';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
+import { useWithoutPlace } from '../../items/useWithoutPlace';
 import { useColumnSize } from '../columns/useColumnSize';
 import { ScheduleViewList } from '../schedule/ScheduleViewList';
 import { AddEventButton } from './AddEventButton';
@@ -25,6 +25,7 @@ export function SplitScheduleView({ viewDate, isCalendarViewActive }: CalendarVi
     endDate: viewDate,
     refetchOnFocus: isCalendarViewActive,
   });
+  const withoutPlace = useWithoutPlace({ events, tasks });
   const users = useCalendarDiscussionUsers();
   const isAlone = users.length <= 1;
   const width = useColumnSize(users.length + (isAlone ? 1 : 0), spacing.s);
@@ -38,12 +39,7 @@ export function SplitScheduleView({ viewDate, isCalendarViewActive }: CalendarVi
         showsVerticalScrollIndicator={false}
         contentContainerStyle={aboveFooter}
       >
-        <AllDayEventsHeader
-          viewDate={viewDate}
-          events={events}
-          tasks={liftUnassigned(tasks)}
-          mealPlans={mealPlans}
-        />
+        <AllDayEventsHeader viewDate={viewDate} {...withoutPlace} mealPlans={mealPlans} />
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
           <Box flexDirection="row" columnGap="s" paddingHorizontal={gutter} paddingTop="m">
             {users.map((user) => (

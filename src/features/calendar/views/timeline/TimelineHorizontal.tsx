@@ -7,9 +7,9 @@ import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { TIMELINE_CALENDAR_AVATAR_BAR_WIDTH } from '../../dayGrid/gridSizes';
 import { aboveFooter } from '../../footerSizes';
-import { liftUnassigned } from '../../items/dayBuckets';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
+import { useWithoutPlace } from '../../items/useWithoutPlace';
 import { useOpeningScroll } from '../columns/useOpeningScroll';
 import { usePeople } from '../sideBySideDay/usePeople';
 import { AvatarSideBar } from './AvatarSideBar';
@@ -28,6 +28,7 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
     endDate: viewDate,
     refetchOnFocus: isCalendarViewActive,
   });
+  const withoutPlace = useWithoutPlace({ events, tasks });
   const { people } = usePeople();
   const bands = generateTimelineData(people, viewDate, { events, tasks });
   const avatars = useRef<ScrollViewInstance>(null);
@@ -39,12 +40,7 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
 
   return (
     <Box flex={1} backgroundColor="white">
-      <AllDayEventsHeader
-        viewDate={viewDate}
-        events={events}
-        tasks={liftUnassigned(tasks)}
-        mealPlans={mealPlans}
-      />
+      <AllDayEventsHeader viewDate={viewDate} {...withoutPlace} mealPlans={mealPlans} />
       <Box flex={1} flexDirection="row">
         <Box
           width={TIMELINE_CALENDAR_AVATAR_BAR_WIDTH}
