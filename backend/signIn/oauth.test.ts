@@ -53,8 +53,10 @@ test('an account is created once and signs in with its password only', async () 
   const { access_token } = await exchange(await codeFor(account, { signUp: true }));
   const { data } = await ask(backend, access_token, '{ currentUser { email onboarded } }');
   expect(data).toEqual({ currentUser: { email: account.email, onboarded: false } });
-  expect((await authorize(account, { signUp: true })).status).toBe(422);
-  expect((await authorize({ ...account, password: 'wrong horse' })).status).toBe(422);
+  // The form was sent again, as its answer was lost.
+  expect((await authorize(account, { signUp: true })).status).toBe(303);
+  for (const signUp of [true, false])
+    expect((await authorize({ ...account, password: 'wrong horse' }, { signUp })).status).toBe(422);
   expect((await exchange(await codeFor(account, { timeZone: 'Asia/Tokyo' }))).access_token).toBeTruthy();
   const { refresh_token } = await exchange(await codeFor(account, { timeZone: 'Nowhere' }));
   const timeZone = () => backend.store.table('people').all()[0]?.timeZone;
@@ -74,7 +76,7 @@ test('a crowd that signs up at once makes one account of each address, and holds
   await authorize(account).then(() => ended.push('signed in'));
   expect(ended.length).toBeLessThan(12);
   await Promise.all(crowd);
-  expect(ended.filter((status) => status === '303')).toHaveLength(6);
+  expect(ended.filter((status) => status === '303')).toHaveLength(12);
   expect(backend.store.table('people').size).toBe(7);
 });
 

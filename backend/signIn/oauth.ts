@@ -67,16 +67,15 @@ function takeForm(signUp: boolean) {
     if (reason) return refusal(reason);
     const form = await readForm(call);
     const query = call.url.searchParams;
+    const { cookie } = call.request.headers;
     const email = (form.get('email') ?? '').trim();
     const password = form.get('password') ?? '';
     const result = form.has('demo')
       ? (demoMembers(service).find(({ id }) => id === form.get('demo')) ??
         'Please choose somebody of the family.')
       : signUp
-        ? await inTurn('signing up', () => createAccount(service, email, password))
-        : await inTurn('signing in', () =>
-            checkAccount(service, email, password, call.request.headers.cookie),
-          );
+        ? await inTurn('signing up', () => createAccount(service, email, password, cookie))
+        : await checkAccount(service, email, password, cookie);
     if (typeof result !== 'string') {
       const { headers, ...answer } = redirect(grantCode(service, result, query));
       return { ...answer, headers: { ...headers, 'set-cookie': knownDevice(service.store, result.id) } };
@@ -93,7 +92,10 @@ function findByEmail(store: Store, email: string): Person | undefined {
     .find((person) => person.email?.toLowerCase() === address);
 }
 
-async function checkAccount(
+const checkAccount = (...given: Parameters<typeof checkPassword>) =>
+  inTurn('signing in', () => checkPassword(...given));
+
+async function checkPassword(
   { store, now }: Service,
   email: string,
   password: string,
@@ -115,17 +117,21 @@ async function checkAccount(
 }
 
 async function createAccount(
-  { store, now }: Service,
+  service: Service,
   email: string,
   password: string,
+  cookies: string | undefined,
 ): Promise<Person | string> {
+  const { store, now } = service;
   if (!isEmail(email)) return 'Please enter a valid email address.';
   if (password.length < MIN_PASSWORD)
     return `Please choose a password with at least ${MIN_PASSWORD} characters.`;
   const passwordHash = await hashPassword(password);
-  if (findByEmail(store, email))
-    return 'There is an account with this email already. Please sign in instead.';
-  return store.table('people').put(newPerson(now(), { email, passwordHash }));
+  if (!findByEmail(store, email)) return store.table('people').put(newPerson(now(), { email, passwordHash }));
+  // The form may have been sent twice, or again as its answer was lost.
+  const person = await checkAccount(service, email, password, cookies);
+  if (typeof person !== 'string') return person;
+  return 'There is an account with this email already. Please sign in instead.';
 }
 
 /** A day begins when it does for the device that was used last. */
