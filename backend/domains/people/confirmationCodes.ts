@@ -37,6 +37,8 @@ export function sendCode({ store, viewer, now, post }: Context): void {
 }
 
 export function confirmCode({ store, viewer, now }: Context, text: string): Person {
+  // They got no answer and try again.
+  if (viewer.emailConfirmed) return viewer;
   const codes = codesOf(store, viewer.id);
   const [code] = codes;
   const fits =

@@ -38,11 +38,15 @@ test('an address is confirmed by the newest code that was sent to it', async () 
   later(31);
   await send();
   if (old !== letter()) expect(await confirm(old)).toBe('Validation failed: Code does not match');
-  await as('ann', 'mutation { editUser(input: { user: { email: "new@example.com" } }) { user { id } } }');
+  const moveTo = (email: string) =>
+    as('ann', `mutation { editUser(input: { user: { email: "${email}" } }) { user { id } } }`);
+  await moveTo('new@example.com');
   expect(await confirm(letter())).toBe('Validation failed: Code does not match');
   await send();
   expect(backend.service.mailbox.letters[0]?.to).toBe('new@example.com');
-  expect(await confirm(letter())).toEqual({ confirmConfirmationCode: { user: { emailConfirmed: true } } });
+  for (const _ of ['first', 'after a lost answer'])
+    expect(await confirm(letter())).toEqual({ confirmConfirmationCode: { user: { emailConfirmed: true } } });
+  for (const email of ['ann@example.com', 'new@example.com']) await moveTo(email);
   expect(await confirm(letter())).toBe('Validation failed: Code does not match');
 });
 
