@@ -1,5 +1,3 @@
-import { useReactiveVar } from '@apollo/client/react';
-import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import {
   useDiscussionsChangedSubscription,
   useToolChangedSubscription,
@@ -7,9 +5,11 @@ import {
 import { tellChange } from './changes';
 import { useTimeUpdates } from './useTimeUpdates';
 
-/** Hears, once for the whole app, what others change. */
-export function useLiveUpdates(): void {
-  const userId = useReactiveVar(reactiveCurrentUserId);
+/**
+ * Hears, once for the whole app, what others change. Until the user of this session is known, `reactiveCurrentUserId` names
+ * whoever was signed in before.
+ */
+export function useLiveUpdates(userId: string | undefined): void {
   const options = {
     variables: { userId: userId ?? '' },
     skip: !userId,

@@ -1,8 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import {
   reactiveAuthenticated,
-  reactiveCurrentUser,
-  reactiveCurrentUserId,
   reactiveLoggingInStatus,
   reactiveTokenResponse,
   type TokenResponse,
@@ -24,18 +22,12 @@ export async function readStoredToken(): Promise<TokenResponse | null> {
 /** Makes a new record current, which signs the user in at once, and then stores it. */
 export async function cacheAuthAsync(answer: TokenResponse): Promise<void> {
   // Its age is judged by this device's clock, which may differ from the server's.
-  const isRenewal = 'session' in answer;
   const record = {
     ...answer,
     issuedAt: Math.floor(Date.now() / 1000),
     // A renewal goes on with the one there is, also with none, as in a record of an old build.
-    session: isRenewal ? answer.session : randomUUID(),
+    session: 'session' in answer ? answer.session : randomUUID(),
   };
-  // Nobody is taken for whoever was signed in before.
-  if (!isRenewal) {
-    reactiveCurrentUser(undefined);
-    reactiveCurrentUserId(undefined);
-  }
   deleteItem('planIdFromSignup', false).catch(() => {});
   reactiveLoggingInStatus('idle');
   reactiveTokenResponse(record);

@@ -30,7 +30,7 @@ const PATIENCE_MS = 5000;
 export function AppContainer() {
   useHideSplashScreen();
   const { currentUser, error } = useSetupCurrentUser();
-  useLiveUpdates();
+  useLiveUpdates(currentUser?.id);
   useHandleAppStateChange({ onActive: () => tellChange() });
   const settings = useLoadLocalSettings();
   const maintenance = useReactiveVar(reactiveIsMaintenanceMode);
