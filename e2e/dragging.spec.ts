@@ -25,6 +25,32 @@ test('an item dragged into another section stands there for everybody', async ({
   await expect.poll(async () => (await rowNames(nora)).slice(0, 5)).toEqual(documents);
 });
 
+test('an item lands where it is dropped, also among others that were ticked a moment ago', async ({
+  open,
+  backend,
+}) => {
+  const list = backend.store
+    .table('lists')
+    .all()
+    .find(({ name }) => name === 'Guest list');
+  const folder = backend.store.table('folders').get(list?.folderId);
+  const page = await open(`/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`);
+  await page.getByRole('button', { name: 'Options' }).last().click();
+  await page.getByText('Hide checked items').click();
+  await expect(page.getByText('Hide checked items')).toBeHidden();
+  for (const name of ['Ava', 'Noah', 'Mia']) await page.getByRole('checkbox', { name }).click();
+  const pending = () =>
+    backend.store
+      .table('items')
+      .where('listId', list?.id ?? '')
+      .filter(({ status }) => status === 'pending')
+      .sort((one, other) => one.sortOrder - other.sortOrder)
+      .map(({ name }) => name);
+  await expect.poll(pending).toEqual(['Theo', 'Lily', 'Omar', 'Cousin Ben']);
+  await dragRow(page, 'Cousin Ben', 'Lily');
+  await expect.poll(pending).toEqual(['Theo', 'Cousin Ben', 'Lily', 'Omar']);
+});
+
 test('a tile lands where the hand has come to rest', async ({ open, backend }) => {
   const [folder] = backend.store.table('folders').where('name', '🎒 School');
   const names = () =>

@@ -14,16 +14,19 @@ export function readItemDrop<Item extends { key: string }>(
   entries: readonly (Item | SectionEntry)[],
   positions: Positions,
   key: string,
+  /** Whether the server would show an item in the list: it places others among those. */
+  isShown: (item: Item) => boolean = () => true,
 ) {
   const sorted = sortByPositions(entries, positions);
+  const isItem = (entry: Item | SectionEntry): entry is Item => !isSectionEntry(entry);
   const above = sorted
     .slice(
       0,
       sorted.findIndex((entry) => entry.key === key),
     )
+    .filter((entry) => !isItem(entry) || isShown(entry))
     .toReversed();
   const header = above.find(isSectionEntry);
-  const isItem = (entry: Item | SectionEntry): entry is Item => !isSectionEntry(entry);
   return {
     sectionId: header?.section.id ?? null,
     indexInSection: header ? above.indexOf(header) : above.length,

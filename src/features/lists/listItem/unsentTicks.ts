@@ -40,6 +40,12 @@ const waiting = () => unsentTicks.all().filter(({ state }) => state === 'waiting
 
 export const hasUnsentTicks = () => waiting().length > 0;
 
+/** With a tick that is on its way. */
+export function latestStatus(item: Pick<ListItemRecord, 'id' | 'key' | 'status'>) {
+  const tick = unsentTicks.all().find(({ id, state }) => id === idOf(item) && state !== 'refused');
+  return tick ? otherStatus(tick.input.change[0].status) : item.status;
+}
+
 /** What somebody has made of an item and the server doesn't know yet. */
 export const useUnsentStatus = (row: Row): TaskStatus | undefined =>
   useSyncExternalStore(unsentTicks.subscribe, () => {

@@ -1,8 +1,11 @@
 import type { ListRecord } from '@/features/tools/listRecord';
-import type { ListTypeEnum } from '@/graphql/operations.generated';
+import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { readItemDrop, readSectionDrop } from '../data/dropRules';
 import { isSectionEntry } from '../data/grouping';
 import { useEditListCustomSortOrder, useEditTaskSortOrder } from '../data/reorderItems';
+import { getListSettings } from '../listActions/listSettings';
+import { latestStatus } from '../listItem/unsentTicks';
+import { isNewRow } from '../quickAdd/newRow';
 import { useEditListSection } from '../sections/useEditListSection';
 import type { ListEntry } from './listQuery';
 
@@ -33,7 +36,15 @@ export function useListDrops(options: ListDropsOptions) {
       if (section) editSection(section, listId, sections).catch(takeBack);
       return;
     }
-    const { sectionId, indexInSection, itemAbove, reorderedItems } = readItemDrop(entries, positions, key);
+    const { showCheckedItems } = getListSettings(listId);
+    // What was typed or ticked a moment ago may still stand here.
+    const drop = readItemDrop(
+      entries,
+      positions,
+      key,
+      (item) => !isNewRow(item) && (showCheckedItems || latestStatus(item) === TaskStatus.pending),
+    );
+    const { sectionId, indexInSection, itemAbove, reorderedItems } = drop;
     onDropInto(sectionId);
     const move =
       listType === 'TaskList'
