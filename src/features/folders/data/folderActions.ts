@@ -1,4 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
 import { leaveChannel } from '@/core/chat/chatConnection';
 import { errorSentence } from '@/core/data/errors';
 import { goOn } from '@/core/navigation/goOn';
@@ -17,11 +18,13 @@ export const isOwnFolder = ({ owner }: { owner?: { id: string } | null | undefin
 interface ArchiveRequest {
   discussionId: string;
   archived: boolean;
+  /** Leaves the screens of the folder, unless somebody has done so meanwhile. */
   callback?: (() => void) | undefined;
 }
 
 /** Moves a folder to the archive or back, and says so when that fails. */
 export function useArchiveFolder() {
+  const navigation = useNavigation();
   const [editDiscussion] = useEditDiscussionMutation();
   const sayNotArchived = useNotSavedNotice('Not archived');
   const sayNotUnarchived = useNotSavedNotice('Not unarchived');
@@ -34,7 +37,7 @@ export function useArchiveFolder() {
       else sayNotUnarchived(error);
       return;
     }
-    callback?.();
+    if (navigation.isFocused()) callback?.();
     Analytics.track(archived ? 'folders_archive_folder' : 'folders_unarchive_folder');
   };
 }
