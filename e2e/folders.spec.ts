@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, test } from './app.ts';
+import { expect, loseAnswer, test } from './app.ts';
 
 const FOLDERS = '/householdplans';
 const button = (page: Page, name: string) =>
@@ -63,9 +63,35 @@ test('a folder goes to the archive and comes back', async ({ open, backend }) =>
   await expect(button(page, 'School')).toBeVisible();
 });
 
-test('a template becomes a folder', async ({ open, backend }) => {
+test('whoever has gone on while a folder goes to the archive is not called back', async ({ open }) => {
+  const page = await open(FOLDERS);
+  await button(page, 'School').click();
+  const hasGoneOn = Promise.withResolvers<void>();
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('EditDiscussion')) await hasGoneOn.promise;
+    await route.fallback();
+  });
+  await button(page, 'Folder options').click();
+  const archived = page.waitForResponse(
+    (answer) => answer.request().postData()?.includes('EditDiscussion') ?? false,
+  );
+  await page.getByText('Archive folder').click();
+  await expect(page.getByText('Archive folder')).toBeHidden();
+  await button(page, 'Back').click();
+  await button(page, 'Beach week').click();
+  await expect(button(page, '+ Add tool')).toBeVisible();
+  hasGoneOn.resolve();
+  await (await archived).finished();
+  await button(page, 'Packing list, Checklist').click();
+  await expect(page.getByRole('checkbox', { name: 'Sunscreen' })).toBeVisible();
+});
+
+test('a template becomes one folder, also when the first answer is lost', async ({ open, backend }) => {
   const page = await open(FOLDERS);
   const before = folderNames(backend, false).length;
+  await loseAnswer(page, 'InstallPlan');
+  await button(page, 'Add folder Vacation').click();
+  await button(page, 'OK').click();
   await button(page, 'Add folder Vacation').click();
   await expect(page.getByRole('heading', { name: 'Vacation', exact: true })).toBeVisible();
   expect(folderNames(backend, false)).toHaveLength(before + 1);

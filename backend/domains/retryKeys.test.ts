@@ -76,6 +76,12 @@ test.each<[string, keyof Records, (name: string, text: string) => object, (text:
     }),
     (notes) => ({ recipe: { notes } }),
   ],
+  [
+    'CreateWidget',
+    'widgets',
+    (name, metadata) => ({ discussionId: folderId, input: { name, metadata } }),
+    (metadata) => ({ metadata }),
+  ],
   ['CreateSection', 'sections', (name) => ({ listId: listIds.Chores, name, idempotencyKey }), () => ({})],
 ])(
   '%s again: only what was corrected counts, and what was deleted stays so',
@@ -86,7 +92,9 @@ test.each<[string, keyof Records, (name: string, text: string) => object, (text:
       delete: (id: string) => void;
     };
     const before = records.all();
-    const ask = (name: string, other: string) => home.ask('ann', operation, { input: input(name, other) });
+    // Some carry the key among their fields, others beside them.
+    const ask = (name: string, other: string) =>
+      home.ask('ann', operation, { input: input(name, other) }, { retryKey: idempotencyKey });
     const made = () => records.all().slice(before.length);
     ask('Milk', 'One');
     const [{ id }] = made() as [{ id: string }];

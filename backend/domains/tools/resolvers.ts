@@ -1,12 +1,18 @@
 import { randomUUID } from 'node:crypto';
-import { openFolder, openWidget } from '../../access.ts';
+import { ifOpen, openFolder, openWidget } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { Tool, ToolMark, WidgetRecord } from '../../records.ts';
 import { moveTo } from '../../storage/ordering.ts';
-import type { CreateWidgetInput, EditToolFavoriteInput, Resolvers } from '../../types.generated.ts';
+import { once } from '../../tries.ts';
+import type {
+  CreateWidgetInput,
+  EditToolFavoriteInput,
+  Resolvers,
+  WidgetInput,
+} from '../../types.generated.ts';
 import { foldersOf } from '../folders/folders.ts';
 import { destroyTool } from './destroyTool.ts';
 import { toolFields } from './fields.ts';
@@ -93,6 +99,14 @@ export function createWidget(context: Context, { discussionId, input }: CreateWi
   return widget;
 }
 
+function editWidget(context: Context, id: string, input: WidgetInput): WidgetRecord {
+  const { name, metadata } = openWidget(context, id);
+  const change = { name: input.name ?? name, metadata: input.metadata ?? metadata };
+  const widget = context.store.table('widgets').update(id, change);
+  toolChanged(context, id);
+  return widget;
+}
+
 export const tools = {
   Query: {
     stack: (_, { stackId }, context) => openStack(context, stackId),
@@ -122,14 +136,20 @@ export const tools = {
       return { discussion };
     },
     editToolFavorite: (_, { input }, context) => ({ tool: editFavorite(context, input) }),
-    createWidget: (_, { input }, context) => ({ widget: createWidget(context, input) }),
-    editWidget: (_, { input: { widgetId, input } }, context) => {
-      const { name, metadata } = openWidget(context, widgetId);
-      const change = { name: input.name ?? name, metadata: input.metadata ?? metadata };
-      const widget = context.store.table('widgets').update(widgetId, change);
-      toolChanged(context, widgetId);
-      return { widget };
-    },
+    createWidget: (_, { input: request }, context) => ({
+      widget: once(
+        context,
+        { ...request.input, idempotencyKey: context.retryKey },
+        {
+          make: () => createWidget(context, request),
+          find: (_, id) => ifOpen(context, context.store.table('widgets').get(id)),
+          change: (_, { id }, input) => editWidget(context, id, input),
+        },
+      ),
+    }),
+    editWidget: (_, { input: { widgetId, input } }, context) => ({
+      widget: editWidget(context, widgetId, input),
+    }),
     destroyWidget: (_, { input: { widgetId } }, context) => {
       destroyTool(context, openWidget(context, widgetId));
       return { widgetId };

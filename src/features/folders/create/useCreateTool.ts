@@ -32,15 +32,17 @@ export function useCreateTool() {
   const { createWeatherForecastWidget } = useAddWidget();
 
   const create = async ({ tool, discussionId }: NewTool): Promise<CreatedTool | undefined> => {
+    const place = stackId ?? discussionId;
     if (tool === 'WeatherForecast') {
-      const { data } = await createWeatherForecastWidget({ discussionId, stackId });
+      const { data } = await once(`${tool} ${place}`, (idempotencyKey) =>
+        createWeatherForecastWidget({ discussionId, stackId, idempotencyKey }),
+      );
       Analytics.track('add_tool', { type: tool });
       const widget = data?.createWidget?.widget;
       return widget
         ? { screenAndParams: getScreenAndParamsByItemType(undefined, widget.id, tool) }
         : undefined;
     }
-    const place = stackId ?? discussionId;
     if (tool === 'Note') {
       const { data } = await once(`Note ${place}`, (idempotencyKey) =>
         addNote({ discussionId, idempotencyKey, name: DEFAULT_TOOL_TITLE, stackId }),

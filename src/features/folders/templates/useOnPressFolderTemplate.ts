@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { randomUUID } from 'expo-crypto';
+import { createRetryKeys } from '@/core/data/useRetryKeys';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
@@ -8,6 +8,9 @@ import { useGoToFolder } from '../create/useGoToFolder';
 import { useInstallPlan } from './useInstallPlan';
 
 type InstallStatus = 'installing' | 'waiting';
+
+/** A failure may close the screen: whoever tries again does so on another one. */
+const once = createRetryKeys();
 
 /** Installs the template whose button was pressed and opens the new folder. */
 export function useOnPressFolderTemplate() {
@@ -20,7 +23,7 @@ export function useOnPressFolderTemplate() {
     if (!userId) return;
     setStatus('installing');
     try {
-      const result = await handleInstallPlan(planId, [userId], randomUUID());
+      const result = await once(planId, (key) => handleInstallPlan(planId, [userId], key));
       const folder = result?.data?.installPlan?.discussion;
       if (folder?.externalChatId) goToFolder(folder.externalChatId);
     } catch (error) {
