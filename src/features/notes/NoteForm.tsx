@@ -9,6 +9,7 @@ import { useSafeAutofocus } from '@/design/forms/useSafeAutofocus';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { LastingNoticeRoom } from '@/design/layout/LastingNoticeRoom';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { NativePrompt, type NativePromptHandle } from '@/design/modals/NativePrompt';
@@ -123,6 +124,7 @@ export function NoteForm({ id, note }: NoteFormProps) {
           <TarvoZuntoEmptyState promptType="Note" />
         </Box>
       )}
+      <LastingNoticeRoom />
       <EditorToolbar
         visible={isEditing}
         selectedFormats={selectedFormats}

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { EDITOR_TOOLBAR_HEIGHT } from '@/core/config/constants';
+import { useBottomEdge } from '@/design/layout/bottomEdge';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Divider } from '@/design/primitives/Divider';
 import { colorWithOpacity } from '@/design/theme/colorMaths';
@@ -33,6 +34,7 @@ export function EditorToolbar({
     ease();
     return ease;
   }, [visible]);
+  useBottomEdge(visible ? EDITOR_TOOLBAR_HEIGHT : 0);
   if (!visible) return null;
   return (
     <ToolbarProvider selectedFormats={selectedFormats} format={onFormat}>

@@ -32,11 +32,14 @@ export function Suggestion({
     <Button accessibilityLabel={isDone ? `${title}, done` : title} onPress={onPress}>
       <Box alignSelf="stretch" alignItems="flex-start">
         <Box variant="basicRow" marginBottom="xs" marginLeft="xxxs" marginTop="xxxs">
-          <BoxShadow variant="strong" borderRadius="avatarXSmall">
-            <Shape variant="circle" size={30} backgroundColor={isDone ? 'ctaPrimaryButton' : 'white'}>
-              <Icon name="Check" size={16} color="white" />
-            </Shape>
-          </BoxShadow>
+          {/* Beside a title of two lines, the shadow would be as high as both. */}
+          <Box>
+            <BoxShadow variant="strong" borderRadius="avatarXSmall">
+              <Shape variant="circle" size={30} backgroundColor={isDone ? 'ctaPrimaryButton' : 'white'}>
+                <Icon name="Check" size={16} color="white" />
+              </Shape>
+            </BoxShadow>
+          </Box>
           <Text
             flex={1}
             variant="headline-m"

@@ -1,9 +1,9 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Chat } from '@/core/chat/Chat';
 import type { ChatMessage } from '@/core/chat/chatTypes';
-import { noticeRoom } from '@/design/layout/bottomEdge';
+import { LastingNoticeRoom } from '@/design/layout/LastingNoticeRoom';
 import { Box } from '@/design/primitives/Box';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
@@ -27,12 +27,6 @@ interface ConversationProps {
 function KeyboardSpacer() {
   const { bottom } = useSafeAreaInsets();
   return useKeyboardShown() ? null : <Box height={bottom} />;
-}
-
-/** Notices that stay would hide the newest messages. */
-function LastingNoticeRoom() {
-  const { watch, read } = noticeRoom.lasting;
-  return <Box height={useSyncExternalStore(watch, read)} maxHeight="50%" />;
 }
 
 /** Messages, and the field below them. */
