@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
@@ -19,7 +20,10 @@ export function EditListItem() {
   const list = sections.data?.list as ListRecord | null | undefined;
   const task = (item.data ?? item.previousData)?.task;
   useStayWhenGone(id, Boolean(task), item.error);
-  const isLoading = item.loading || (sections.loading && !list);
+  // Whatever is read later leaves the form and its words in place.
+  const [isRead, setIsRead] = useState(false);
+  if (!isRead && !item.loading) setIsRead(true);
+  const isLoading = !isRead || (sections.loading && !list);
   if (isLoading || !task || !list) return <Unloaded isLoading={isLoading} />;
   return <ListItemForm task={task} listType={listType} sections={list.sections ?? []} />;
 }
