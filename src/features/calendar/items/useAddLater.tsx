@@ -15,16 +15,21 @@ export function useAddLater() {
   const [addition, setAddition] = useState<Addition>();
   return {
     addLater: (kind: Addition['kind'], params: AddItemParams) => setAddition({ kind, params }),
-    adding: addition && <Adding {...addition} onDone={() => setAddition(undefined)} />,
+    adding: addition && (
+      <Adding
+        addition={addition}
+        onDone={() => setAddition((latest) => (latest === addition ? undefined : latest))}
+      />
+    ),
   };
 }
 
-function Adding({ kind, params, onDone }: Addition & { onDone: () => void }) {
+function Adding({ addition, onDone }: { addition: Addition; onDone: () => void }) {
   const { addItem, addMeal } = useAddCalendarItem();
-  const add = useEffectEvent(async () => {
+  const add = useEffectEvent(async ({ kind, params }: Addition) => {
     await (kind === 'mealplan' ? addMeal(params) : addItem(kind, params));
     onDone();
   });
-  useEffect(() => void add(), []);
+  useEffect(() => void add(addition), [addition]);
   return null;
 }
