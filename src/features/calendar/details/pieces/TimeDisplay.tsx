@@ -1,6 +1,7 @@
 import { format, isSameDay } from 'date-fns';
 import { RRule } from 'rrule';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { ruleOnDay } from '@/core/dates/otherClock';
 import { Text, type TextProps } from '@/design/primitives/Text';
 
 interface Times {
@@ -33,7 +34,9 @@ function describeRule(rule: string): string {
 
 export function describeTimesAndRule({ rruleString, ...times }: Times): string {
   const text = describeTimes(times);
-  return rruleString ? `${text} (${describeRule(rruleString)})` : text;
+  if (!rruleString) return text;
+  const rule = times.startDate ? ruleOnDay(rruleString, times.startDate) : rruleString;
+  return `${text} (${describeRule(rule)})`;
 }
 
 export function TimeDisplay({

@@ -14,6 +14,15 @@ it.each([
     'Wednesday, May 12th - Thursday, May 13th',
   ],
   [{ startDate: at('12 09:30'), isTask: true, rruleString: 'FREQ=WEEKLY' }, '9:30am (Every week)'],
+  // A second Friday in New York.
+  [
+    {
+      startDate: at('15 00:30'),
+      isTask: true,
+      rruleString: 'FREQ=MONTHLY;BYDAY=+2SA;TZID=America/New_York:20270312T193000:FREQ=MONTHLY&BYDAY=+2FR',
+    },
+    '12:30am (Every month on the 3rd Saturday)',
+  ],
   [{}, ''],
 ])('writes when something is: %o', (times, expected) => {
   expect(describeTimesAndRule(times)).toBe(expected);
