@@ -29,6 +29,10 @@ test('two people write one note, and it saves itself', async ({ open, openAs, ba
   await openNote(nora);
   await openNote(sam);
 
+  // Chosen for the next word, which doesn't come.
+  await editorOf(sam).click();
+  await sam.keyboard.press('Control+End');
+  await sam.keyboard.press('Control+b');
   await editorOf(nora).click();
   await nora.keyboard.press('Control+End');
   await nora.keyboard.type(' Call Rose.');

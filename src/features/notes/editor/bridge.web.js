@@ -48,9 +48,14 @@
   });
 
   const EMPTY = '<p><br></p>';
+
+  /** A format that was chosen at the end of a line has no letter yet, and is nothing that somebody has written. */
+  function withoutEmptyTags(text) {
+    const next = text.replace(/<(strong|em|u|s|a)\b[^>]*><\/\1>/g, '');
+    return next === text ? text : withoutEmptyTags(next);
+  }
   const html = () =>
-    quill
-      .getSemanticHTML()
+    withoutEmptyTags(quill.getSemanticHTML())
       .replaceAll('&nbsp;', ' ')
       .replaceAll('  ', ' &nbsp;')
       // At the end of a line, the space before the next word would be left out when the text is read.
