@@ -108,12 +108,9 @@ it('says when a to-do is due, and when it is late', () => {
     const label = translateTodoListItemDataFragment(all as TodoListItemDataFragment);
     return [label.formattedDate, label.formattedTime, label.isOverdue];
   };
-  expect(row({ occurringOn: at('2024-05-13T09:30').toISOString() })).toEqual([
-    'Mon, May 13 2024',
-    '9:30am',
-    true,
-  ]);
-  expect(row({ startDate: '2024-05-13' })).toEqual(['Mon, May 13 2024', undefined, false]);
+  expect(row({ occurringOn: at('2024-05-13T09:30').toISOString() })).toEqual(['Mon, May 13', '9:30am', true]);
+  expect(row({ startDate: '2024-05-13' })).toEqual(['Mon, May 13', undefined, false]);
+  expect(row({ startDate: '2025-05-13' })).toEqual(['Tue, May 13 2025', undefined, false]);
   expect(row({})).toEqual([undefined, undefined, false]);
 });
 

@@ -1,4 +1,4 @@
-import { endOfDay, format, isSameYear, max } from 'date-fns';
+import { endOfDay, format, isThisYear, max } from 'date-fns';
 import { sendError } from '@/core/reporting/crashReporter';
 import type { TodoListItemDataFragment } from '@/graphql/operations.generated';
 import { dateDisplayFormat } from './dateDisplayFormat';
@@ -10,8 +10,6 @@ interface DateLabel {
   formattedTime?: string;
   formattedDate?: string;
 }
-
-const today = new Date();
 
 export function getFormattedDateAndTime(
   occurringOn?: string | null,
@@ -26,13 +24,10 @@ export function getFormattedDateAndTime(
       dateTime,
       offset,
       formattedTime: startDate ? undefined : format(dateTime, timeCondensedLower),
-      formattedDate: format(
-        dateTime,
-        isSameYear(dateTime, today) ? abbreviatedDayMonth : abbreviatedDayMonthYear,
-      ),
+      formattedDate: format(dateTime, isThisYear(dateTime) ? abbreviatedDayMonth : abbreviatedDayMonthYear),
     };
   } catch (error) {
-    const values = { today, dateTime, offset, occurringOn, originalOccurringOn, startDate };
+    const values = { dateTime, offset, occurringOn, originalOccurringOn, startDate };
     sendError(error, undefined, { fromFunction: 'getFormattedDateAndTime', ...values });
     return {};
   }
