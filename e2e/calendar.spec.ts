@@ -117,3 +117,13 @@ test('who is hidden has no column, and two days stand side by side', async ({ op
   await chooseView(page, 'Compare');
   await expect(button(page, 'Choose')).toBeVisible();
 });
+
+test('without a connection, the coming days show what is known of them', async ({ open }) => {
+  const page = await open();
+  const stored = () => page.evaluate(() => localStorage.getItem('apollo-cache-persist') ?? '');
+  await expect.poll(stored).toMatch(/date\W+2027-05-12\W+endDate\W+2027-05-18/);
+  await page.route('**/graphql', (route) => route.abort());
+  await page.reload();
+  for (const next of ['Next: Thu', 'Next: Fri', 'Next: Sat']) await button(page, next).click();
+  await expect(button(page, /^Fix Leo/).first()).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { concernsDays, countChanges } from '@/core/data/changes';
@@ -9,6 +10,7 @@ import { useCalendarItemsQuery } from '@/graphql/operations.generated';
 import { freshenCalendarDetails } from '../details/freshenCalendarDetails';
 import { calendarQuestion } from './calendarQuestion';
 import { type CalendarDayBuckets, fileByDay } from './dayBuckets';
+import { findKnownDay } from './daysAhead';
 
 interface Question {
   /** How far series are expanded, how days are named and where a row begins. */
@@ -40,12 +42,17 @@ export function useFilteredCalendarItems({
   skipQuery = false,
 }: Question) {
   const calendar = useReactiveSettings('calendar');
-  const { data, error, refetch } = useCalendarItemsQuery({
+  const client = useApolloClient();
+  const query = useCalendarItemsQuery({
     variables: calendarQuestion(startDate, endDate),
     fetchPolicy,
     skip: skipQuery,
     refetchOn: refetchOnFocus && concernsDays,
   });
+  const { error, refetch } = query;
+  const day = getCalendarEventKeyFromDate(startDate);
+  const isOneDay = day === getCalendarEventKeyFromDate(endDate);
+  const data = query.data ?? (error && isOneDay ? findKnownDay(client, day) : undefined);
 
   const lastRequest = useRef({ at: 0, changes: 0 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other days are another question

@@ -1,11 +1,14 @@
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { inBackground } from '@/core/data/inBackground';
 import { getCalendarCycleFunction, getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { reactiveCalendarAnchorDay } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
+import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
+import { useToday } from '@/core/state/useToday';
 import { CalendarItemsDocument } from '@/graphql/operations.generated';
 import { calendarQuestion } from './calendarQuestion';
+import { readDaysAhead } from './daysAhead';
 
 const PAUSE_MS = 1000;
 
@@ -14,6 +17,7 @@ export function useReadAhead(): void {
   const client = useApolloClient();
   const anchor = useReactiveVar(reactiveCalendarAnchorDay);
   const { calendarView } = useReactiveSettings('calendar');
+  const today = useToday();
   useEffect(() => {
     const read = (steps: number) => {
       const date = getCalendarCycleFunction(calendarView, 'add')(anchor, steps);
@@ -24,4 +28,13 @@ export function useReadAhead(): void {
     const timer = setTimeout(() => [0, 1, -1].forEach(read), PAUSE_MS);
     return () => clearTimeout(timer);
   }, [client, anchor, calendarView]);
+
+  const readOn = () => void readDaysAhead(client).catch(() => {});
+  const begin = useEffectEvent(readOn);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each day has others ahead
+  useEffect(() => {
+    const timer = setTimeout(() => begin(), 2 * PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [today]);
+  useHandleAppStateChange({ onActive: readOn });
 }
