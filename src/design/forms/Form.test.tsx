@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useForm } from 'react-hook-form';
 import { expect, test } from 'vitest';
 import { ActionButton } from '../buttons/ActionButton';
 import { Form, type IsCurrent, useSubmitForm } from './Form';
@@ -90,4 +91,23 @@ test('what is typed back after an answer was lost is sent, and stays when the se
   expect(sentFields).toEqual([sent, { name: opened.name }]);
   rerender(formOf({ ...opened, ...sent }));
   expect(screen.getByPlaceholderText('name')).toHaveProperty('value', opened.name);
+});
+
+function AddForm({ tell }: { tell: (isDirty: boolean) => void }) {
+  const form = useForm({ defaultValues: { name: '' } });
+  tell(form.formState.isDirty);
+  return (
+    <Form form={form} onSubmit={() => form.setValue('name', '', { shouldDirty: true })}>
+      <TextField name="name" placeholder="name" />
+      <SaveButton />
+    </Form>
+  );
+}
+
+test('a form that adds one thing after another has no changes once it is empty again', async () => {
+  const told: boolean[] = [];
+  render(<AddForm tell={(isDirty) => told.push(isDirty)} />);
+  type(sent);
+  await act(async () => screen.getByText('Save').click());
+  expect(told.at(-1)).toBe(false);
 });

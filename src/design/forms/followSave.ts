@@ -18,6 +18,9 @@ function compareWith<Values extends FieldValues>(form: UseFormReturn<Values>, ba
     if (differs(name, values, base)) form.setValue(name as never, values[name], { shouldDirty: true });
 }
 
+/** By their control, the forms over something that the server has. Others begin with nothing, and come back to it. */
+export const followingForms = new WeakSet<object>();
+
 /** Begins when a form is submitted. See `IsCurrent`. */
 export function followSave<Values extends FieldValues>(form: UseFormReturn<Values>) {
   const submitted: FieldValues = structuredClone(form.getValues());
@@ -39,8 +42,8 @@ export function followSave<Values extends FieldValues>(form: UseFormReturn<Value
     formState: { values: true },
     callback({ name, defaultValues }) {
       saved = defaultValues ?? saved;
-      // A form that is begun anew names no field. The one that is named is still being changed.
-      if (name) queueMicrotask(doubt);
+      // The field that is named is still being changed.
+      if (name && followingForms.has(form.control)) queueMicrotask(doubt);
     },
   });
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type FieldValues, type UseFormProps, type UseFormReturn, useForm } from 'react-hook-form';
 import { mergeLists } from '@/core/data/mergeLists';
+import { followingForms } from './followSave';
 
 export type Merge<Value> = (before: Value, mine: Value, theirs: Value) => Value;
 
@@ -24,6 +25,7 @@ export function useFollowingForm<Values extends FieldValues>({
   ...options
 }: FollowingFormOptions<Values>): UseFormReturn<Values> {
   const form = useForm<Values>({ ...options, resetOptions: followServer });
+  useEffect(() => void followingForms.add(form.control), [form.control]);
   const { getValues, setValue } = form as unknown as UseFormReturn<FieldValues>;
   const theirs: FieldValues = options.values;
   const known = useRef(theirs);

@@ -1,12 +1,12 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { useForm } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { Form, type IsCurrent } from '@/design/forms/Form';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
@@ -30,8 +30,8 @@ export function EditRecipe() {
 function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment> }) {
   const { externalChatId, listId } = useRoute<RouteProp<Routes, 'EditRecipe'>>().params;
   const [opened] = useState(() => initialRecipeFormValues({ listId, recipeListItem: recipe }));
-  const form = useForm<RecipeFormValues>({
-    defaultValues: opened,
+  const form = useFollowingForm<RecipeFormValues>({
+    values: opened,
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });
