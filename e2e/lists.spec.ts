@@ -94,6 +94,29 @@ test('a wrong tick is taken back by a second tap, however long the answer takes'
   await expect(circle(page, 'Milk')).not.toBeChecked();
 });
 
+test('what was opened again without a connection is not deleted with the checked items', async ({
+  open,
+  backend,
+}) => {
+  const { path, statusOf } = listNamed(backend, 'Groceries');
+  const page = await open(path);
+  const deleteChecked = async () => {
+    await choose(page, 'Delete all checked items');
+    await page.getByText('Yes, delete all checked items').click();
+  };
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('EditTaskPartial') ? route.abort() : route.fallback(),
+  );
+  await circle(page, 'Eggs').click();
+  await expect(circle(page, 'Eggs')).not.toBeChecked();
+  await deleteChecked();
+  await expect(page.getByText('Not saved', { exact: true })).toBeVisible();
+  await page.unrouteAll({ behavior: 'wait' });
+  await deleteChecked();
+  await expect.poll(() => statusOf('Sourdough bread')).toBeUndefined();
+  expect(statusOf('Eggs')).toBe('pending');
+});
+
 test('a suggested grocery comes into sight in its category, and the open items can be ordered', async ({
   open,
   backend,

@@ -7,6 +7,7 @@ import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { ListRecord } from '@/features/tools/listRecord';
 import { ListDocument, TaskStatus, useEditListBulkStatusMutation } from '@/graphql/operations.generated';
 import { openListVariables } from '../data/openList';
+import { sendTicksFirst } from '../listItem/unsentTicks';
 
 interface DeleteListItemsMenuProps {
   listId: string | undefined;
@@ -32,10 +33,14 @@ function DeleteListItemsMenu({ listId, count, ref }: DeleteListItemsMenuProps) {
   if (!listId || count === undefined || count === null) return null;
 
   const deleteItems = () =>
-    editBulkStatus({
-      variables: { input: { listId, status: TaskStatus.complete, delete: true } },
-      update: (cache) => dropCheckedItems(cache, listId),
-    }).catch(sayNotSaved);
+    sendTicksFirst(listId)
+      .then(() =>
+        editBulkStatus({
+          variables: { input: { listId, status: TaskStatus.complete, delete: true } },
+          update: (cache) => dropCheckedItems(cache, listId),
+        }),
+      )
+      .catch(sayNotSaved);
   return (
     <OptionsMenu
       ref={ref}

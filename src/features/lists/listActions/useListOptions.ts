@@ -3,6 +3,7 @@ import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useEditList } from '@/features/tools/useEditList';
 import { TaskStatus } from '@/graphql/operations.generated';
+import { sendTicksFirst } from '../listItem/unsentTicks';
 import { changeListSettings } from './listSettings';
 import type { ListTool } from './useListTool';
 import { useToolOptions } from './useToolOptions';
@@ -20,7 +21,9 @@ export function useListOptions({ listId, listType, externalChatId, list, setting
   const { showCheckedItems } = settings;
   const completedCount = list?.completedCount ?? 0;
   const setAll = (status: TaskStatus) => () =>
-    void handleEditListBulkItemsStatus(listId, status).catch(sayNotSaved);
+    void sendTicksFirst(listId)
+      .then(() => handleEditListBulkItemsStatus(listId, status))
+      .catch(sayNotSaved);
 
   return {
     ...toolOptions,

@@ -46,6 +46,21 @@ export function latestStatus(item: Pick<ListItemRecord, 'id' | 'key' | 'status'>
   return tick ? otherStatus(tick.input.change[0].status) : item.status;
 }
 
+/** For what is done to all items of a list: it would overtake the ticks that wait. Fails while they can't be sent. */
+export async function sendTicksFirst(listId: string): Promise<void> {
+  const left = () => waiting().filter(({ input }) => input.change[1] === listId);
+  for (const { input, id } of left()) unsentTicks.send(input, id);
+  while (left().length > 0) {
+    await new Promise<void>((resolve) => {
+      const stop = unsentTicks.subscribe(() => {
+        stop();
+        resolve();
+      });
+    });
+    if (left().some(({ hasFailed }) => hasFailed)) throw new Error('There is no connection for the ticks');
+  }
+}
+
 /** What somebody has made of an item and the server doesn't know yet. */
 export const useUnsentStatus = (row: Row): TaskStatus | undefined =>
   useSyncExternalStore(unsentTicks.subscribe, () => {
