@@ -110,6 +110,8 @@ test('what began before the hours in sight is still named', async ({ open, page 
     await page.mouse.wheel(0, 128);
     await isNamedAt('11am');
   }
+  await open('/today?date=2027-05-12&view=timeline');
+  await expect(page.getByText('Lunch, then clubs', { exact: true })).toBeInViewport({ ratio: 1 });
 });
 
 test('a calendar that cannot be read does not look free', async ({ open, page }) => {

@@ -19,7 +19,7 @@ export interface PlottedItem {
   numOverlaps: number;
   /** So little of the tile is seen that its icon would leave no room for the name. */
   isNarrow?: boolean;
-  /** From where to where the top of its name can stand, the highest first. */
+  /** From where to where its name can begin along the hours, the earliest first. */
   nameSpans?: readonly { from: number; to: number }[];
 }
 

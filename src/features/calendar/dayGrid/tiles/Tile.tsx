@@ -30,7 +30,8 @@ export const showsOnlyName = ({ compact, isNarrow }: TileInputs): boolean => com
 export function Tile({ item, children, ...tile }: TileProps) {
   const { date, layout, numOverlaps, nameSpans, calendarView, compact } = tile;
   const { x, y, width, height } = layout;
-  const gap = calendarView === 'timeline' ? 0 : getTileGap({ layout, numOverlaps }, compact);
+  const isSideways = calendarView === 'timeline';
+  const gap = isSideways ? 0 : getTileGap({ layout, numOverlaps }, compact);
   return (
     <ItemButton
       item={item}
@@ -43,7 +44,7 @@ export function Tile({ item, children, ...tile }: TileProps) {
       ]}
     >
       {nameSpans && height > TEXTS_HEIGHT ? (
-        <InSight top={y} spans={nameSpans}>
+        <InSight start={isSideways ? x : y} isSideways={isSideways} spans={nameSpans}>
           {children}
         </InSight>
       ) : (

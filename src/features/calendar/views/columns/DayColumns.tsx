@@ -5,7 +5,7 @@ import { ScrollView } from '@/design/scrolling/ScrollView';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
-import { UpperEdge, useUpperEdge } from '../../dayGrid/InSight';
+import { DayEdge, useDayEdge } from '../../dayGrid/InSight';
 import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
 import { aboveFooter } from '../../footerSizes';
 import { ColumnsOffset } from './StayInSight';
@@ -43,7 +43,7 @@ export function DayColumns({
     if (openingColumn !== undefined && !isMoved())
       bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated });
   });
-  const { edge, tellOffset } = useUpperEdge(topOfHour(new Date()));
+  const { edge, tellOffset } = useDayEdge(topOfHour(new Date()));
   return (
     <ScrollView
       ref={rows}
@@ -93,11 +93,11 @@ export function DayColumns({
           scrollEventThrottle={16}
           onScroll={onBodiesScroll}
         >
-          <UpperEdge value={edge}>
+          <DayEdge value={edge}>
             {columns.map(({ key, body }) => (
               <Box key={key}>{body}</Box>
             ))}
-          </UpperEdge>
+          </DayEdge>
         </ScrollView>
       </Box>
     </ScrollView>

@@ -5,7 +5,7 @@ import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { DayHours } from '../../dayGrid/DayHours';
-import { UpperEdge } from '../../dayGrid/InSight';
+import { DayEdge } from '../../dayGrid/InSight';
 import { aboveFooter } from '../../footerSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
@@ -34,9 +34,9 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
         onScroll={onScroll}
       >
         <AllDayEventsHeader viewDate={startDate} events={events} tasks={tasks} mealPlans={mealPlans} />
-        <UpperEdge value={edge}>
+        <DayEdge value={edge}>
           <DayHours viewDate={startDate} events={events} tasks={tasks} />
-        </UpperEdge>
+        </DayEdge>
       </ScrollView>
       <UnreadCalendar {...reading} />
     </Box>

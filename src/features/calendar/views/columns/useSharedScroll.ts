@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 import { addListener, emitEvent } from '@/core/state/eventBus';
 import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
-import { useUpperEdge } from '../../dayGrid/InSight';
+import { useDayEdge } from '../../dayGrid/InSight';
 import { topOfHour, useOpeningScroll } from './useOpeningScroll';
 
 const EVENT = 'notifyCalendarScrollDay';
@@ -24,7 +24,7 @@ export function useSharedScroll(isActive: boolean) {
     { isOpening, isActive },
   );
 
-  const { edge, tellOffset } = useUpperEdge(contentOffset.y);
+  const { edge, tellOffset } = useDayEdge(contentOffset.y);
 
   const follow = useEffectEvent((y: number) => {
     if (isActive) reactiveInitialScrollPositionDay(y);

@@ -6,6 +6,7 @@ import { ScrollView } from '@/design/scrolling/ScrollView';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { TIMELINE_CALENDAR_AVATAR_BAR_WIDTH } from '../../dayGrid/gridSizes';
+import { DayEdge, useDayEdge } from '../../dayGrid/InSight';
 import { aboveFooter } from '../../footerSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
@@ -37,6 +38,7 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
     (animated) => hours.current?.scrollTo({ x: getStartingTimePosition(), animated }),
     { delay: OPENING_SCROLL_DELAY },
   );
+  const { edge, tellOffset } = useDayEdge(getStartingTimePosition(), 0);
 
   return (
     <Box flex={1} backgroundColor="white">
@@ -67,7 +69,10 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
           horizontal
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => onMove(nativeEvent.contentOffset.x)}
+          onScroll={({ nativeEvent: { contentOffset } }) => {
+            onMove(contentOffset.x);
+            tellOffset(contentOffset.x);
+          }}
         >
           <ScrollView
             showsVerticalScrollIndicator={false}
@@ -81,7 +86,9 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
             <TimeMarkersHeader />
             <Box>
               <Grid viewDate={viewDate} bands={bands} />
-              <TimelineHorizontalData viewDate={viewDate} bands={bands} />
+              <DayEdge value={edge}>
+                <TimelineHorizontalData viewDate={viewDate} bands={bands} />
+              </DayEdge>
             </Box>
           </ScrollView>
         </ScrollView>

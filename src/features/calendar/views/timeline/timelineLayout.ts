@@ -17,6 +17,9 @@ import {
 import { type ItemBuckets, timedItemsOf } from '../../items/dayBuckets';
 import { wallMinutes } from '../../items/wallMinutes';
 
+/** So much of a name is to be seen where its event ends soon. */
+const LEAST_NAME_WIDTH = 64;
+
 interface Person {
   id: string;
 }
@@ -39,17 +42,15 @@ function placeInRows(items: readonly CalendarItem[], viewDate: Date) {
     const row = free < 0 ? rows.length : free;
     rows[row] = [...(rows[row] ?? []), whole];
     const minutes = wallMinutes(span.start);
+    const x = minutes * TIMELINE_MINUTE_WIDTH;
+    const width = isCalendarTask(item)
+      ? TIMELINE_CALENDAR_ITEM_MIN_WIDTH
+      : Math.floor(wallMinutes(span.end) - minutes) * TIMELINE_MINUTE_WIDTH;
     return {
       item,
-      layout: {
-        x: minutes * TIMELINE_MINUTE_WIDTH,
-        y: row * TIMELINE_CALENDAR_ITEM_HEIGHT,
-        width: isCalendarTask(item)
-          ? TIMELINE_CALENDAR_ITEM_MIN_WIDTH
-          : Math.floor(wallMinutes(span.end) - minutes) * TIMELINE_MINUTE_WIDTH,
-        height: TIMELINE_CALENDAR_ITEM_HEIGHT,
-      },
+      layout: { x, y: row * TIMELINE_CALENDAR_ITEM_HEIGHT, width, height: TIMELINE_CALENDAR_ITEM_HEIGHT },
       numOverlaps: 0,
+      nameSpans: width > LEAST_NAME_WIDTH ? [{ from: x, to: x + width - LEAST_NAME_WIDTH }] : undefined,
     };
   });
   return { data, height: rows.length * TIMELINE_CALENDAR_ITEM_HEIGHT };

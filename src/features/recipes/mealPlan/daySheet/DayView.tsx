@@ -4,7 +4,7 @@ import { BOTTOM_SHEET_HEIGHT } from '@/core/config/constants';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { ScrollView } from '@/design/scrolling/ScrollView';
 import { DayHours } from '@/features/calendar/dayGrid/DayHours';
-import { UpperEdge } from '@/features/calendar/dayGrid/InSight';
+import { DayEdge } from '@/features/calendar/dayGrid/InSight';
 import { useFilteredCalendarItems } from '@/features/calendar/items/useFilteredCalendarItems';
 import { dayOfNumber } from '@/features/calendar/pager/pageNumbers';
 import { useSharedScroll } from '@/features/calendar/views/columns/useSharedScroll';
@@ -35,9 +35,9 @@ export const DayView = memo(function DayView({ page, isCalendarViewActive }: Day
       scrollEventThrottle={16}
       onScroll={onScroll}
     >
-      <UpperEdge value={edge}>
+      <DayEdge value={edge}>
         <DayHours viewDate={startDate} events={events} tasks={{}} />
-      </UpperEdge>
+      </DayEdge>
     </ScrollView>
   );
 });
