@@ -26,7 +26,7 @@ export const now = () => new Date(Date.now() + ahead);
 const ANSWER_MS = 200;
 
 /** Puts the clock of a page forward; it goes on from there. */
-function putForward(milliseconds: number): void {
+export function putForward(milliseconds: number): void {
   const Clock = Date;
   globalThis.Date = class extends Clock {
     constructor(...parts: unknown[]) {

@@ -2,7 +2,7 @@
 import type { Page, Route } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, returnTo, test } from './app.ts';
+import { expect, putForward, returnTo, test } from './app.ts';
 
 const FOLDERS = '/householdplans';
 
@@ -37,13 +37,6 @@ const addAsSam = (backend: Backend, name: string) =>
   changeAs(backend, 'person-sam', 'CreateTask', { taskInput: { listId: groceries(backend).listId, name } });
 
 /** As after some days without the app. */
-const growOlder = (page: Page, days: number) =>
-  page.evaluate((seconds) => {
-    const record = JSON.parse(localStorage.getItem('app-oauth-key') ?? '');
-    const issuedAt = record.issuedAt - seconds;
-    localStorage.setItem('app-oauth-key', JSON.stringify({ ...record, issuedAt }));
-  }, days * 86_400);
-
 test('a folder that is archived while the folders are read stays away', async ({ open }) => {
   const page = await open(FOLDERS);
   await expect(button(page, 'School')).toBeVisible();
@@ -108,9 +101,13 @@ test('an app that starts without a connection shows what it knows and catches up
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('apollo-cache-persist')))
     .toContain('Bananas');
-  await growOlder(page, 7);
+  // A week later, in a shop.
+  await page.addInitScript(putForward, 7 * 86_400_000);
   await page.route(/oauth|graphql/, (route) => route.abort());
   await page.reload();
+  await expect(circle(page, 'Bananas')).toBeVisible();
+  await button(page, 'Home').click();
+  await button(page, 'Groceries, Shopping list').click();
   await expect(circle(page, 'Bananas')).toBeVisible();
   await addAsSam(backend, 'Cherries');
   await page.unrouteAll({ behavior: 'wait' });

@@ -2,14 +2,15 @@ import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { format } from 'date-fns';
 import { useEffect } from 'react';
 import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { useLastKnownDay } from '@/core/data/useLastKnownDay';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { reactiveStackPreviewQueryData } from '@/core/state/reactiveVariables';
 import { useToday } from '@/core/state/useToday';
-import { useStacksQuery } from '@/graphql/operations.generated';
+import { StacksDocument, useStacksQuery } from '@/graphql/operations.generated';
 
-const previewQueries = (today: string) => ({
-  query: `start_date:${today}`,
-  mealPlanPreviewQuery: `start_date:${today} end_date:${today}`,
+export const previewQueries = (day: string) => ({
+  query: `start_date:${day}`,
+  mealPlanPreviewQuery: `start_date:${day} end_date:${day}`,
 });
 
 /** What every read and rewrite of a folder's content must carry to meet the same cache entry. */
@@ -32,22 +33,25 @@ export function useStacks(
   fetchPolicy?: WatchQueryFetchPolicy,
   skip = false,
 ) {
-  const { query, mealPlanPreviewQuery } = previewQueries(useToday());
+  const today = useToday();
+  const { query, mealPlanPreviewQuery } = previewQueries(today);
   useEffect(() => {
     if (reactiveStackPreviewQueryData().query !== query)
       reactiveStackPreviewQueryData({ query, mealPlanPreviewQuery });
   }, [query, mealPlanPreviewQuery]);
-  const { data, error, loading, refetch, fetchMore } = useStacksQuery({
-    variables: {
-      discussionId: discussionId ?? '',
-      first: DEFAULT_PAGINATION_SIZE,
-      query,
-      mealPlanPreviewQuery,
-    },
-    fetchPolicy,
-    skip: skip || !discussionId,
+  const isSkipped = skip || !discussionId;
+  const variablesOn = (day: string) => ({
+    discussionId: discussionId ?? '',
+    first: DEFAULT_PAGINATION_SIZE,
+    ...previewQueries(day),
   });
-  const nodes = data?.stacks?.nodes ?? undefined;
+  const { data, error, loading, refetch, fetchMore } = useStacksQuery({
+    variables: variablesOn(today),
+    fetchPolicy,
+    skip: isSkipped,
+  });
+  const known = useLastKnownDay(StacksDocument, variablesOn, !isSkipped && !data);
+  const nodes = (data ?? known)?.stacks?.nodes ?? undefined;
   const hasNextPage = data?.stacks?.pageInfo.hasNextPage ?? false;
   return {
     data: nodes,

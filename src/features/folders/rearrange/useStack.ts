@@ -1,13 +1,12 @@
-import { useReactiveVar } from '@apollo/client/react';
-import { reactiveStackPreviewQueryData } from '@/core/state/reactiveVariables';
-import { useStackQuery } from '@/graphql/operations.generated';
+import { useLastKnownDay } from '@/core/data/useLastKnownDay';
+import { useToday } from '@/core/state/useToday';
+import { StackDocument, useStackQuery } from '@/graphql/operations.generated';
+import { previewQueries } from '../data/useStacks';
 
 /** One subfolder with its tools. */
 export function useStack(stackId: string | undefined) {
-  const previews = useReactiveVar(reactiveStackPreviewQueryData);
-  const { data, error } = useStackQuery({
-    variables: { stackId: stackId ?? '', ...previews },
-    skip: !stackId,
-  });
-  return { stack: data?.stack ?? undefined, error };
+  const variablesOn = (day: string) => ({ stackId: stackId ?? '', ...previewQueries(day) });
+  const { data, error } = useStackQuery({ variables: variablesOn(useToday()), skip: !stackId });
+  const known = useLastKnownDay(StackDocument, variablesOn, Boolean(stackId) && !data);
+  return { stack: (data ?? known)?.stack ?? undefined, error };
 }

@@ -1,8 +1,10 @@
+import { useLastKnownDay } from '@/core/data/useLastKnownDay';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useToday } from '@/core/state/useToday';
 import { useSurface } from '@/design/layout/useSurface';
 import type { ToolRecord } from '@/features/tools/toolRecord';
-import { usePinnedToolsQuery } from '@/graphql/operations.generated';
+import { PinnedToolsDocument, usePinnedToolsQuery } from '@/graphql/operations.generated';
+import { previewQueries } from '../data/useStacks';
 
 export type PinnedListType = 'favorites' | 'tools';
 
@@ -23,14 +25,15 @@ export function useStarredTools({ listType, sortBy, showAll = false, skip = fals
   const chosen = useReactiveSettings('dashboard')[listType].sortBy;
   const isFavorites = listType === 'favorites';
   const sort = sortBy || chosen || (isFavorites ? 'custom' : 'most_recent');
-  const { data, loading } = usePinnedToolsQuery({
-    variables: {
-      query: `favorites:${isFavorites} sort:${sort} start_date:${today}`,
-      first: showAll ? undefined : Surface.select({ phone: 4, tabletPortrait: 4, tabletLandscape: 6 }),
-      mealPlanPreviewQuery: `start_date:${today} end_date:${today}`,
-    },
-    skip,
-  });
-  const tools: readonly StarredTool[] = data?.tools?.nodes?.filter(Boolean) ?? [];
-  return { tools, loading };
+  const first = showAll ? undefined : Surface.select({ phone: 4, tabletPortrait: 4, tabletLandscape: 6 });
+  const variablesOn = (day: string) => {
+    const { query, mealPlanPreviewQuery } = previewQueries(day);
+    return { query: `favorites:${isFavorites} sort:${sort} ${query}`, first, mealPlanPreviewQuery };
+  };
+  const { data } = usePinnedToolsQuery({ variables: variablesOn(today), skip });
+  const known = useLastKnownDay(PinnedToolsDocument, variablesOn, !skip && !data);
+  const answer = data ?? known;
+  const tools: readonly StarredTool[] = answer?.tools?.nodes?.filter(Boolean) ?? [];
+  // Without an answer nobody knows that there are none.
+  return { tools, loading: !answer };
 }

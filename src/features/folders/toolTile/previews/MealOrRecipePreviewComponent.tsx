@@ -1,3 +1,4 @@
+import { useToday } from '@/core/state/useToday';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorShades } from '@/design/theme/colorMaths';
@@ -8,9 +9,10 @@ import { PreviewContainer } from './PreviewContainer';
 import { RecipeImage } from './RecipeImage';
 
 /** How much there is, and the first picture of it. */
-function summaryOf(tool: MealPlanPreview | RecipeBoxPreview) {
+function summaryOf(tool: MealPlanPreview | RecipeBoxPreview, today: string) {
   if (tool.__typename === 'MealPlan') {
-    const meals = tool.items?.nodes ?? [];
+    // Without a connection the last ones that were read may be older.
+    const meals = (tool.items?.nodes ?? []).filter(({ startDate }) => startDate === today);
     const photoUrl = meals.find(({ recipe }) => recipe)?.recipe?.photoUrl;
     return { count: meals.length, label: `${countOf(meals.length, 'meal')} today`, photoUrl };
   }
@@ -27,7 +29,7 @@ export function MealOrRecipePreviewComponent({
   shades: ColorShades;
 }) {
   const [, darkest, , mid] = shades;
-  const { count, label, photoUrl } = summaryOf(tool);
+  const { count, label, photoUrl } = summaryOf(tool, useToday());
   if (count === 0)
     return (
       <EmptyComponent

@@ -1,11 +1,16 @@
 import { act, render } from '@testing-library/react';
+import { addDays } from 'date-fns';
 import { expect, it, vi } from 'vitest';
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { calculateColorShades } from '@/design/theme/colorMaths';
 import { PreviewComponent } from './PreviewComponent';
 
 const budget = { __typename: 'ExpenseList', budgetTotal: 100, expenseTotal: 120, currency: 'USD' };
 const list = { __typename: 'CheckList', pendingCount: 1, items: { nodes: [] } };
 const tools = ['A', 'B', 'C', 'D', 'E'].map((name) => ({ __typename: 'Note', id: name, name }));
+const meals = [new Date(), addDays(new Date(), -1)].map((day) => ({
+  startDate: getCalendarEventKeyFromDate(day),
+}));
 const ago = (seconds: number) => new Date(Date.now() - seconds * 1000).toISOString();
 
 it.each([
@@ -31,6 +36,7 @@ it.each([
     '1 item|Milk|Eggs',
   ],
   ['no meals', { __typename: 'MealPlan', items: null }, 'No meals today'],
+  ['today’s meals only', { __typename: 'MealPlan', items: { nodes: meals } }, '1 meal today'],
   ['four tools of a subfolder', { __typename: 'Stack', items: tools }, '5 items|A|Note|B|Note|C|Note|D|Note'],
 ])('shows %s', (_, tool, texts) => {
   const shades = calculateColorShades('#B8DEE5');
