@@ -28,3 +28,35 @@ it('keeps the days around today, with what they hold', async () => {
   const kept = Object.keys(cache.extract().ROOT_QUERY ?? {}).filter((name) => name.startsWith('dailyPlan'));
   expect(kept).toEqual([expect.stringContaining('2027-04-25')]);
 });
+
+const FOLDER = gql`
+  query ($query: String) {
+    stacks(discussionId: "home", query: $query) {
+      nodes {
+        id
+        items {
+          id
+          items(query: $query) {
+            id
+          }
+        }
+      }
+    }
+  }
+`;
+
+it('keeps no former previews of a tool, however long people have it', async () => {
+  await cache.reset();
+  for (const day of ['2027-01-01', '2027-05-11']) {
+    const events = {
+      __typename: 'EventList',
+      id: 'events',
+      items: [{ __typename: 'DailyPlanItem', id: day }],
+    };
+    const data = { stacks: { nodes: [{ __typename: 'Stack', id: 'stack', items: [events] }] } };
+    cache.writeQuery({ query: FOLDER, variables: { query: `start_date:${day}` }, data });
+  }
+  forgetFarDays(cache, new Date('2027-05-12T09:00'));
+  expect(JSON.stringify(cache.extract())).not.toContain('2027-01-01');
+  expect(cache.readQuery({ query: FOLDER, variables: { query: 'start_date:2027-05-11' } })).not.toBeNull();
+});
