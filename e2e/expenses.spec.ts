@@ -125,8 +125,17 @@ test('keys alone lead from one expense to the next, and on a desktop the first o
   await page.getByRole('button', { name: 'Options of Ice' }).click();
   await expect(page.getByRole('button', { name: 'Options of Tent' })).toHaveCount(0);
   await expect(deletion).toBeVisible();
-  expect(stored()).toEqual([
-    ['Stove', 20],
+  await page.getByText('Description', { exact: true }).click();
+  // Typed the moment its field is entered, an amount takes the place of the former one.
+  await amounts(page)
+    .first()
+    .evaluate((field) => {
+      field.focus();
+      document.execCommand('insertText', false, '4');
+    });
+  await page.getByText('Description', { exact: true }).click();
+  await expect.poll(stored).toEqual([
+    ['Stove', 4],
     ['Ice', 5],
   ]);
 });

@@ -2,12 +2,16 @@ import type { TextInputProps } from 'react-native';
 
 type OnFocus = TextInputProps['onFocus'];
 
-/** Browsers select a moment after the focus: never what was typed since, or the next letter would replace it. */
+/**
+ * Whoever comes by a key may type on at once. A press puts the caret somewhere only after the focus, so that the text is
+ * selected again then: never what was typed since, or the next letter would replace it.
+ */
 export const selectOnFocus = (onFocus?: OnFocus): Pick<TextInputProps, 'onFocus'> => ({
   onFocus(event) {
     onFocus?.(event);
     const field = event.target as unknown as HTMLInputElement;
     const text = field.value;
+    field.select();
     setTimeout(() => {
       if (document.activeElement === field && field.value === text) field.select();
     });
