@@ -1,4 +1,5 @@
 // Rows of expense sheets, meal plans and recipe boxes.
+import { addPTTimes } from '../../../src/core/dates/recipeTime.ts';
 import { openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
@@ -42,7 +43,11 @@ function toRecipe(
     return [field, value];
   });
   const given = mergedList(context, 'tags', tags?.filter(Boolean), before?.tags);
-  return { ...Object.fromEntries(fields), tags: given ?? before?.tags ?? [] } as RecipeFields;
+  const recipe = { ...Object.fromEntries(fields), tags: given ?? before?.tags ?? [] } as RecipeFields;
+  // Whoever changes one of the times may not know the other as it is by now.
+  if (before && ('prep_time' in values || 'cook_time' in values))
+    recipe.totalTime = addPTTimes(recipe.prepTime, recipe.cookTime);
+  return recipe;
 }
 
 function toMeal(context: Context, input: ListItemInput, before: Item['meal']): Item['meal'] {

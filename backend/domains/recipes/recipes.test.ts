@@ -32,6 +32,14 @@ test('Each word of a search stands in the name or in a tag', () => {
   expect(names('quick zucchini')).toEqual([]);
 });
 
+test('A recipe whose times two people change at one moment takes as long as both say', () => {
+  const change = (metadata: object, id?: string) =>
+    save('ann', box, { metadata: JSON.stringify(metadata) }, id);
+  const { id } = change({ prep_time: 'PT15M', cook_time: 'PT35M', total_time: 'PT50M' });
+  change({ prep_time: 'PT45M', total_time: 'PT1H20M' }, id);
+  expect(change({ cook_time: 'PT3H', total_time: 'PT3H15M' }, id).totalTime).toBe('PT3H45M');
+});
+
 test('Whoever sees a meal may read its recipe, under its present name, and move the meal, but not open the box', () => {
   const recipe = save('ann', box, { name: 'Soup', metadata: JSON.stringify({ ingredients: 'salt' }) });
   expect(() => ask('bob', 'ListItem', { id: recipe.id })).toThrow();

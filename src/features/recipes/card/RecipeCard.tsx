@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type DimensionValue, StyleSheet } from 'react-native';
 import { FontScale } from '@/core/config/constants';
+import { fromPTTimeToReadableString } from '@/core/dates/recipeTime';
 import { Button } from '@/design/buttons/Button';
 import type { ImageInput } from '@/design/images/imageSource';
 import { RecipeCollectionHeaderImage } from '@/design/images/RecipeCollectionHeaderImage';
@@ -10,7 +11,6 @@ import { Text } from '@/design/primitives/Text';
 import { type ColorInput, colorWithOpacity } from '@/design/theme/colorMaths';
 import { textVariants } from '@/design/theme/variants';
 import { growText } from '@/platform/texts/growText';
-import { fromPTTimeToReadableString } from '../record/recipeTime';
 import { RecipeCardShadowContainer } from './RecipeCardShadowContainer';
 import { RecipeFact } from './RecipeFact';
 

@@ -1,4 +1,4 @@
-import { addPTTimes, fromPTTimeToReadableString } from '../record/recipeTime';
+import { addPTTimes, fromPTTimeToReadableString } from '@/core/dates/recipeTime';
 
 interface Times {
   prepTime?: string | null | undefined;

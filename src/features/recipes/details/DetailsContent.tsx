@@ -1,4 +1,5 @@
 import { OTHER_CATEGORY_ITEM } from '@/core/config/constants';
+import { fromPTTimeToReadableString } from '@/core/dates/recipeTime';
 import { TagChip } from '@/design/forms/TagChip';
 import { TABLET_MAX_WIDTH } from '@/design/layout/SurfaceAwareContainer';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
@@ -7,7 +8,6 @@ import { ScrollView } from '@/design/scrolling/ScrollView';
 import { LinkAwareText } from '@/design/text/LinkAwareText';
 import { spacing } from '@/design/theme/tokens';
 import type { PendingRecipeDataFragment, RecipeListItemDataFragment } from '@/graphql/operations.generated';
-import { fromPTTimeToReadableString } from '../record/recipeTime';
 import { DetailItem } from './DetailItem';
 import { SectionItem } from './SectionItem';
 

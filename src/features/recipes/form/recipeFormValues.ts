@@ -1,15 +1,15 @@
 import { object, string } from 'yup';
 import { changedFields } from '@/core/data/changedFields';
 import { mergeLists } from '@/core/data/mergeLists';
-import { camelToSnakeCase, snakeToCamelCase } from '@/core/texts/formatting';
-import type { ListItemInput, RecipeListItemDataFragment } from '@/graphql/operations.generated';
 import {
   addPTTimes,
   fromPTTimeToRecipeTime,
   fromRecipeTimeToPTTime,
   type PTTime,
   type RecipeTime,
-} from '../record/recipeTime';
+} from '@/core/dates/recipeTime';
+import { camelToSnakeCase, snakeToCamelCase } from '@/core/texts/formatting';
+import type { ListItemInput, RecipeListItemDataFragment } from '@/graphql/operations.generated';
 import {
   type DirectionStep,
   translateBulkDirectionsToListInput,

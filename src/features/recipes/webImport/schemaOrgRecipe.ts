@@ -1,4 +1,4 @@
-import { addRecipeTimes, fromPTTimeToRecipeTime, type RecipeTime } from '../record/recipeTime';
+import { addRecipeTimes, fromPTTimeToRecipeTime, type RecipeTime } from '@/core/dates/recipeTime';
 import { getDefaultDescription, getDefaultImage, getDefaultName, type Page } from './pageMeta';
 import { readPageLines, stripHtml } from './pageText';
 import { isNode, mentions, type SchemaNode } from './schemaNode';

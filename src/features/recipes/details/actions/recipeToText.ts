@@ -1,5 +1,5 @@
+import { fromPTTimeToReadableString } from '@/core/dates/recipeTime';
 import type { RecipeListItemDataFragment } from '@/graphql/operations.generated';
-import { fromPTTimeToReadableString } from '../../record/recipeTime';
 
 type Recipe = Partial<RecipeListItemDataFragment>;
 

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { FontScale, MEAL_PLAN_RECIPE_ITEM_HEIGHT } from '@/core/config/constants';
+import { fromPTTimeToReadableString } from '@/core/dates/recipeTime';
 import { Button } from '@/design/buttons/Button';
 import { Icon } from '@/design/icons/Icon';
 import { getAspectHeightFromWidth } from '@/design/images/aspectRatio';
@@ -11,7 +12,6 @@ import { Text } from '@/design/primitives/Text';
 import { borderRadii } from '@/design/theme/tokens';
 import type { MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { RecipeFact } from '../../../card/RecipeFact';
-import { fromPTTimeToReadableString } from '../../../record/recipeTime';
 import { useOpenMeal } from '../useOpenMeal';
 
 const PICTURE_WIDTH = 120;
