@@ -55,7 +55,10 @@ test('a weather tool gets its place, shows its weather to everybody in the folde
 
   const { asked } = weather;
   await page.getByRole('radio', { name: '14 Days' }).click();
-  await expect(page.getByRole('listitem').filter({ hasText: 'Feels Like' }).first()).toContainText(/^WED12/);
+  const firstRow = page.getByRole('listitem').filter({ hasText: 'Feels Like' }).first();
+  await expect(firstRow).toContainText(/^WED12/);
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await expect(page.getByRole('radio', { name: '14 Days' })).toBeChecked();
   await page.getByRole('radio', { name: 'C', exact: false }).first().click();
   await expect(page.getByText('20', { exact: true }).first()).toBeVisible();
   expect(weather.asked).toBe(asked);

@@ -73,7 +73,7 @@ export function WeatherForecastDetails() {
           borderRadius="card"
           backgroundColor="skyBlueDark"
         >
-          <ViewToggle onChange={setIsDaily} />
+          <ViewToggle isDaily={isDaily} onChange={setIsDaily} />
           <Forecast widgetId={widgetId} location={place} />
         </Box>
       </Box>
@@ -81,7 +81,12 @@ export function WeatherForecastDetails() {
   );
 }
 
-const ViewToggle = ({ onChange }: { onChange: (isDaily: boolean) => void }) => (
+interface ViewToggleProps {
+  isDaily: boolean;
+  onChange: (isDaily: boolean) => void;
+}
+
+const ViewToggle = ({ isDaily, onChange }: ViewToggleProps) => (
   <CustomSwitch
     enableToggle
     width="100%"
@@ -92,12 +97,13 @@ const ViewToggle = ({ onChange }: { onChange: (isDaily: boolean) => void }) => (
       {
         id: 'hourly-forecast',
         label: <Text variant="metadata-m">48 Hours</Text>,
-        selected: true,
+        selected: !isDaily,
         onSelect: () => onChange(false),
       },
       {
         id: 'daily-forecast',
         label: <Text variant="metadata-m">14 Days</Text>,
+        selected: isDaily,
         onSelect: () => onChange(true),
       },
     ]}
