@@ -30,9 +30,14 @@ test('notifications are switched by section, and jump back when they are not sav
     page.getByRole('switch', { name: /^Notes/ }),
     page.getByRole('switch', { name: /recap/ }),
   ];
+  // On another device, something else is switched off.
+  const elsewhere = { ...flags(), deleteTasks: false };
+  backend.store.table('people').update('person-nora', { pushNotificationSetting: elsewhere });
   await notes.click();
   await expect(page.getByText('a note is created')).toBeHidden();
   await expect.poll(flags).toMatchObject({ createNotes: false, editNotes: false, deleteNotes: false });
+  expect(flags()).toMatchObject({ deleteTasks: false });
+  await expect(page.getByRole('switch', { name: 'a task is deleted' })).not.toBeChecked();
   expect(flags()).toMatchObject({ createTasks: true, tarvoUpdates: true });
   expect(saves).toHaveLength(1);
 

@@ -4,7 +4,7 @@ import { Form } from '@/design/forms/Form';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import type { PushNotificationSettingsInfoFragment } from '@/graphql/operations.generated';
 import { NotificationSettingsForm } from './NotificationSettingsForm';
-import type { NotificationValues } from './notificationSettingsConfig';
+import { flagsOf } from './notificationSettingsConfig';
 
 /** Which news people are told of. */
 export function NotificationSettings() {
@@ -13,14 +13,11 @@ export function NotificationSettings() {
   return record ? <Settings record={record} /> : <ActivityIndicator size="large" />;
 }
 
-type StoredRecord = PushNotificationSettingsInfoFragment & { __typename?: string };
-
-function Settings({ record }: { record: StoredRecord }) {
-  const { id: _id, __typename: _typename, ...flags } = record;
-  const form = useForm<NotificationValues>({ defaultValues: flags });
+function Settings({ record }: { record: PushNotificationSettingsInfoFragment }) {
+  const form = useForm({ defaultValues: flagsOf(record) });
   return (
     <Form form={form}>
-      <NotificationSettingsForm form={form} />
+      <NotificationSettingsForm form={form} record={record} />
     </Form>
   );
 }

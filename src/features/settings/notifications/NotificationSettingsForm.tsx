@@ -7,6 +7,7 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { ScrollView } from '@/design/scrolling/ScrollView';
+import type { PushNotificationSettingsInfoFragment } from '@/graphql/operations.generated';
 import { type NotificationValues, notificationSectionListData } from './notificationSettingsConfig';
 import { useSaveNotificationSettings } from './useSaveNotificationSettings';
 
@@ -17,10 +18,16 @@ const isOn = (values: NotificationValues, { data }: Section) =>
 const sectionsInUse = (values: NotificationValues) =>
   notificationSectionListData.filter((section) => isOn(values, section));
 
-export function NotificationSettingsForm({ form }: { form: UseFormReturn<NotificationValues> }) {
+interface NotificationSettingsFormProps {
+  form: UseFormReturn<NotificationValues>;
+  /** As it is stored. */
+  record: PushNotificationSettingsInfoFragment;
+}
+
+export function NotificationSettingsForm({ form, record }: NotificationSettingsFormProps) {
   const values = useWatch({ control: form.control }) as NotificationValues;
   const [visibleSections, setVisibleSections] = useState(() => sectionsInUse(values));
-  const save = useSaveNotificationSettings(form, (saved) => setVisibleSections(sectionsInUse(saved)));
+  const save = useSaveNotificationSettings(form, record, (saved) => setVisibleSections(sectionsInUse(saved)));
 
   const toggleSection = (section: Section, value: boolean) => {
     const others = visibleSections.filter((other) => other !== section);
@@ -39,7 +46,7 @@ export function NotificationSettingsForm({ form }: { form: UseFormReturn<Notific
               value={isOn(values, section)}
               onChange={(value) => toggleSection(section, value)}
             />
-            {visibleSections.includes(section) &&
+            {(visibleSections.includes(section) || isOn(values, section)) &&
               section.data.map(({ pushNotificationSettingKey: key, label }) => (
                 <Box key={key} variant="basicRow" columnGap="s" paddingVertical="xs">
                   <Text flex={1} color={values[key] ? 'primary' : 'placeholderTextColor'}>

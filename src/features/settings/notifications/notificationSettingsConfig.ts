@@ -4,6 +4,11 @@ import type { PushNotificationSettingsInfoFragment } from '@/graphql/operations.
 export type NotificationKey = Exclude<keyof PushNotificationSettingsInfoFragment, 'id'>;
 export type NotificationValues = Record<NotificationKey, boolean | null>;
 
+export function flagsOf(record: PushNotificationSettingsInfoFragment): NotificationValues {
+  const { id: _id, __typename: _typename, ...flags } = record as typeof record & { __typename?: string };
+  return flags;
+}
+
 interface Row {
   pushNotificationSettingKey: NotificationKey;
   label: string;
