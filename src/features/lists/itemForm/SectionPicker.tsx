@@ -1,8 +1,7 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useForm } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
-import { addListener, emitEvent } from '@/core/state/eventBus';
+import { emitEvent } from '@/core/state/eventBus';
 import { Form } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -11,7 +10,7 @@ import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { ScrollView } from '@/design/scrolling/ScrollView';
 import type { ListRecord } from '@/features/tools/listRecord';
-import { useListSectionsQuery } from '@/graphql/operations.generated';
+import { type SectionDataFragment, useListSectionsQuery } from '@/graphql/operations.generated';
 import { useAddSectionPrompt } from '../sections/useAddSectionPrompt';
 import { SectionList } from './SectionList';
 
@@ -21,14 +20,16 @@ export function SectionPicker() {
   const { data } = useListSectionsQuery({ variables: { listId }, fetchPolicy: 'cache-only' });
   const list = data?.list as ListRecord | null | undefined;
   const [AddSectionPrompt, showAddSectionPrompt] = useAddSectionPrompt();
+  const navigation = useNavigation();
   const goBack = useGoBack();
   const { bottom } = usePlatformInsets();
 
-  const pick = useEffectEvent((id: string) => {
+  const pickNew = ({ id }: SectionDataFragment) => {
+    // Whoever has left meanwhile may be editing another item.
+    if (!navigation.isFocused()) return;
     emitEvent('selectSection', id);
     goBack();
-  });
-  useEffect(() => addListener('addSection', (id) => pick(id)), []);
+  };
 
   return (
     <Form form={useForm()}>
@@ -53,11 +54,7 @@ export function SectionPicker() {
       ) : (
         <ActivityIndicator />
       )}
-      <AddSectionPrompt
-        discussionId={discussionId}
-        listId={listId}
-        onAccept={({ id }) => emitEvent('addSection', id)}
-      />
+      <AddSectionPrompt discussionId={discussionId} listId={listId} onAccept={pickNew} />
     </Form>
   );
 }
