@@ -23,7 +23,11 @@ export interface Operation {
   query: string;
   operationName?: string | null;
   variables?: Record<string, unknown> | null;
-  extensions?: { idempotencyKey?: string; listsBefore?: Record<string, unknown> } | null;
+  extensions?: {
+    idempotencyKey?: string;
+    listsBefore?: Record<string, unknown>;
+    startBefore?: string;
+  } | null;
 }
 
 type Resolve = (source: unknown, args: unknown, context: Context, info: unknown) => unknown;

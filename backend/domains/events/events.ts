@@ -3,7 +3,7 @@ import { dayId } from '../../../src/core/dates/dayId.ts';
 import { memberIdsOf, openFolder, openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
-import { readMoment } from '../../dates/dates.ts';
+import { addDays, DAY, MINUTE, readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { changeSeries } from '../../dates/seriesChange.ts';
 import { firstDayOf } from '../../dates/seriesEnds.ts';
@@ -20,7 +20,7 @@ import { checkDays, dateFields, definedFields } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
 import { emailOf, guestsFor, inviteGuests } from './guests.ts';
-import { dayNamed, dayOn, dayStartingAt, findOccurrence, isOccurrenceId } from './occurrences.ts';
+import { type Dates, dayNamed, dayOn, dayStartingAt, findOccurrence, isOccurrenceId } from './occurrences.ts';
 import { followSeries, typedOn } from './ownDays.ts';
 
 type Input = Pick<DailyPlanItemInput, keyof DailyPlanItemInput & keyof UserFamilyDutyInput>;
@@ -109,6 +109,25 @@ const blank = ({ viewer, now }: Context) => ({
 function datesOf(context: Context, input: DailyPlanItemInput): Partial<EventRecord> {
   const endingOn = input.endingOn === undefined ? undefined : readMoment(input.endingOn);
   return { ...dateFields(context, input), ...definedFields<Pick<EventRecord, 'endingOn'>>({ endingOn }) };
+}
+
+/** An end that is set alone belongs to the start that was known: somebody else may have moved the event since. */
+function endAlong(
+  { startBefore }: Context,
+  dates: Partial<Dates>,
+  { startDate, occurringOn }: Dates,
+): Partial<Dates> {
+  const start = startDate ?? occurringOn;
+  // A day says nothing of a moment.
+  if (!startBefore || startBefore.length !== start?.length || 'occurringOn' in dates) return dates;
+  const [now, then] = [start, startBefore].map((text) => Date.parse(readMoment(text) ?? ''));
+  const moved = Math.round((now! - then!) / MINUTE) * MINUTE;
+  const { endingOn, endDate } = dates;
+  return {
+    ...dates,
+    ...(endingOn && { endingOn: new Date(Date.parse(endingOn) + moved).toISOString() }),
+    ...(endDate && { endDate: addDays(endDate, moved / DAY) }),
+  };
 }
 
 type SeriesDates = Pick<
@@ -207,7 +226,8 @@ export function editEvent(context: Context, id: string, input: DailyPlanItemInpu
   const found = changeable(context, openEvent(context, id));
   const isOwnDay = isStored(context, found);
   const before = isOwnDay ? found : leaveSeries(context, found);
-  const change = { ...fieldsOf(context, input, before), ...datesOf(context, input) };
+  const dates = endAlong(context, datesOf(context, input), before);
+  const change = { ...fieldsOf(context, input, before), ...dates };
   const stored = context.store.table('events').update(before.id, change);
   // The guests of a series are invited anew to what has left it.
   const event = inviteGuests(context, stored, isOwnDay ? before : { ...before, externalAttendees: [] });

@@ -2,7 +2,13 @@ import { beforeEach, expect, it } from 'vitest';
 import { SUPPORT_EMAIL } from '@/core/config/constants';
 import { closeDialog, currentDialog } from '@/core/state/dialogs';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
-import { CurrentUserDocument, EditListDocument, ListTypeEnum } from '@/graphql/operations.generated';
+import {
+  CreateDailyPlanItemDocument,
+  CurrentUserDocument,
+  EditDailyPlanItemDocument,
+  EditListDocument,
+  ListTypeEnum,
+} from '@/graphql/operations.generated';
 import { signInAs, startTestBackend } from '@/testing/testBackend';
 import type { Fault } from '../../../backend/server.ts';
 import { createClient } from './client';
@@ -57,3 +63,37 @@ it('keeps what two people add to a list at the same moment, and takes out what o
   expect(before.allergies).toEqual(['Walnuts']);
   expect(plans().find(({ id }) => id === plan?.id)?.preference?.allergies).toEqual(['Soy', 'Gluten']);
 });
+
+it.each([
+  [
+    'a time',
+    { startDate: null, occurringOn: '2027-05-13T15:00:00.000Z', endingOn: '2027-05-13T16:00:00.000Z' },
+    { startDate: null, occurringOn: '2027-05-11T16:00:00.000Z', endingOn: '2027-05-11T17:00:00.000Z' },
+    { endingOn: '2027-05-13T18:00:00.000Z' },
+    { occurringOn: '2027-05-11T16:00:00.000Z', endingOn: '2027-05-11T19:00:00.000Z' },
+  ],
+  [
+    'whole days',
+    { startDate: '2027-05-13', endDate: '2027-05-14' },
+    { startDate: '2027-05-20', endDate: '2027-05-21' },
+    { endDate: '2027-05-16' },
+    { startDate: '2027-05-20', endDate: '2027-05-23' },
+  ],
+])(
+  'an event with %s that one person moves and another prolongs does both',
+  async (_, before, moved, later, both) => {
+    const backend = await startTestBackend();
+    signInAs(backend, 'Nora');
+    const { mutate } = createClient();
+    const create = { dailyPlanItemInput: { name: 'Visit', ...before } };
+    await mutate({ mutation: CreateDailyPlanItemDocument, variables: { input: create } });
+    const visit = () => backend.store.table('events').where('name', 'Visit')[0];
+    for (const dailyPlanItemInput of [moved, later])
+      await mutate({
+        mutation: EditDailyPlanItemDocument,
+        variables: { input: { dailyPlanItemId: visit()?.id ?? '', dailyPlanItemInput } },
+        context: { before },
+      });
+    expect(visit()).toMatchObject(both);
+  },
+);
