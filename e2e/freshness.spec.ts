@@ -171,14 +171,20 @@ test('a list that somebody deletes rings no more, and nobody is warned', async (
   await expect(page.getByText('Warning')).toHaveCount(0);
 });
 
-test('a folder that is deleted while somebody is in it closes, and says why', async ({ openAs, backend }) => {
+test('a folder that is deleted while somebody is in it closes, says why, and leaves nothing on the device', async ({
+  openAs,
+  backend,
+}) => {
   const { listId, path } = listNamed(backend, 'Supplies');
   const page = await openAs('sam', path);
   await expect(circle(page, 'Graph paper')).toBeVisible();
+  const stored = () => page.evaluate(() => localStorage.getItem('apollo-cache-persist'));
+  await expect.poll(stored).toContain('Graph paper');
   const discussionId = backend.store.table('lists').get(listId)?.folderId;
   await changeAs(backend, 'person-nora', 'DestroyDiscussion', { discussionId });
   await expect(page.getByText('No longer here')).toBeVisible();
   await expect(button(page, 'Add')).toBeVisible();
+  await expect.poll(stored).not.toContain('Graph paper');
 });
 
 test('what somebody types stays while others change the same list', async ({ open, backend }) => {

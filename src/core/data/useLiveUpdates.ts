@@ -3,6 +3,7 @@ import {
   useToolChangedSubscription,
 } from '@/graphql/operations.generated';
 import { tellChange } from './changes';
+import { forgetFolder } from './forgetFolder';
 import { useTimeUpdates } from './useTimeUpdates';
 
 /**
@@ -18,7 +19,11 @@ export function useLiveUpdates(userId: string | undefined): void {
   } as const;
   useDiscussionsChangedSubscription({
     ...options,
-    onData: ({ data }) => tellChange({ discussionId: data.data?.userDiscussion?.discussion?.id }),
+    onData({ client, data }) {
+      const { discussion, deletedObjects } = data.data?.userDiscussion ?? {};
+      if (deletedObjects?.discussionId) forgetFolder(client.cache, deletedObjects.discussionId);
+      tellChange({ discussionId: discussion?.id });
+    },
   });
   useToolChangedSubscription({
     ...options,
