@@ -3,22 +3,27 @@ import type { Modifier } from '@apollo/client/cache';
 import { addDays, format } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 
-const DAYS_BEHIND = 14;
+/** The calendar weighs the most: for a family with somebody abroad, a day may take a fifteenth of the store. */
+const CALENDAR_DAYS_BEHIND = 2;
+/** Tiles of a former day stand in for those of today, where there is no connection. */
+const TILE_DAYS_BEHIND = 14;
 const DAYS_AHEAD = 60;
 
 /** Takes out what was asked for on behalf of a day that is far from today: each would be stored for good. */
 export function forgetFarDays(cache: InMemoryCache, today = new Date()): void {
   const day = (days: number) => format(addDays(today, days), dateDisplayFormat.numeric);
-  const [first, last] = [day(-DAYS_BEHIND), day(DAYS_AHEAD)];
-  const unlessFar: Modifier<unknown> = (value, { storeFieldName, DELETE }) => {
-    const days = storeFieldName.match(/\d{4}-\d\d-\d\d/g);
-    const isFar = days && ((days.at(-1) ?? '') < first || (days[0] ?? '') > last);
-    return isFar ? DELETE : value;
+  const unlessFar = (daysBehind: number): Modifier<unknown> => {
+    const [first, last] = [day(-daysBehind), day(DAYS_AHEAD)];
+    return (value, { storeFieldName, DELETE }) => {
+      const days = storeFieldName.match(/\d{4}-\d\d-\d\d/g);
+      const isFar = days && ((days.at(-1) ?? '') < first || (days[0] ?? '') > last);
+      return isFar ? DELETE : value;
+    };
   };
-  const ofCalendar = { tasks: unlessFar, dailyPlanItems: unlessFar, listItems: unlessFar };
-  const ofTiles = { stacks: unlessFar, tools: unlessFar, todos: unlessFar };
-  cache.modify({ id: 'ROOT_QUERY', fields: { ...ofCalendar, ...ofTiles } });
+  const [calendar, tile] = [unlessFar(CALENDAR_DAYS_BEHIND), unlessFar(TILE_DAYS_BEHIND)];
+  const days = { tasks: calendar, dailyPlanItems: calendar, listItems: calendar };
+  cache.modify({ id: 'ROOT_QUERY', fields: { ...days, stacks: tile, tools: tile, todos: tile } });
   const lists = Object.keys(cache.extract()).filter((id) => /^(EventList|MealPlan):/.test(id));
-  for (const id of lists) cache.modify({ id, fields: { items: unlessFar, totalCount: unlessFar } });
+  for (const id of lists) cache.modify({ id, fields: { items: tile, totalCount: tile } });
   cache.gc();
 }
