@@ -35,7 +35,7 @@ test('an item lands where it is dropped, also among others that were ticked a mo
     .find(({ name }) => name === 'Guest list');
   const folder = backend.store.table('folders').get(list?.folderId);
   const page = await open(`/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`);
-  await page.getByRole('button', { name: 'Options' }).last().click();
+  await page.getByRole('button', { name: 'Options', exact: true }).click();
   await page.getByText('Hide checked items').click();
   await expect(page.getByText('Hide checked items')).toBeHidden();
   for (const name of ['Ava', 'Noah', 'Mia']) await page.getByRole('checkbox', { name }).click();
