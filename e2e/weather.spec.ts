@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app.ts';
+import { expect, loseAnswer, test } from './app.ts';
 import { findBarriers } from './barriers.ts';
 
 const main = { temp: 293.15, feels_like: 293.15, temp_min: 283.15, temp_max: 303.15 };
@@ -63,9 +63,13 @@ test('a weather tool gets its place, shows its weather to everybody in the folde
   await expect(page.getByText('20', { exact: true }).first()).toBeVisible();
   expect(weather.asked).toBe(asked);
 
+  await loseAnswer(page, 'destroyWidget');
   await page.getByRole('button', { name: 'Delete' }).click();
   await page.getByText('Delete weather forecast').click();
+  await expect(page.getByRole('button', { name: '+ Add tool' })).toBeVisible();
   await expect(tile).toHaveCount(0);
+  // That is for others.
+  await expect(page.getByText('No longer here')).toHaveCount(0);
   await expect(sams.getByRole('button', { name: 'Cape May, Weather forecast' })).toHaveCount(0);
 });
 

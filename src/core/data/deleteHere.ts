@@ -11,4 +11,4 @@ export async function deleteHere(id: string, destroy: () => Promise<unknown>): P
 }
 
 /** Nobody needs to be told that something is gone that he has deleted himself. */
-export const isDeletedHere = (id: string): boolean => deleted.has(id);
+export const isDeletedHere = (id: unknown): boolean => deleted.has(id as string);

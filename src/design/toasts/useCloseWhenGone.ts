@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { isDeletedHere } from '@/core/data/deleteHere';
 import { isGone } from '@/core/data/errors';
@@ -17,12 +18,13 @@ export function useSayGone(): () => void {
   return () => void notify(goneNotice);
 }
 
-/** Closes the calling screen, and says that what it showed is gone. */
+/** Closes the calling screen, and says that what its route names is gone. */
 export function useCloseAsGone(): () => void {
   const closeScreen = useCloseScreen();
   const sayGone = useSayGone();
+  const { params } = useRoute();
   return () => {
-    sayGone();
+    if (!Object.values(params ?? {}).some(isDeletedHere)) sayGone();
     closeScreen();
   };
 }

@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -20,13 +21,15 @@ export function useConfirmDeleteStack() {
 
   const remove = async (stackId: string, name: string | null | undefined) => {
     try {
-      await destroyStack({
-        variables: { input: { stackId } },
-        update(cache) {
-          cache.evict({ id: cache.identify({ __typename: 'Stack', id: stackId }) });
-          cache.gc();
-        },
-      });
+      await deleteHere(stackId, () =>
+        destroyStack({
+          variables: { input: { stackId } },
+          update(cache) {
+            cache.evict({ id: cache.identify({ __typename: 'Stack', id: stackId }) });
+            cache.gc();
+          },
+        }),
+      );
     } catch (error) {
       sendError(error);
       sayNotDeleted(error);

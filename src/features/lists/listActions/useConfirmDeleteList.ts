@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import { Analytics } from '@/core/reporting/analytics';
 import { getReadableToolType } from '@/core/texts/readableToolType';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -30,14 +31,16 @@ export function useConfirmDeleteList({
 
   const handleDeleteList = async () => {
     try {
-      await destroyList({
-        variables: { input: { listId } },
-        update(cache) {
-          cache.evict({ id: cache.identify({ __typename: listType, id: listId }) });
-          cache.gc();
-        },
-        onCompleted,
-      });
+      await deleteHere(listId, () =>
+        destroyList({
+          variables: { input: { listId } },
+          update(cache) {
+            cache.evict({ id: cache.identify({ __typename: listType, id: listId }) });
+            cache.gc();
+          },
+          onCompleted,
+        }),
+      );
     } catch (error) {
       sayNotSaved(error);
       return;

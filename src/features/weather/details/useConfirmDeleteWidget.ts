@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import { Analytics } from '@/core/reporting/analytics';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
@@ -19,13 +20,15 @@ export function useConfirmDeleteWidget({ widgetType, widgetId }: WidgetToDelete)
   const deleteWidget = async () => {
     if (!widgetId) return;
     try {
-      await destroyWidget({
-        variables: { input: { widgetId } },
-        update(cache) {
-          cache.evict({ id: cache.identify({ __typename: 'Widget', id: widgetId, type: widgetType }) });
-          cache.gc();
-        },
-      });
+      await deleteHere(widgetId, () =>
+        destroyWidget({
+          variables: { input: { widgetId } },
+          update(cache) {
+            cache.evict({ id: cache.identify({ __typename: 'Widget', id: widgetId, type: widgetType }) });
+            cache.gc();
+          },
+        }),
+      );
     } catch {
       sayNotSaved();
       return;
