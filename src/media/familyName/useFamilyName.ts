@@ -14,17 +14,8 @@ export function useFamilyName() {
   const familyName = currentUser?.appSetting?.foldersHeaderTitle ?? '';
 
   const save = async (foldersHeaderTitle: string) => {
-    // The profile travels along, and without a loaded user its names would be lost.
-    if (!currentUser) return;
-    const { avatarUrl, firstName, lastName } = currentUser;
-    const user = {
-      avatarUrl,
-      firstName: firstName ?? '',
-      lastName: lastName ?? '',
-      appSetting: { foldersHeaderTitle },
-    };
     try {
-      await editUser({ variables: { input: { user } } });
+      await editUser({ variables: { input: { user: { appSetting: { foldersHeaderTitle } } } } });
       setUnsaved(undefined);
     } catch (error) {
       setUnsaved(foldersHeaderTitle);

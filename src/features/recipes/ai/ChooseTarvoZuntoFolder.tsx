@@ -22,16 +22,13 @@ export function ChooseTarvoZuntoFolder() {
   const { bottom } = usePlatformInsets();
   useScreenHeader(<ChooseTarvoZuntoFolderHeader />);
 
-  const choose = setTarvoZuntoEventsFolder
-    ? (id: string) => {
-        setTarvoZuntoEventsFolder(id).catch(sayNotSaved);
-        goBack();
-      }
-    : undefined;
+  const choose = (id: string) => {
+    setTarvoZuntoEventsFolder(id).catch(sayNotSaved);
+    goBack();
+  };
   return (
     <FlatList
       data={discussions ?? []}
-      extraData={choose}
       keyExtractor={({ id }) => id}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ ...column, paddingBottom: bottom }}
@@ -42,9 +39,7 @@ export function ChooseTarvoZuntoFolder() {
       onEndReached={() => {
         if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
       }}
-      renderItem={({ item }) => (
-        <FolderSelectItem discussion={item} onPress={choose && (() => choose(item.id))} />
-      )}
+      renderItem={({ item }) => <FolderSelectItem discussion={item} onPress={() => choose(item.id)} />}
     />
   );
 }
