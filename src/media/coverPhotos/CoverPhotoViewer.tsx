@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { type DialogButton, showDialog } from '@/core/state/dialogs';
 import { useWindowDimensions } from '@/design/layout/useWindowDimensions';
@@ -36,6 +36,14 @@ export function CoverPhotoViewer() {
   const photo = photos[index];
   const show = (place: number, animated = false) =>
     list.current?.scrollToOffset({ offset: width * place, animated });
+
+  // Somebody else may give them another order. Only browsers go along with the photo in sight.
+  const follow = useEffectEvent(() => {
+    if (photo?.id === shownId) show(index);
+  });
+  const order = photos.map(({ id }) => id).join();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new order moves the photo
+  useEffect(() => follow(), [order]);
 
   // The primary photo leads the list, so a changed list is seen from its start.
   const shownCount = useRef(0);
