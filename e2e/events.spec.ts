@@ -47,11 +47,15 @@ test('an event is added once by two quick taps; another repeats on two days, ten
   await press(page, 'Event');
   await page.getByRole('button', { name: 'Family calendar' }).click();
   await title(page).fill('Haircut');
+  await press(page, 'Add a location');
+  await page.getByPlaceholder('Search for a location').fill('main st');
+  await press(page, '88 Main Street');
   await button(page, 'Add').dblclick();
   await expect(page.getByText('Event was added')).toBeVisible();
   const [haircut, ...more] = events('Haircut');
   expect(more).toHaveLength(0);
   expect(haircut).toMatchObject({ minutesBefore: [10], startDate: null, userIds: ['person-nora'] });
+  expect(haircut?.location).toBe('88 Main Street');
   expect(Date.parse(haircut?.endingOn ?? '') - Date.parse(haircut?.occurringOn ?? '')).toBe(30 * 60_000);
   await press(page, 'Close');
 

@@ -52,16 +52,18 @@ export function GooglePlacesPicker() {
         <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingTop="m">
           <Box variant="basicRow" columnGap="s">
             <Icon name="Search" size={16} />
-            <TextField
-              name="location"
-              textVariant="default"
-              placeholder="Search for a location"
-              withoutFormatting
-              multiline
-              autoFocus
-              onFocus={() => void getDeviceLocation(true).catch(sendError)}
-              onBlur={(event) => isFieldLeft(event) && clearPlaces()}
-            />
+            <Box flex={1}>
+              <TextField
+                name="location"
+                textVariant="default"
+                placeholder="Search for a location"
+                withoutFormatting
+                multiline
+                autoFocus
+                onFocus={() => void getDeviceLocation(true).catch(sendError)}
+                onBlur={(event) => isFieldLeft(event) && clearPlaces()}
+              />
+            </Box>
           </Box>
           {places.map((place) => (
             <Button key={place} alignItems="stretch" paddingVertical="s" onPress={() => pick(place)}>
