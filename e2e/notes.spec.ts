@@ -29,10 +29,9 @@ test('two people write one note, and it saves itself', async ({ open, openAs, ba
   await openNote(nora);
   await openNote(sam);
 
-  // Chosen for the next word, which doesn't come.
+  // Within a bold word, for letters that don't come.
   await editorOf(sam).click();
-  await sam.keyboard.press('Control+End');
-  await sam.keyboard.press('Control+b');
+  for (const key of ['Control+Home', 'ArrowRight', 'Control+b']) await sam.keyboard.press(key);
   await editorOf(nora).click();
   await nora.keyboard.press('Control+End');
   await nora.keyboard.type(' Call Rose.');

@@ -49,13 +49,19 @@
 
   const EMPTY = '<p><br></p>';
 
-  /** A format that was chosen at the end of a line has no letter yet, and is nothing that somebody has written. */
-  function withoutEmptyTags(text) {
-    const next = text.replace(/<(strong|em|u|s|a)\b[^>]*><\/\1>/g, '');
-    return next === text ? text : withoutEmptyTags(next);
+  let spare;
+  /** A format that waits for its first letter parts the text around it, and is nothing that somebody has written. */
+  function writtenHTML() {
+    if (!quill.root.querySelector('.ql-cursor')) return quill.getSemanticHTML();
+    spare ??= new Quill(document.createElement('div'), {
+      formats: [...formats, 'image'],
+      modules: { toolbar: false },
+    });
+    spare.setContents(quill.getContents(), 'silent');
+    return spare.getSemanticHTML();
   }
   const html = () =>
-    withoutEmptyTags(quill.getSemanticHTML())
+    writtenHTML()
       .replaceAll('&nbsp;', ' ')
       .replaceAll('  ', ' &nbsp;')
       // At the end of a line, the space before the next word would be left out when the text is read.
