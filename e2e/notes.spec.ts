@@ -115,6 +115,25 @@ test('words are formatted and linked; nothing in a note runs', async ({ open, ba
     .click({ position: { x: 20, y: 12 } });
   await expect(page.getByRole('link', { name: 'https://example.com/door' })).toBeVisible();
 
+  let answerNow = () => {};
+  const held = new Promise<void>((resolve) => {
+    answerNow = resolve;
+  });
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('createShortUrl')) await held;
+    await route.fallback();
+  });
+  await press(page, 'Link');
+  await page.getByPlaceholder('Add text').fill('Cancelled');
+  await page.getByPlaceholder('Add a URL').fill('example.com');
+  await press(page, 'Done');
+  await press(page, 'Cancel');
+  const answered = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('createShortUrl')),
+  );
+  answerNow();
+  await answered;
+
   await editorOf(page).evaluate((editor) => {
     const clipboardData = new DataTransfer();
     const svg = '<svg xmlns="http://www.w3.org/2000/svg"/>';
@@ -122,6 +141,7 @@ test('words are formatted and linked; nothing in a note runs', async ({ open, ba
     editor.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
   });
   await expect.poll(() => notes.get(id)?.body).toMatch(/Map.*<img src="\/storage/);
+  expect(notes.get(id)?.body).not.toContain('Cancelled');
 });
 
 test('the keyboard alone formats a note; what a reload cuts off is sent after it', async ({

@@ -26,6 +26,7 @@ interface CreateLinkModalProps {
   visible: boolean;
   editorSelection: LinkTarget | undefined;
   onRequestClose: () => void;
+  /** Puts the link into the note, and closes the sheet. */
   onCreateLink: (link: NewLink) => Promise<void>;
 }
 
@@ -55,7 +56,6 @@ function CreateLinkForm({ target, onRequestClose, onCreateLink }: CreateLinkForm
     if (!canSubmit) return;
     try {
       await onCreateLink(link);
-      onRequestClose();
     } catch (error) {
       form.setError('root', { message: errorSentence(error) });
     }

@@ -15,6 +15,8 @@ export function useNoteLinks(editor: NoteEditor) {
   const [isSheetVisible, setSheetVisible] = useState(false);
   const [tooltip, setTooltip] = useState(HIDDEN_TOOLTIP);
   const shownLink = useRef<string>(undefined);
+  /** Another one each time that the sheet opens. */
+  const opening = useRef<object>(undefined);
 
   useEffect(() => {
     if (!isSheetVisible) return undefined;
@@ -27,6 +29,11 @@ export function useNoteLinks(editor: NoteEditor) {
     return answer?.data?.shortUrl?.longUrl ?? url;
   };
 
+  const closeSheet = () => {
+    opening.current = undefined;
+    setSheetVisible(false);
+  };
+
   const hideTooltip = () => {
     shownLink.current = undefined;
     setTooltip(HIDDEN_TOOLTIP);
@@ -35,7 +42,7 @@ export function useNoteLinks(editor: NoteEditor) {
   return {
     editorSelection,
     isSheetVisible,
-    closeSheet: () => setSheetVisible(false),
+    closeSheet,
     tooltip,
     hideTooltip,
 
@@ -45,14 +52,19 @@ export function useNoteLinks(editor: NoteEditor) {
         const { text, link } = selection;
         setEditorSelection(text ? { text, url: link && (await longUrlOf(link)) } : { url: '' });
       }
+      opening.current = {};
       setSheetVisible(true);
     },
 
     async handleCreateLink({ text, url }: NewLink): Promise<void> {
       const longUrl = withScheme(url);
+      const asked = opening.current;
       const { data } = await createShortUrl({ variables: { input: { url: longUrl } } });
       const link = data?.createShortUrl?.shortUrl?.url ?? longUrl;
+      // Whoever has pressed "Cancel" meanwhile writes on elsewhere.
+      if (opening.current !== asked) return;
       await editor.ask('insertLink', editorSelection?.text ?? '', text, link);
+      closeSheet();
     },
 
     async onSelectionChange({ link, top, left }: CaretPlace) {
