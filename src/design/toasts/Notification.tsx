@@ -26,6 +26,8 @@ export interface NotificationInput {
   /** 0 keeps the notice until it is closed. */
   dismissDelayMs?: number | undefined;
   shouldPersist?: boolean | undefined;
+  /** Tells how something is, until whoever shows it takes it back: clearing all others leaves it. */
+  isOngoing?: boolean | undefined;
   allowManualDismiss?: boolean | undefined;
   reaction?: (() => void) | undefined;
   reactionButtonLabel?: string | undefined;

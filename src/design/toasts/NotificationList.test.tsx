@@ -49,3 +49,13 @@ it('keeps apart what waits for different things', () => {
   });
   expect(texts()).toEqual(['Not added:Eggs', 'Not added:Bread', 'Not savedNo connection.']);
 });
+
+it('clears what has been told, not what is still so', () => {
+  const { notify, clearAll } = showNotices();
+  act(() => {
+    notify({ title: 'Not sent:', description: 'See you at six', shouldPersist: true, isOngoing: true });
+    notify({ title: 'Event was added', shouldPersist: true });
+  });
+  act(() => clearAll());
+  expect(texts()).toEqual(['Not sent:See you at six']);
+});

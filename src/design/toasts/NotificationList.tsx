@@ -49,7 +49,7 @@ export function NotificationList({ ref }: { ref?: Ref<NotificationApi> }) {
       return id;
     },
     clear,
-    clearAll: () => setNotices([]),
+    clearAll: () => setNotices((old) => old.filter(({ isOngoing }) => isOngoing)),
   }));
 
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});

@@ -41,7 +41,7 @@ export function useCloseWhenGone(error: Error | undefined, isMissing = false): v
 /** Says the same as long as somebody still has the words before them that they wrote there. */
 export function useGoneNotice(id: string, gone: boolean): void {
   const { notify, clear } = useNotificationContext();
-  const tell = useEffectEvent(() => notify({ ...goneNotice, shouldPersist: true }));
+  const tell = useEffectEvent(() => notify({ ...goneNotice, shouldPersist: true, isOngoing: true }));
   const takeBack = useEffectEvent(clear);
   useEffect(() => {
     if (!gone || isDeletedHere(id)) return;

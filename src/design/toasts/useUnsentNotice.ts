@@ -17,6 +17,7 @@ function useLastingNotice(title: string, description: string, first: Reaction, o
       title,
       description,
       shouldPersist: true,
+      isOngoing: true,
       reactionButtonLabel: first[0],
       reaction: () => react(),
       otherReactionButtonLabel: other?.[0],
