@@ -1,8 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { logout } from '@/core/session/logout';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
 import { renderScreen } from '@/testing/renderScreen';
-import { startTestBackend } from '@/testing/testBackend';
+import { signInAs, startTestBackend } from '@/testing/testBackend';
 import { MaintenanceMode } from './MaintenanceMode';
 
 it('is left by a retry once the server answers again', async () => {
@@ -18,4 +19,11 @@ it('is left by a retry once the server answers again', async () => {
   down = false;
   await user.click(screen.getByText('Retry'));
   await waitFor(() => expect(reactiveIsMaintenanceMode()).toBe(false));
+});
+
+it('is over for whoever logs in next', async () => {
+  signInAs(await startTestBackend(), 'Nora');
+  reactiveIsMaintenanceMode(true);
+  await logout()();
+  expect(reactiveIsMaintenanceMode()).toBe(false);
 });

@@ -1,11 +1,15 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { changes, tellChange } from '@/core/data/changes';
+import { onLogout } from '@/core/session/logout';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
 import { Button } from '@/design/buttons/Button';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { CurrentUserDocument } from '@/graphql/operations.generated';
 import { LogoScreen } from './LogoScreen';
+
+// Whoever logs in next has reached the server.
+onLogout(() => reactiveIsMaintenanceMode(false));
 
 export function MaintenanceMode() {
   const client = useApolloClient();
