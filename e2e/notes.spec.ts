@@ -140,7 +140,8 @@ test('words are formatted and linked; nothing in a note runs', async ({ open, ba
     clipboardData.setData('text/html', `<p>Map</p><img src="data:image/svg+xml,${encodeURIComponent(svg)}">`);
     editor.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
   });
-  await expect.poll(() => notes.get(id)?.body).toMatch(/Map.*<img src="\/storage/);
+  await page.keyboard.type('Bye');
+  await expect.poll(() => notes.get(id)?.body).toMatch(/Map.*<img src="\/storage.*Bye/);
   expect(notes.get(id)?.body).not.toContain('Cancelled');
 });
 

@@ -49,7 +49,7 @@ export function NoteForm({ id, note }: NoteFormProps) {
   const { editor, selectedFormats, onFormat, onMessage } = useSetupEditor({
     onChange: (html) => sync.handleOnHtmlChange(html),
     onRestart: () => sync.showAgain(),
-    onPicture: (uri) => void image.insert(uri),
+    onPicture: (uri, place) => void image.insert(uri, place),
     ...text,
     onEscape: () => blur(),
     onScroll: () => links.hideTooltip(),

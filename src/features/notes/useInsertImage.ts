@@ -1,3 +1,4 @@
+import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { TellableError } from '@/core/data/errors';
 import { sendError } from '@/core/reporting/crashReporter';
@@ -12,12 +13,13 @@ export function useInsertImage(editor: NoteEditor, discussionId: string | undefi
   const upload = useUploadPrivateImage(discussionId);
   const sayNotAdded = useNotSavedNotice('Not added');
 
-  const insert = async (uri: string) => {
+  /** People write on until it has arrived: it goes to the place that was kept for it. */
+  const insert = async (uri: string, place: string) => {
     setIsUploading(true);
     try {
       const { signedDownloadUrl } = await upload(uri);
       if (!editor.isOpen()) throw new TellableError('The note was closed before the picture had arrived.');
-      await editor.ask('insertImage', signedDownloadUrl);
+      await editor.ask('insertImage', signedDownloadUrl, place);
     } catch (error) {
       sendError(error);
       sayNotAdded(error);
@@ -31,7 +33,10 @@ export function useInsertImage(editor: NoteEditor, discussionId: string | undefi
       tellPickFailure(error);
       return [undefined, true] as const;
     });
-    if (image?.uri && !isCancelled) await insert(image.uri);
+    if (!image?.uri || isCancelled) return;
+    const place = randomUUID();
+    void editor.ask('keepPlace', place);
+    await insert(image.uri, place);
   };
   return { isUploading, insert, pick };
 }

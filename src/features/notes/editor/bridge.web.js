@@ -11,27 +11,42 @@
   const Delta = Quill.import('delta');
   const formats = ['header', 'blockquote', 'list', 'bold', 'underline', 'italic', 'strike', 'indent', 'link'];
 
+  /** Where pictures belong that are still on their way. */
+  const places = new Map();
+  const keepPlace = (key) => void places.set(key, lastSelection().index);
+  const movePlaces = (change) => {
+    for (const [key, index] of places) places.set(key, change.transformPosition(index, true));
+  };
+
+  let pictures = 0;
   /** Pictures that are pasted or dropped aren't kept in the text: the app stores them as it does others. */
-  const takePicture = (uri) => tell({ event: 'picture', uri });
+  async function takePicture(uri) {
+    pictures += 1;
+    const place = `picture ${pictures}`;
+    keepPlace(place);
+    tell({ event: 'picture', uri: await uri, place });
+  }
+
+  const read = (file) =>
+    new Promise((resolve) => {
+      const reader = new FileReader();
+      reader.onload = () => resolve(reader.result);
+      reader.readAsDataURL(file);
+    });
 
   function takePictures(range, files) {
     quill.setSelection(range, 'silent');
-    for (const file of files) {
-      const reader = new FileReader();
-      reader.onload = () => takePicture(reader.result);
-      reader.readAsDataURL(file);
-    }
+    for (const file of files) takePicture(read(file));
   }
 
   class Clipboard extends Quill.import('modules/clipboard') {
     onPaste(range, { text, html }) {
       const page = new DOMParser().parseFromString(html ?? '', 'text/html');
       // Those of documents and mails, of which some lead to files of the computer.
-      for (const picture of page.querySelectorAll('img:not([src^="http"])')) {
-        picture.remove();
-        if (picture.src.startsWith('data:')) takePicture(picture.src);
-      }
+      const own = [...page.querySelectorAll('img:not([src^="http"])')];
+      for (const picture of own) picture.remove();
       super.onPaste(range, { text, html: html && page.documentElement.outerHTML });
+      for (const { src } of own) if (src.startsWith('data:')) takePicture(src);
     }
   }
   Quill.register('modules/clipboard', Clipboard, true);
@@ -118,6 +133,7 @@
       if (quill.getLength() > 1) {
         const change = changeBetween(quill.getContents(), next);
         quill.updateContents(change, 'silent');
+        movePlaces(change);
         const { savedRange } = quill.selection;
         if (!quill.getSelection()) savedRange.index = change.transformPosition(savedRange.index, true);
       } else {
@@ -153,11 +169,18 @@
       quill.insertText(index, text, { link }, 'user');
       quill.setSelection(index + text.length, 0, 'user');
     },
-    insertImage(url) {
-      const { index } = lastSelection();
+    keepPlace,
+    insertImage(url, key) {
+      const caret = lastSelection().index;
+      const index = Math.min(places.get(key) ?? caret, quill.getLength() - 1);
+      places.delete(key);
       quill.insertEmbed(index, 'image', url, 'user');
       quill.insertText(index + 1, '\n\n', 'user');
-      goTo(index + 2);
+      // Of several at one place, the next one follows.
+      for (const [other, at] of places) if (at === index) places.set(other, index + 2);
+      if (caret === index) goTo(index + 2);
+      // With the focus, the caret stays at its word by itself.
+      else if (index < caret && !quill.hasFocus()) quill.selection.savedRange.index = caret + 3;
     },
   };
 
@@ -169,7 +192,8 @@
   window.addEventListener('message', hear);
   document.addEventListener('message', hear);
 
-  quill.on('text-change', (_change, _before, source) => {
+  quill.on('text-change', (change, _before, source) => {
+    movePlaces(change);
     if (source === 'user') tell({ event: 'change', html: html() });
   });
   const tellCaret = () => {

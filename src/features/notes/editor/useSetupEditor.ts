@@ -24,13 +24,15 @@ interface Commands {
   format: (name: string, value: unknown) => void;
   selection: () => EditorSelection | null;
   insertLink: (replaced: string, text: string, link: string) => void;
-  insertImage: (url: string) => void;
+  /** Remembers under a key where the caret stands. */
+  keepPlace: (key: string) => void;
+  insertImage: (url: string, key: string) => void;
 }
 
 type EditorEvent =
   | { event: 'ready' | 'focus' | 'blur' | 'escape' | 'scroll' }
   | { event: 'change'; html: string }
-  | { event: 'picture'; uri: string }
+  | { event: 'picture'; uri: string; place: string }
   | ({ event: 'caret'; formats: SelectedFormats } & CaretPlace);
 
 interface EditorListeners {
@@ -38,7 +40,7 @@ interface EditorListeners {
   /** The system had ended the editor's page, and it is empty again. */
   onRestart: () => void;
   /** Somebody has pasted or dropped one. */
-  onPicture: (uri: string) => void;
+  onPicture: (uri: string, place: string) => void;
   onFocus: () => void;
   onBlur: () => void;
   onEscape: () => void;
@@ -105,7 +107,7 @@ export function useSetupEditor(listeners: EditorListeners) {
     const message = editor.hear(text);
     if (message?.event === 'ready') editor.begin(listeners.onRestart);
     if (message?.event === 'change') listeners.onChange(message.html);
-    if (message?.event === 'picture') listeners.onPicture(message.uri);
+    if (message?.event === 'picture') listeners.onPicture(message.uri, message.place);
     if (message?.event === 'focus') listeners.onFocus();
     if (message?.event === 'blur') listeners.onBlur();
     if (message?.event === 'escape') listeners.onEscape();
