@@ -28,8 +28,14 @@ test('a weather tool gets its place, shows its weather to everybody in the folde
   const path = `/folder?externalChatId=${home?.externalChatId}`;
   const widgets = () => backend.store.table('widgets').where('folderId', home?.id ?? '');
   const weather = await fixWeather(page);
-  const sams = await openAs('sam', path);
+  const sams = await openAs('sam', '/householdplans');
   await fixWeather(sams);
+  // A shortcut to the weather of a folder that his device has never seen.
+  await sams.getByRole('button', { name: 'Settings', exact: true }).click();
+  await sams.getByRole('button', { name: 'All', exact: true }).click();
+  await sams.getByRole('button', { name: 'Cape May, Weather forecast' }).click();
+  await expect(sams.getByRole('button', { name: 'Cape May, change the place' })).toBeVisible();
+  await sams.goto(backend.url + path);
   await open(path);
 
   await page.getByRole('button', { name: '+ Add tool' }).click();

@@ -2,12 +2,14 @@ import { canOpenInFolder } from '@/core/navigation/folderScreens';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue } from '@/core/state/settings';
-import type { ToolRecord } from '@/features/tools/toolRecord';
+import type { ToolRecord, WeatherPreview } from '@/features/tools/toolRecord';
 import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
+import { readWidgetPlace } from '@/features/weather/widgetPlace';
 
-/** The place whose weather a widget shows, as far as this device knows it. */
-function weatherRouteOf(widgetId: string) {
-  const location = getSettingsValue('weather').widgets[widgetId];
+/** To the weather of a tool's place or, without one, to the choice of it. */
+function weatherRouteOf(tool: ToolRecord) {
+  const { id: widgetId, preview } = tool as WeatherPreview;
+  const location = readWidgetPlace(preview) ?? getSettingsValue('weather').widgets[widgetId];
   const route =
     location?.latitude && location.longitude
       ? ('PinnedWeatherForecastDetails' as const)
@@ -16,10 +18,11 @@ function weatherRouteOf(widgetId: string) {
 }
 
 /** A tool whose screen doesn't exist shows only its preview. */
-export function canOpenTool({ __typename: type, id }: ToolRecord): boolean {
+export function canOpenTool(tool: ToolRecord): boolean {
+  const { __typename: type, id } = tool;
   if (type !== 'Widget')
     return Boolean(type) && canOpenInFolder(getScreenAndParamsByItemType(undefined, id, type).screen);
-  return navigationRef.getRootState()?.routeNames?.includes(weatherRouteOf(id)[0]) ?? false;
+  return navigationRef.getRootState()?.routeNames?.includes(weatherRouteOf(tool)[0]) ?? false;
 }
 
 /** Opens a tool inside its folder. `beforeOpening` may close the screen that the tile stands on. */
@@ -29,7 +32,7 @@ export function openTool(tool: ToolRecord, beforeOpening?: () => void): void {
   beforeOpening?.();
   Analytics.track('tap_pinned_tile', { type, isFavorite: favorite });
   if (type === 'Widget') {
-    navigationRef.navigate(...weatherRouteOf(id));
+    navigationRef.navigate(...weatherRouteOf(tool));
     return;
   }
   const externalChatId = discussion?.externalChatId ?? undefined;

@@ -14,6 +14,7 @@ import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useWidgetQuery } from '@/graphql/operations.generated';
 import { forecast } from '../forecast';
 import { DEFAULT_WEATHER_FORECAST } from '../forecastRecords';
+import { useSaveWeatherMetadata } from '../useSaveWeatherMetadata';
 import { useWeather } from '../useWeather';
 import { CurrentWeather } from './CurrentWeather';
 import { DailyForecast, HourlyForecast } from './forecasts';
@@ -25,7 +26,8 @@ export function WeatherForecastDetails() {
   const { widgetId, location } = useRoute<RouteProp<Routes, 'WeatherForecastDetails'>>().params;
   const { widgets, calendarLocation } = useReactiveSettings('weather');
   const place = (widgetId ? widgets[widgetId] : calendarLocation) ?? location;
-  const { error } = useWidgetQuery(widgetId ? { variables: { id: widgetId } } : skipToken);
+  const { data, error } = useWidgetQuery(widgetId ? { variables: { id: widgetId } } : skipToken);
+  useSaveWeatherMetadata({ id: widgetId, preview: data?.widget?.metadata });
   useCloseWhenGone(error);
   const [isDaily, setIsDaily] = useState(false);
   const [confirmDeleteWidget] = useConfirmDeleteWidget({ widgetType: 'WeatherForecast', widgetId });

@@ -1,29 +1,17 @@
-import { memo, useEffect } from 'react';
-import { getSettingsValue, saveSettingsFields, useReactiveSettings } from '@/core/state/settings';
+import { memo } from 'react';
+import { useReactiveSettings } from '@/core/state/settings';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import type { ColorShades } from '@/design/theme/colorMaths';
 import type { WeatherPreview } from '@/features/tools/toolRecord';
 import { forecast } from '@/features/weather/forecast';
+import { useSaveWeatherMetadata } from '@/features/weather/useSaveWeatherMetadata';
 import { useWeather } from '@/features/weather/useWeather';
 import { WeatherIcon } from '@/features/weather/WeatherIcon';
-import { readWidgetPlace } from '@/features/weather/widgetPlace';
 import { PreviewContainer } from './PreviewContainer';
 import { PreviewRow } from './PreviewRow';
 
-type Widget = Pick<WeatherPreview, 'id' | 'preview'>;
-
-/** Whoever in the family chose the place: from now on it is this device's place for the tool, too. */
-function useSaveWeatherMetadata({ id, preview }: Widget): void {
-  useEffect(() => {
-    const place = readWidgetPlace(preview);
-    const { widgets } = getSettingsValue('weather');
-    if (!place || JSON.stringify(widgets[id]) === JSON.stringify(place)) return;
-    saveSettingsFields('weather', { widgets: { ...widgets, [id]: place } });
-  }, [id, preview]);
-}
-
-function useUpdateWeatherForecast({ id }: Widget) {
+function useUpdateWeatherForecast({ id }: WeatherPreview) {
   const { widgets } = useReactiveSettings('weather');
   const location = widgets[id];
   return useWeather({
