@@ -39,10 +39,17 @@ export function tellPickFailure(error: unknown): void {
     showAlert('An error occurred.', errorSentence(error), [{ text: 'Ok' }]);
 }
 
+/** After the first tap of a double tap, the second may come for so long. */
+const DOUBLE_TAP_MS = 300;
+let askedAt = 0;
+
 export async function getImage(
   source: ImageOrigin = 'library',
   allowsEditing = false,
 ): Promise<[asset: ImagePickerAsset | undefined, isCancelled: boolean]> {
+  // It would open another picker over the first.
+  if (Date.now() - askedAt < DOUBLE_TAP_MS) return [undefined, true];
+  askedAt = Date.now();
   const [ask, open] =
     source === 'library'
       ? [requestMediaLibraryPermissionsAsync, launchImageLibraryAsync]
