@@ -36,8 +36,8 @@ export interface Context {
   retryKey?: string | undefined;
   /** What the lists that a request gives anew held when its app had read them, by field. */
   listsBefore?: Record<string, unknown> | undefined;
-  /** When the event that a request changes began when its app had read it. */
-  startBefore?: string | undefined;
+  /** When the event that a request changes begins for whoever sends it. */
+  startSeen?: string | undefined;
   /** Tells the subscribers, once the request has been stored. */
   changed: (change: Change) => void;
   /** Runs later, in a transaction and with a context of its own. It is forgotten when the service stops before. */

@@ -35,7 +35,7 @@ const fragment = (name: string) =>
 type Answer = any;
 
 /** What requests tell beside their inputs. */
-type Beside = Pick<Context, 'retryKey' | 'listsBefore' | 'startBefore'>;
+type Beside = Pick<Context, 'retryKey' | 'listsBefore'>;
 
 export interface Household {
   store: Store;

@@ -26,7 +26,7 @@ export interface Operation {
   extensions?: {
     idempotencyKey?: string;
     listsBefore?: Record<string, unknown>;
-    startBefore?: string;
+    startSeen?: string;
   } | null;
 }
 

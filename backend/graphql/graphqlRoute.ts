@@ -22,7 +22,7 @@ export const graphqlRoute =
     const context = service.contextFor(person, call.baseUrl, session?.chainId);
     context.retryKey = operation.extensions?.idempotencyKey;
     context.listsBefore = operation.extensions?.listsBefore;
-    context.startBefore = operation.extensions?.startBefore;
+    context.startSeen = operation.extensions?.startSeen;
     try {
       const { document, errors } = read(String(operation.query ?? ''));
       const isSubscription = getOperationAST(document, operation.operationName)?.operation === 'subscription';

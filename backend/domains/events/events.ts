@@ -111,16 +111,16 @@ function datesOf(context: Context, input: DailyPlanItemInput): Partial<EventReco
   return { ...dateFields(context, input), ...definedFields<Pick<EventRecord, 'endingOn'>>({ endingOn }) };
 }
 
-/** An end that is set alone belongs to the start that was known: somebody else may have moved the event since. */
+/** An end that is set alone belongs to the start that its person sees: somebody else may have moved the event. */
 function endAlong(
-  { startBefore }: Context,
+  { startSeen }: Context,
   dates: Partial<Dates>,
   { startDate, occurringOn }: Dates,
 ): Partial<Dates> {
   const start = startDate ?? occurringOn;
   // A day says nothing of a moment.
-  if (!startBefore || startBefore.length !== start?.length || 'occurringOn' in dates) return dates;
-  const [now, then] = [start, startBefore].map((text) => Date.parse(readMoment(text) ?? ''));
+  if (!startSeen || startSeen.length !== start?.length || 'occurringOn' in dates) return dates;
+  const [now, then] = [start, startSeen].map((text) => Date.parse(readMoment(text) ?? ''));
   const moved = Math.round((now! - then!) / MINUTE) * MINUTE;
   const { endingOn, endDate } = dates;
   return {

@@ -92,7 +92,7 @@ it.each([
       await mutate({
         mutation: EditDailyPlanItemDocument,
         variables: { input: { dailyPlanItemId: visit()?.id ?? '', dailyPlanItemInput } },
-        context: { before },
+        context: { input: { ...before, ...dailyPlanItemInput } },
       });
     expect(visit()).toMatchObject(both);
   },

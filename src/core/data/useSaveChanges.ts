@@ -13,16 +13,18 @@ export function createSaveChanges() {
     what: string,
     input: Input,
     before: Input,
-    /** The context tells the server what the lists of the input held before. */
+    /** The context tells the server what the lists of the input held before, and how its person sees the rest. */
     send: (
       changes: Partial<Input> & { idempotencyKey: string },
-      context: { before: Input },
+      context: { before: Input; input: Input },
     ) => Promise<Result>,
   ): Promise<Result> => {
     const tries = (unanswered.get(what) ?? []) as Input[];
     unanswered.set(what, [...tries, input]);
     const changes = changedFields(input, before, ...tries);
-    const result = await once(what, (idempotencyKey) => send({ ...changes, idempotencyKey }, { before }));
+    const result = await once(what, (idempotencyKey) =>
+      send({ ...changes, idempotencyKey }, { before, input }),
+    );
     unanswered.delete(what);
     return result;
   };
