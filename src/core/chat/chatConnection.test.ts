@@ -41,6 +41,13 @@ test('the connection brings the first chat, which is not asked for again and is 
   expect(await getChannel('home')).not.toBe(found);
 });
 
+test('a chat that was closed to somebody is found once they are let in', async () => {
+  answer.mockImplementationOnce(async () => Response.json([]));
+  await configureChat({ id: 'ann' }, 'home');
+  answer.mockImplementation(async () => Response.json([chat('home')]));
+  expect((await getChannel('home'))?.id).toBe('home');
+});
+
 test('a connection that was still under way at the logout is dropped', async () => {
   let answerNow = () => {};
   answer.mockImplementation(

@@ -21,15 +21,13 @@ let retries = MOST_TRIES;
 /** Changes with each disconnection: what was under way before it is dropped. */
 let round = {};
 
-let channelIds: readonly string[] = [];
 let channels = new Map<string, Chat>();
 
 /** The connection brings the chat for which it is made. */
 export const configureChat = (person: User, opened?: string): Promise<void> =>
   connectUser(person, opened ? [opened] : []);
 
-function keep(ids: readonly string[], found: readonly Chat[]): void {
-  channelIds = [...new Set([...channelIds, ...ids])];
+function keep(found: readonly Chat[]): void {
   for (const channel of found) {
     channels.delete(channel.id);
     channels.set(channel.id, channel);
@@ -46,7 +44,7 @@ export async function connectUser(person: User, wanted: readonly string[] = []):
     try {
       const found = await client.connect(person.id, wanted);
       if (own !== round) return;
-      keep(wanted, found);
+      keep(found);
       retries = MOST_TRIES;
       reactiveChatStatus('connected');
     } catch (error) {
@@ -69,13 +67,11 @@ changes.subscribe(() => {
 export async function getChannels(ids: readonly string[]): Promise<Chat[]> {
   if (reactiveChatStatus() !== 'connected') return [];
   const own = round;
-  const asked = [...new Set(ids)];
-  const isKnown = asked.length === channelIds.length && asked.every((id, index) => id === channelIds[index]);
-  if (!isKnown) {
+  if (!ids.every((id) => channels.has(id))) {
     try {
       const found = await client.query(ids);
       if (own !== round) return [];
-      keep(ids, found);
+      keep(found);
     } catch (error) {
       sendError(error);
     }
@@ -99,7 +95,6 @@ export function disconnectUser(): void {
   round = {};
   user = undefined;
   retries = MOST_TRIES;
-  channelIds = [];
   channels = new Map();
   client.disconnect();
   reactiveChatStatus('disconnected');
