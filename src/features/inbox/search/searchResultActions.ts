@@ -6,21 +6,14 @@ import { canOpenInFolder } from '@/core/navigation/folderScreens';
 import { showTab } from '@/core/navigation/navigationHelpers';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import type { NestedScreen } from '@/core/navigation/routes';
-import { sendError } from '@/core/reporting/crashReporter';
-import { reactiveApolloClient, reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
+import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
 import { getSettingsValue } from '@/core/state/settings';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { handleLinkToExternalCalendar } from '@/features/calendar/outsideCalendars/handleLinkToExternalCalendar';
 import { getScreenAndParamsByItemType } from '@/features/tools/toolTypes';
-import {
-  ListDocument,
-  type MealPlanItemDataFragment,
-  Source,
-  TaskScheduleDocument,
-} from '@/graphql/operations.generated';
+import { Source } from '@/graphql/operations.generated';
 import type { ResultOf } from './useSearch';
 
-type Folder = { id: string; externalChatId: string | null } | null | undefined;
 type Id = string | null | undefined;
 
 /** Screens that open in a folder beside its tools. */
@@ -42,20 +35,9 @@ export function openTool(type: string | null | undefined, id: Id, externalChatId
 }
 
 /** A meal opens with its own day, so that it can be changed, moved and removed from there. */
-async function openMeal({ id, list, discussion }: ResultOf<'ListItem'>): Promise<void> {
-  const [listId, externalChatId] = [list?.id ?? '', discussion?.externalChatId ?? ''];
-  const answer = await reactiveApolloClient()?.query({
-    query: ListDocument,
-    variables: { listId, first: 1000 },
-    fetchPolicy: 'network-only',
-  });
-  const isWanted = (meal: { id: string }): meal is MealPlanItemDataFragment =>
-    meal.id === id && 'mealCategoryType' in meal;
-  const item = answer?.data?.list?.items?.nodes?.find(isWanted);
-  if (!item) {
-    openTool('MealPlan', listId, externalChatId);
-    return;
-  }
+function openMeal(item: ResultOf<'ListItem'>): void {
+  const listId = item.list?.id ?? '';
+  const externalChatId = item.discussion?.externalChatId ?? '';
   const variant = 'viewFromMealPlan';
   reactiveRecipeFlowContext({
     variant,
@@ -76,7 +58,7 @@ async function openMeal({ id, list, discussion }: ResultOf<'ListItem'>): Promise
 /** An item opens its list; a meal opens itself or its recipe. */
 export function openListItem(result: ResultOf<'ListItem'>): void {
   const { list, discussion } = result;
-  if (list?.type === 'MealPlan') openMeal(result).catch(sendError);
+  if (list?.type === 'MealPlan') openMeal(result);
   else openTool(list?.type, list?.id, discussion?.externalChatId);
 }
 
@@ -133,16 +115,15 @@ export function useConfirmNavigateFromEvent(result: EventResult) {
 }
 
 /** A repeating to-do opens with its next occurrence. */
-async function openSchedule({ id, listId }: ResultOf<'TaskSchedule'>, folder: Folder): Promise<void> {
-  const answer = await reactiveApolloClient()?.query({ query: TaskScheduleDocument, variables: { id } });
-  const schedule = answer?.data?.taskSchedule;
-  const [next] = schedule ? taskScheduleToTasks(schedule, DAYS_AHEAD, localDay(new Date())) : [];
+function openSchedule(schedule: ResultOf<'TaskSchedule'>): void {
+  const { id, listId, discussion } = schedule;
+  const [next] = taskScheduleToTasks(schedule, DAYS_AHEAD, localDay(new Date()));
   const { currentOffsetStart, start } = next?.timeRange ?? {};
   navigationRef.navigate('TaskForm', {
     screen: 'EditRecurringTask',
     params: {
       taskScheduleId: id,
-      discussionId: folder?.id,
+      discussionId: discussion?.id,
       listId,
       taskScheduleStartISO: (currentOffsetStart ?? start)?.toISOString(),
     },
@@ -153,7 +134,7 @@ export function useConfirmNavigateFromTask(result: ResultOf<'Tasks'> | ResultOf<
   const [confirmAction] = useConfirmAction();
   const { id, listId, discussion } = result;
   const openDetails = () => {
-    if (result.__typename === 'TaskSchedule') openSchedule(result, discussion).catch(sendError);
+    if (result.__typename === 'TaskSchedule') openSchedule(result);
     else
       navigationRef.navigate('TaskForm', {
         screen: 'EditOneOffTask',
