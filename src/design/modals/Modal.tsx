@@ -8,7 +8,6 @@ import { useLingering } from './useLingering';
 import { useMenu } from './useMenu';
 
 const FADE_MS = 300;
-const DOUBLE_TAP_MS = 300;
 
 export interface ModalProps extends BoxProps {
   visible?: boolean | undefined;
@@ -42,8 +41,6 @@ export function Modal({
 }: ModalProps) {
   const fades = animationType === 'fade';
   const mounted = useLingering(visible, fades ? FADE_MS : 0);
-  // The second tap of a double tap must not choose what opens beneath the finger.
-  const isUntouchable = useLingering(!visible, DOUBLE_TAP_MS);
   const dismiss = dismissable ? onDismiss : undefined;
   useMenu(dismiss, visible);
 
@@ -54,15 +51,8 @@ export function Modal({
   };
   return (
     <ModalLayer label={label} active={visible} onBack={goBack}>
-      <Overlay visible={visible} opacity={overlayOpacity} onPress={isUntouchable ? undefined : dismiss} />
-      <Animated.View
-        style={[
-          styles.layer,
-          fades && motion.fade,
-          !visible && styles.gone,
-          isUntouchable && styles.untouchable,
-        ]}
-      >
+      <Overlay visible={visible} opacity={overlayOpacity} onPress={dismiss} />
+      <Animated.View style={[styles.layer, fades && motion.fade, !visible && styles.gone]}>
         <Pressable
           accessible={false}
           tabIndex={-1}
@@ -86,8 +76,7 @@ export function Modal({
 
 const styles = StyleSheet.create({
   layer: StyleSheet.absoluteFill,
-  gone: { opacity: 0 },
-  untouchable: { pointerEvents: 'none' },
+  gone: { opacity: 0, pointerEvents: 'none' },
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', cursor: 'auto' },
 });
 

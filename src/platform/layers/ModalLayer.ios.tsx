@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import type { ModalLayerProps } from './ModalLayer.types';
+import { StrayTapGuard } from './StrayTapGuard';
 
 /** A system modal opened from the root can't rise above the navigator's modal screens; this layer can. */
 export function ModalLayer({ label, children }: ModalLayerProps) {
@@ -8,6 +9,7 @@ export function ModalLayer({ label, children }: ModalLayerProps) {
     <FullWindowOverlay>
       <View accessibilityLabel={label} accessibilityViewIsModal style={StyleSheet.absoluteFill}>
         {children}
+        <StrayTapGuard />
       </View>
     </FullWindowOverlay>
   );

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { AppState, codegenNativeCommands, type HostInstance, Modal, TextInput } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import type { ModalLayerProps } from './ModalLayer.types';
+import { StrayTapGuard } from './StrayTapGuard';
 
 const { focus } = codegenNativeCommands<{ focus: (field: HostInstance) => void }>({
   supportedCommands: ['focus'],
@@ -37,7 +38,10 @@ export function ModalLayer({ label, onBack, children }: ModalLayerProps) {
       onRequestClose={onBack}
     >
       {/* Gestures of the app's own window don't reach into this one. */}
-      <GestureHandlerRootView>{children}</GestureHandlerRootView>
+      <GestureHandlerRootView>
+        {children}
+        <StrayTapGuard />
+      </GestureHandlerRootView>
     </Modal>
   );
 }
