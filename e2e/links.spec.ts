@@ -29,6 +29,31 @@ test('a link that is opened before the login leads to its list after it', async 
   await expect(page.getByRole('checkbox', { name: 'Bananas' })).toBeVisible();
 });
 
+test('a link whose list comes late opens nothing over what somebody types', async ({
+  open,
+  backend,
+  page,
+}) => {
+  const [chores] = backend.store.table('lists').where('name', 'Chores');
+  const folder = backend.store.table('folders').get(chores?.folderId);
+  const hasGoneOn = Promise.withResolvers<void>();
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes(`"listId":"${chores?.id}"`)) await hasGoneOn.promise;
+    await route.fallback();
+  });
+  await open(`/folder?externalChatId=${folder?.externalChatId}&listId=${chores?.id}`);
+  await page.getByRole('button', { name: 'Groceries, Shopping list' }).click();
+  const field = page.getByPlaceholder('Add item...');
+  await field.fill('Butter');
+  const late = page.waitForResponse(
+    (answer) => answer.request().postData()?.includes(`${chores?.id}`) ?? false,
+  );
+  hasGoneOn.resolve();
+  await (await late).finished();
+  await field.press('Enter');
+  await expect(page.getByRole('checkbox', { name: 'Butter' })).toBeVisible();
+});
+
 test('a link to a list that is gone says so in its folder, and blames nobody', async ({ open, backend }) => {
   const [folder] = backend.store.table('folders').where('name', '🎒 School');
   const page = await open(`/folder?externalChatId=${folder?.externalChatId}&listId=gone`);

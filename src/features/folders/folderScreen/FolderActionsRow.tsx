@@ -51,7 +51,7 @@ function FolderChatButton({ members }: Pick<ChatButtonProps, 'members'>) {
       groupChatAlert(() =>
         navigation.navigate('InviteStack', { screen: 'Permissions', params: { externalChatId } }),
       );
-    } else if (chatEnabled || (await enableChat(discussion.id))) {
+    } else if (chatEnabled || ((await enableChat(discussion.id)) && navigation.isFocused())) {
       navigation.navigate('ChatNavigator', { externalChatId });
     }
   };

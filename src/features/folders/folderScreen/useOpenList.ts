@@ -18,25 +18,28 @@ export function useOpenList(externalChatId: string | undefined, listId: string |
   const open = useEffectEvent((list: ListQuery['list']) => {
     if (!list?.id || !list.type) return;
     const { screen, params } = getScreenAndParamsByItemType(externalChatId, list.id, list.type);
-    if (!canOpen(screen as keyof Routes)) return;
-    // The same link may come again.
-    navigation.setParams({ listId: undefined } as never);
-    navigation.navigate(screen as 'CheckList', params as Routes['CheckList']);
+    if (canOpen(screen as keyof Routes))
+      navigation.navigate(screen as 'CheckList', params as Routes['CheckList']);
   });
 
   useEffect(() => {
     if (!listId) return;
+    // The link itself may come over a tool that is open.
+    const wasInFront = navigation.isFocused();
     let isWanted = true;
+    /** Unless somebody has opened another tool by now. */
+    const answer = (go: () => void) => {
+      if (!isWanted) return;
+      // The same link may come again.
+      navigation.setParams({ listId: undefined } as never);
+      if (navigation.isFocused() || !wasInFront) go();
+    };
     client.query({ query: ListDocument, variables: { listId } }).then(
-      ({ data }) => {
-        if (isWanted) open(data?.list ?? null);
-      },
-      (error) => {
-        if (isWanted) sayNotOpened(error);
-      },
+      ({ data }) => answer(() => open(data?.list ?? null)),
+      (error) => answer(() => sayNotOpened(error)),
     );
     return () => {
       isWanted = false;
     };
-  }, [client, listId]);
+  }, [client, navigation, listId]);
 }

@@ -80,7 +80,8 @@ export function useConfirmMoveFolder(id: string, type: StackItemTypeEnum) {
       tellFailure(error);
     }
     Analytics.track('move_tool', { type });
-    navigation.dispatch(StackActions.popToTop());
+    // Somebody who has closed the picker meanwhile isn't called back from the tool.
+    if (navigation.isFocused()) navigation.dispatch(StackActions.popToTop());
   };
 
   const showConfirmMoveFolder = (folder: Folder) =>

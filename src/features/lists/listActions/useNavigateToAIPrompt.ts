@@ -13,7 +13,7 @@ interface ToolParams {
 
 /** Opens the AI prompt once for a tool that was opened to be filled. */
 export function useNavigateToAIPrompt(promptType: StackItemTypeEnum): void {
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const canOpen = useCanOpen();
   const { id, listId, externalChatId = '', openAIPromptOnMount } = (useRoute().params ?? {}) as ToolParams;
@@ -23,10 +23,10 @@ export function useNavigateToAIPrompt(promptType: StackItemTypeEnum): void {
     const itemId = listId ?? id;
     if (!openAIPromptOnMount || isOpened.current || !itemId || !canOpen('GenerateAIPrompt')) return;
     isOpened.current = true;
-    setTimeout(
-      () => navigate('GenerateAIPrompt', { itemId, promptType, externalChatId }),
-      USE_EFFECT_TIMEOUT,
-    );
+    setTimeout(() => {
+      if (navigation.isFocused())
+        navigation.navigate('GenerateAIPrompt', { itemId, promptType, externalChatId });
+    }, USE_EFFECT_TIMEOUT);
   });
   useEffect(() => {
     if (isFocused) open();

@@ -10,7 +10,7 @@ let isAsking = false;
 
 /** The list that new to-dos of the tab go to, and how people come by one. */
 export function useTodoListChoice() {
-  const { navigate } = useNavigation<NavigationProp<Routes>>();
+  const navigation = useNavigation<NavigationProp<Routes>>();
   const { getTypedLists } = useFolderLists();
   const { getDefaultList } = useAddCalendarItem();
   const sayUnreachable = useNotSavedNotice("Your lists can't be reached");
@@ -23,7 +23,8 @@ export function useTodoListChoice() {
       isAsking = true;
       try {
         const isAsked = (await getTypedLists('tasks')).length > 0;
-        if (isAsked) navigate('ChooseDefaultList', { type: 'tasks', setDefaultOnly: true });
+        if (!navigation.isFocused()) return false;
+        if (isAsked) navigation.navigate('ChooseDefaultList', { type: 'tasks', setDefaultOnly: true });
         else await getDefaultList('tasks', {});
         return isAsked;
       } catch (reason) {
