@@ -34,8 +34,8 @@ export interface Context {
   chainId?: string | undefined;
   /** The key of a request that may come again, where its input has no field for it. */
   retryKey?: string | undefined;
-  /** What the lists that a request gives anew held when its app had read them, by field. */
-  listsBefore?: Record<string, unknown> | undefined;
+  /** How the lists and switches that a request gives anew were when its app had read them, by field. */
+  knownBefore?: Record<string, unknown> | undefined;
   /** When the event that a request changes begins for whoever sends it. */
   startSeen?: string | undefined;
   /** Tells the subscribers, once the request has been stored. */

@@ -35,7 +35,7 @@ const fragment = (name: string) =>
 type Answer = any;
 
 /** What requests tell beside their inputs. */
-type Beside = Pick<Context, 'retryKey' | 'listsBefore'>;
+type Beside = Pick<Context, 'retryKey' | 'knownBefore'>;
 
 export interface Household {
   store: Store;

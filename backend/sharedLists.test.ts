@@ -90,10 +90,10 @@ test.each<[what: string, operation: string, input: (ids: string[]) => object, re
   'Two people who change %s at one moment both have their way with who is in it',
   (_, operation, to, read) => {
     const before = ['ann', 'bob'];
-    const listsBefore = { userIds: before, externalAttendees: before, reminderUserIds: before };
+    const knownBefore = { userIds: before, externalAttendees: before, reminderUserIds: before };
     ask('ann', operation, { input: to(before) });
-    ask('ann', operation, { input: to(['ann', 'bob', 'cleo']) }, { listsBefore });
-    ask('bob', operation, { input: to(['ann', 'dan']) }, { listsBefore });
+    ask('ann', operation, { input: to(['ann', 'bob', 'cleo']) }, { knownBefore });
+    ask('bob', operation, { input: to(['ann', 'dan']) }, { knownBefore });
     expect(read()).toEqual(['ann', 'cleo', 'dan']);
   },
 );
@@ -102,8 +102,8 @@ test('Who is added to all days of a series on one that has a guest of its own jo
   const userFamilyDutyId = create.series();
   const own = create.event({ userFamilyDutyId, exdateInstanceStart: FRIDAY, userIds: ['ann'] });
   const userFamilyDutyInput = { createdFromDailyPlanItemId: own, userIds: ['ann', 'bob'] };
-  const listsBefore = { userIds: ['ann'] };
-  ask('ann', 'EditUserFamilyDuty', { input: { userFamilyDutyId, userFamilyDutyInput } }, { listsBefore });
+  const knownBefore = { userIds: ['ann'] };
+  ask('ann', 'EditUserFamilyDuty', { input: { userFamilyDutyId, userFamilyDutyInput } }, { knownBefore });
   expect(store.table('eventSeries').get(userFamilyDutyId)?.userIds).toEqual(['bob']);
   expect(store.table('events').get(own)?.userIds).toEqual(['ann', 'bob']);
 });

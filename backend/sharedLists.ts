@@ -9,13 +9,13 @@ type Given = readonly string[] | null | undefined;
  * taken out since counts: others may have changed the stored one at the same moment.
  */
 export function mergedList(
-  { listsBefore }: Pick<Context, 'listsBefore'>,
+  { knownBefore }: Pick<Context, 'knownBefore'>,
   field: string,
   given: Given,
   stored: readonly string[] | undefined,
 ): string[] | undefined {
   if (!given) return undefined;
-  const before: unknown = listsBefore?.[field];
+  const before: unknown = knownBefore?.[field];
   return stored && Array.isArray(before) ? mergeLists(before, given, stored) : [...given];
 }
 

@@ -43,7 +43,7 @@ export function once<Input extends Keyed, Found extends { id: string }>(
   const found = last && recordId !== null ? find(context, recordId) : made;
   const corrected = last ? fields.filter(([name]) => marks[name] !== last.asked[name]) : [];
   if (!last || !found || corrected.length === 0) return found;
-  const since = { ...context, listsBefore: { ...context.listsBefore, ...last.lists } };
+  const since = { ...context, knownBefore: { ...context.knownBefore, ...last.lists } };
   change(since, found, Object.fromEntries(corrected) as Partial<Input>, (name) => name in last.asked);
   return find(context, found.id);
 }

@@ -25,7 +25,7 @@ export interface Operation {
   variables?: Record<string, unknown> | null;
   extensions?: {
     idempotencyKey?: string;
-    listsBefore?: Record<string, unknown>;
+    knownBefore?: Record<string, unknown>;
     startSeen?: string;
   } | null;
 }

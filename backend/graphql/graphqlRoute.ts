@@ -21,7 +21,7 @@ export const graphqlRoute =
     const operation = (await readJson(call)) as unknown as Operation;
     const context = service.contextFor(person, call.baseUrl, session?.chainId);
     context.retryKey = operation.extensions?.idempotencyKey;
-    context.listsBefore = operation.extensions?.listsBefore;
+    context.knownBefore = operation.extensions?.knownBefore;
     context.startSeen = operation.extensions?.startSeen;
     try {
       const { document, errors } = read(String(operation.query ?? ''));

@@ -53,10 +53,11 @@ export const people = {
       deleteAccount(context);
       return { userId: context.viewer.id };
     },
-    editPushNotificationSetting: (_, { input }, { store, viewer }) => {
+    editPushNotificationSetting: (_, { input }, { store, viewer, knownBefore }) => {
       const pushNotificationSetting = { ...viewer.pushNotificationSetting };
+      // Another device of the same person may have switched the others.
       for (const [name, value] of Object.entries(input.pushNotificationSetting))
-        if (value != null) pushNotificationSetting[name] = value;
+        if (value != null && value !== knownBefore?.[name]) pushNotificationSetting[name] = value;
       const person = store.table('people').update(viewer.id, { pushNotificationSetting });
       return { pushNotificationSetting: pushSetting(person) };
     },

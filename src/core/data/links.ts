@@ -47,15 +47,16 @@ export const authLink = new ApolloLink((operation, forward) => {
 });
 
 /**
- * Takes along what an input has no field for: its retry key, and what the lists that it gives anew held `before`. The
- * server adds and takes out what differs, for others may change them at the same moment. They may move an event, too: its
+ * Takes along what an input has no field for: its retry key, and how the lists and switches that it gives anew were
+ * `before`. The server takes in what differs, for others may change them at the same moment. They may move an event, too: its
  * end belongs to the start that its person sees.
  */
 export const extensionsLink = new ApolloLink((operation, forward) => {
   const { idempotencyKey, before, input } = operation.getContext();
   if (idempotencyKey) operation.extensions.idempotencyKey = idempotencyKey;
-  const lists = Object.entries(before ?? {}).filter(([, value]) => Array.isArray(value));
-  if (lists.length > 0) operation.extensions.listsBefore = Object.fromEntries(lists);
+  const isMerged = ([, value]: [string, unknown]) => Array.isArray(value) || typeof value === 'boolean';
+  const known = Object.entries(before ?? {}).filter(isMerged);
+  if (known.length > 0) operation.extensions.knownBefore = Object.fromEntries(known);
   const start = input?.startDate ?? input?.occurringOn;
   if (start) operation.extensions.startSeen = start;
   return forward(operation);

@@ -47,12 +47,15 @@ export function useSaveNotificationSettings(
   return async (): Promise<void> => {
     if (isSaving.current) return;
     isSaving.current = true;
-    const findChanges = () => changedFields(form.getValues(), saved.current);
+    const isChanged = () => Object.keys(changedFields(form.getValues(), saved.current)).length > 0;
     try {
-      for (let changes = findChanges(); Object.keys(changes).length > 0; changes = findChanges()) {
-        const next = { ...saved.current, ...changes };
-        trackNotificationToggles(saved.current, next);
-        const { data } = await editSetting({ variables: { input: { pushNotificationSetting: changes } } });
+      while (isChanged()) {
+        const [before, next] = [saved.current, { ...form.getValues() }];
+        trackNotificationToggles(before, next);
+        const { data } = await editSetting({
+          variables: { input: { pushNotificationSetting: next } },
+          context: { before },
+        });
         saved.current = next;
         const stored = data?.editPushNotificationSetting?.pushNotificationSetting;
         if (stored) follow(stored);
