@@ -10,7 +10,9 @@ export function useTypeOfListsByDiscussionId(
   discussionId: string | null | undefined,
   fetchPolicy?: WatchQueryFetchPolicy,
 ) {
-  const { data: stacks, loading, cursor, hasNextPage, fetchMore } = useStacks(discussionId, fetchPolicy);
+  const { data: stacks, cursor, hasNextPage, fetchMore, ...read } = useStacks(discussionId, fetchPolicy);
+  // A folder that couldn't be read yet doesn't pass for one without lists.
+  const loading = read.loading || Boolean(discussionId && !stacks);
   const defaultLists = useReactiveSettings('defaultLists');
   const kind = listTypeEnumToDefaultListType(listType);
   const data = (stacks ?? [])
