@@ -1,5 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
@@ -37,6 +37,7 @@ export function CategoryPicker() {
   const [selectedId, setSelectedId] = useState(selectedCategoryId);
   const form = useForm({ defaultValues: { name: '' } });
   const name = useWatch({ control: form.control, name: 'name' });
+  const navigation = useNavigation();
   const { notify } = useNotificationContext();
   const { bottom } = usePlatformInsets();
 
@@ -61,6 +62,8 @@ export function CategoryPicker() {
       return;
     }
     Analytics.track('add_recipe_category', { name });
+    // Whoever has gone back meanwhile goes on with the recipe.
+    if (!navigation.isFocused()) return;
     // A second try, after the recipe couldn't be saved, finds it made.
     select(id);
     emitEvent('selectRecipeCategory', id);
