@@ -1,24 +1,27 @@
-import { useState } from 'react';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { onLogout } from '@/core/session/logout';
 import { showDialog } from '@/core/state/dialogs';
+import { createValueCell } from '@/design/primitives/createValueCell';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useEditUserMutation } from '@/graphql/operations.generated';
+
+/** What couldn't be saved is there to be saved again, wherever the prompt is opened. */
+const unsaved = createValueCell<string | undefined>(undefined);
+onLogout(() => unsaved.write(undefined));
 
 /** The name that stands over the tabs, and the prompt that changes it. */
 export function useFamilyName() {
   const { currentUser } = useCurrentUser();
   const [editUser] = useEditUserMutation();
   const sayNotSaved = useNotSavedNotice();
-  // What couldn't be saved is there to be saved again.
-  const [unsaved, setUnsaved] = useState<string>();
   const familyName = currentUser?.appSetting?.foldersHeaderTitle ?? '';
 
   const save = async (foldersHeaderTitle: string) => {
     try {
       await editUser({ variables: { input: { user: { appSetting: { foldersHeaderTitle } } } } });
-      setUnsaved(undefined);
+      unsaved.write(undefined);
     } catch (error) {
-      setUnsaved(foldersHeaderTitle);
+      unsaved.write(foldersHeaderTitle);
       sayNotSaved(error);
     }
   };
@@ -27,7 +30,7 @@ export function useFamilyName() {
     void showDialog({
       kind: 'prompt',
       title: 'Add a family name',
-      defaultValue: unsaved ?? familyName,
+      defaultValue: unsaved.read() ?? familyName,
       buttons: [
         { text: 'Cancel', style: 'cancel' },
         { text: 'Add', bold: true, onPress: save },
