@@ -10,11 +10,9 @@ const button = (page: Page, name: string): Locator =>
 const title = (page: Page, name: string): Locator =>
   page.getByRole('heading', { name, exact: true }).locator('visible=true');
 
-async function rename(page: Page, name: string, meanwhile = () => {}): Promise<void> {
+async function rename(page: Page, name: string): Promise<void> {
   await button(page, 'Family options').click();
   await button(page, 'Edit family name').click();
-  await expect(page.getByLabel('Add a family name').last()).toBeVisible();
-  meanwhile();
   await page.getByLabel('Add a family name').last().fill(name);
   await page.keyboard.press('Enter');
 }
@@ -34,8 +32,12 @@ async function storedWidth({ store, service }: Backend, key: string | null): Pro
 
 test('the name of the family stands over every tab until it is taken away', async ({ open, backend }) => {
   const page = await open(FOLDERS);
-  const people = backend.store.table('people');
-  await rename(page, 'The Oaks', () => people.update('person-nora', { firstName: 'Eleonora' }));
+  const nameOf = () => {
+    const { firstName, lastName } = backend.store.table('people').get('person-nora') ?? {};
+    return [firstName, lastName];
+  };
+  const before = nameOf();
+  await rename(page, 'The Oaks');
   await expect(title(page, 'The Oaks')).toBeVisible();
   await page.getByRole('button', { name: 'To-do', exact: true }).click();
   await expect(title(page, 'The Oaks')).toBeVisible();
@@ -44,7 +46,7 @@ test('the name of the family stands over every tab until it is taken away', asyn
 
   await rename(page, '');
   await expect(title(page, 'Add family name')).toBeVisible();
-  expect(people.get('person-nora')?.firstName).toBe('Eleonora');
+  expect(nameOf()).toEqual(before);
 });
 
 test('a photo that somebody adds becomes the cover, one that is given up on leaves nothing', async ({

@@ -1,6 +1,7 @@
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { onLogout } from '@/core/session/logout';
 import { showDialog } from '@/core/state/dialogs';
+import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
 import { createValueCell } from '@/design/primitives/createValueCell';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useEditUserMutation } from '@/graphql/operations.generated';
@@ -17,8 +18,19 @@ export function useFamilyName() {
   const familyName = currentUser?.appSetting?.foldersHeaderTitle ?? '';
 
   const save = async (foldersHeaderTitle: string) => {
+    // The profile travels along, as it is by now: it may have changed while the prompt stood open.
+    const latest = reactiveCurrentUser();
+    // Without a loaded user its names would be lost.
+    if (!latest) return;
+    const { avatarUrl, firstName, lastName } = latest;
+    const user = {
+      avatarUrl,
+      firstName: firstName ?? '',
+      lastName: lastName ?? '',
+      appSetting: { foldersHeaderTitle },
+    };
     try {
-      await editUser({ variables: { input: { user: { appSetting: { foldersHeaderTitle } } } } });
+      await editUser({ variables: { input: { user } } });
       unsaved.write(undefined);
     } catch (error) {
       unsaved.write(foldersHeaderTitle);

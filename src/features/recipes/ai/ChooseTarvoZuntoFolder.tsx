@@ -22,13 +22,16 @@ export function ChooseTarvoZuntoFolder() {
   const { bottom } = usePlatformInsets();
   useScreenHeader(<ChooseTarvoZuntoFolderHeader />);
 
-  const choose = (id: string) => {
-    setTarvoZuntoEventsFolder(id).catch(sayNotSaved);
-    goBack();
-  };
+  const choose = setTarvoZuntoEventsFolder
+    ? (id: string) => {
+        setTarvoZuntoEventsFolder(id).catch(sayNotSaved);
+        goBack();
+      }
+    : undefined;
   return (
     <FlatList
       data={discussions ?? []}
+      extraData={choose}
       keyExtractor={({ id }) => id}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ ...column, paddingBottom: bottom }}
@@ -39,7 +42,9 @@ export function ChooseTarvoZuntoFolder() {
       onEndReached={() => {
         if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
       }}
-      renderItem={({ item }) => <FolderSelectItem discussion={item} onPress={() => choose(item.id)} />}
+      renderItem={({ item }) => (
+        <FolderSelectItem discussion={item} onPress={choose && (() => choose(item.id))} />
+      )}
     />
   );
 }
