@@ -44,6 +44,8 @@ export const apolloCache = {
     await persistor.restore();
     forgetFarDays(cache);
   },
+  /** While answers come one after the other, nothing is stored by itself. */
+  save: () => void persistor.persist(),
   resume(): void {
     saving = true;
     persistor.resume();

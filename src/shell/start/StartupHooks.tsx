@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { chatTasks } from '@/core/chat/chatTasks';
 import { useLostMessages } from '@/core/chat/useLostMessages';
+import { apolloCache } from '@/core/data/cachePersistence';
 import { startSending } from '@/core/data/outbox';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { openRoute } from '@/core/navigation/navigationRef';
@@ -49,7 +50,7 @@ function useCheckForInviteToken(): void {
 export function StartupHooks() {
   useHandleNotifications();
   useUpdateReminders();
-  useHandleAppStateChange({ onActive: updateOverdueAsOfDate });
+  useHandleAppStateChange({ onActive: updateOverdueAsOfDate, onBackgrounded: apolloCache.save });
   useEffect(() => atEachHour(updateOverdueAsOfDate), []);
   useRequestStoreReview();
   useCheckForInviteToken();
