@@ -187,6 +187,27 @@ test('a folder that is deleted while somebody is in it closes, says why, and lea
   await expect.poll(stored).not.toContain('Graph paper');
 });
 
+test('what is closed to somebody while the app is away is gone from the device afterwards', async ({
+  openAs,
+  backend,
+}) => {
+  const [supplies, { listId, path }] = [listNamed(backend, 'Supplies'), groceries(backend)];
+  const page = await openAs('sam', supplies.path);
+  const stored = () =>
+    page.evaluate(() => localStorage.getItem('apollo-cache-persist')?.match(/Graph paper|Groceries/g) ?? []);
+  await expect.poll(stored).toContain('Graph paper');
+  await page.goto(backend.url + path);
+  await expect.poll(stored).toContain('Groceries');
+  await page.goto('about:blank');
+  const discussionId = backend.store.table('lists').get(supplies.listId)?.folderId;
+  await changeAs(backend, 'person-nora', 'DestroyUserDiscussion', { discussionId, userIds: ['person-sam'] });
+  await changeAs(backend, 'person-nora', 'CreateDiscussion', { name: 'Surprises', userIds: [] });
+  const [surprises] = backend.store.table('folders').where('name', 'Surprises');
+  await changeAs(backend, 'person-nora', 'EditList', { listId, input: { discussionId: surprises?.id } });
+  await page.goto(backend.url);
+  await expect.poll(stored).toEqual([]);
+});
+
 test('what somebody types stays while others change the same list', async ({ open, backend }) => {
   const page = await open(groceries(backend).path);
   await button(page, 'Bananas').click();

@@ -51,6 +51,9 @@ export function tellChange(change: Change = {}): void {
   announced.next(change);
 }
 
+/** Live updates begin, or go on after a break in which some may have been lost. */
+export const contacts = new Subject<void>();
+
 let pause = FIRST_PAUSE_MS;
 let isWaiting = false;
 

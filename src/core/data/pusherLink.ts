@@ -20,7 +20,7 @@ import { HOST, PUSHER_API_KEY } from '@/core/config/constants';
 import { freshenToken } from '@/core/session/session';
 import { inTime } from '@/core/timing/inTime';
 import type { Pusher } from '@/platform/network/Pusher';
-import { changes, tellChange } from './changes';
+import { changes, contacts, tellChange } from './changes';
 import { authHeaders } from './links';
 
 interface Update {
@@ -78,6 +78,7 @@ function open(Library: typeof Pusher): Realtime {
   let connections = 0;
   pusher.connection.bind('connected', () => {
     if (connections++) tellChange();
+    contacts.next();
   });
   return pusher;
 }

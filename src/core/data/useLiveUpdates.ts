@@ -1,9 +1,11 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect } from 'react';
 import {
   useDiscussionsChangedSubscription,
   useToolChangedSubscription,
 } from '@/graphql/operations.generated';
-import { tellChange } from './changes';
-import { forgetFolder } from './forgetFolder';
+import { contacts, tellChange } from './changes';
+import { forgetClosed, forgetFolder } from './forgetClosed';
 import { useTimeUpdates } from './useTimeUpdates';
 
 /**
@@ -27,12 +29,20 @@ export function useLiveUpdates(userId: string | undefined): void {
   });
   useToolChangedSubscription({
     ...options,
-    onData({ data }) {
+    onData({ client, data }) {
       const { discussion, list, note, widget } = data.data?.userDiscussion ?? {};
+      // It has left the folder, perhaps for one that isn't this user's.
+      if (!list && !note && !widget) void forgetClosed(client);
       const listType = list && 'type' in list ? list.type : undefined;
       const tool = (note && 'Note') ?? (widget && 'Widget') ?? listType ?? undefined;
       tellChange({ discussionId: discussion?.id, tool });
     },
   });
+  const client = useApolloClient();
+  useEffect(() => {
+    if (!userId) return;
+    const asking = contacts.subscribe(() => void forgetClosed(client));
+    return () => asking.unsubscribe();
+  }, [client, userId]);
   useTimeUpdates();
 }
