@@ -127,6 +127,28 @@ test('only the owner of a folder can delete it, and then it is gone for everybod
   await expect(mayas.getByRole('navigation')).toBeVisible();
 });
 
+test('whoever leaves a folder on a bad line has left it, and hears nothing else', async ({
+  openAs,
+  backend,
+}) => {
+  const school = backend.store
+    .table('folders')
+    .all()
+    .find(({ name }) => name.includes('School'));
+  const page = await openAs('sam', `/folder?externalChatId=${school?.externalChatId}`);
+  await button(page, 'Settings').click();
+  await loseAnswer(page, 'DestroyUserDiscussion');
+  const left = page.waitForResponse((answer) =>
+    /DestroyUserDiscussion/.test(answer.request().postData() ?? ''),
+  );
+  await button(page, 'Leave folder').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Leave folder' }).click();
+  await left;
+  await expect(button(page, 'Home')).toBeVisible();
+  await expect(button(page, 'School')).toHaveCount(0);
+  await expect(page.getByText(/left the folder|No longer here|Warning|reached/)).toHaveCount(0);
+});
+
 test('many folders stay where they were scrolled to', async ({ open, backend }) => {
   const { access_token } = signIn(backend, 'person-nora');
   for (let index = 0; index < 40; index++)

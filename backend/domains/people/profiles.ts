@@ -1,6 +1,7 @@
 // People without a sign-in of their own: small children, grandparents, the dog.
 import { isOwnProfile, openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
+import { notThere } from '../../notThere.ts';
 import { newPerson } from '../../people.ts';
 import type { Person } from '../../records.ts';
 import { mergedList } from '../../sharedLists.ts';
@@ -41,8 +42,8 @@ export function setFolders(context: Context, personId: string, folderIds: readon
 
 function openProfile(context: Context, id: string): Person {
   const profile = context.store.table('people').get(id);
-  if (!profile || !isOwnProfile(context, id))
-    throw new Error('Only their own family can change this profile.');
+  if (!profile) throw notThere();
+  if (!isOwnProfile(context, id)) throw new Error('Only their own family can change this profile.');
   return profile;
 }
 

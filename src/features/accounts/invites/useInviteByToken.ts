@@ -3,6 +3,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
 import { useEffect, useEffectEvent } from 'react';
 import { changes } from '@/core/data/changes';
+import { surely } from '@/core/data/deleteHere';
 import { showTab } from '@/core/navigation/navigationHelpers';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveInviteToken } from '@/core/state/reactiveVariables';
@@ -92,7 +93,7 @@ export function useInviteByToken() {
   ): Promise<Outcome> => {
     if (!token) return [false, 'No token found.'];
     try {
-      await client.mutate({ mutation, variables: { token } });
+      await surely(() => client.mutate({ mutation, variables: { token } }));
     } catch (error) {
       console.warn('The invitation could not be answered', error);
       return [false, CombinedGraphQLErrors.is(error) ? error.errors[0]?.message : error];

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { surely } from '@/core/data/deleteHere';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
@@ -21,7 +22,8 @@ export function useConfirmRemoveFromFolder() {
   const remove = async ({ discussionId, userId, callback }: RemoveRequest) => {
     setIsBusy(true);
     try {
-      await destroyUserDiscussion({ variables: { input: { discussionId, userIds: [userId] } } });
+      const variables = { input: { discussionId, userIds: [userId] } };
+      await surely(() => destroyUserDiscussion({ variables }));
       Analytics.track('remove_from_folder');
       callback?.();
     } catch (error) {

@@ -1,7 +1,9 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { leaveChannel } from '@/core/chat/chatConnection';
+import { deleteHere, surely } from '@/core/data/deleteHere';
 import { errorSentence } from '@/core/data/errors';
+import { forgetFolder } from '@/core/data/forgetClosed';
 import { goOn } from '@/core/navigation/goOn';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
@@ -30,7 +32,8 @@ export function useArchiveFolder() {
   const sayNotUnarchived = useNotSavedNotice('Not unarchived');
   return async ({ discussionId, archived, callback }: ArchiveRequest): Promise<void> => {
     try {
-      await editDiscussion({ variables: { input: { discussionId, discussionInput: { archived } } } });
+      const variables = { input: { discussionId, discussionInput: { archived } } };
+      await surely(() => editDiscussion({ variables }));
     } catch (error) {
       sendError(error);
       if (archived) sayNotArchived(error);
@@ -60,20 +63,19 @@ export function useConfirmDeleteFolder() {
     if (callback) goOn(callback);
     if (externalChatId) await leaveChannel(externalChatId).catch(sendError);
     // Not through a hook: the screen that asked may be gone by now.
-    const { data, error } = await client.mutate({
-      mutation: DestroyDiscussionDocument,
-      variables: { input: { discussionId } },
-      errorPolicy: 'all',
-      update(cache, answer) {
-        if (!answer.data?.destroyDiscussion) return;
-        cache.evict({ id: cache.identify({ __typename: 'Discussion', id: discussionId }) });
-        cache.gc();
-      },
-    });
-    if (!data?.destroyDiscussion && error) {
+    try {
+      await deleteHere(discussionId, () =>
+        client.mutate({
+          mutation: DestroyDiscussionDocument,
+          variables: { input: { discussionId } },
+          context: { inBackground: true },
+        }),
+      );
+    } catch (error) {
       showAlert('Error deleting folder', errorSentence(error));
       return;
     }
+    forgetFolder(client.cache, discussionId);
     Analytics.track('folders_delete_folder', { name: folderName });
     Analytics.track('delete_topic');
   };

@@ -1,6 +1,9 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { leaveChannel } from '@/core/chat/chatConnection';
+import { deleteHere } from '@/core/data/deleteHere';
+import { errorSentence, isRefusal } from '@/core/data/errors';
+import { forgetFolder } from '@/core/data/forgetClosed';
 import { goOn } from '@/core/navigation/goOn';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
@@ -30,18 +33,23 @@ export function useConfirmLeaveFolder() {
     if (callback) goOn(callback);
     await leaveChannel(externalChatId).catch(sendError);
     try {
-      await client.mutate({
-        mutation: DestroyUserDiscussionDocument,
-        variables: { input: { discussionId, userIds: [userId] } },
-        update(cache) {
-          cache.evict({ id: cache.identify({ __typename: 'Discussion', id: discussionId }) });
-          cache.gc();
-        },
-      });
+      await deleteHere(discussionId, () =>
+        client.mutate({
+          mutation: DestroyUserDiscussionDocument,
+          variables: { input: { discussionId, userIds: [userId] } },
+          context: { inBackground: true },
+        }),
+      );
+      forgetFolder(client.cache, discussionId);
       Analytics.track('leave_plan');
     } catch (error) {
       sendError(error);
-      showAlert("You haven't left the folder", 'Please try again when you are connected.');
+      if (isRefusal(error)) showAlert("You haven't left the folder", errorSentence(error));
+      else
+        showAlert(
+          "Tarvo can't be reached",
+          'If the folder is still there when you are connected, please leave it again.',
+        );
     }
     setIsBusy(false);
   };

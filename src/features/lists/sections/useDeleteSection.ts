@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -14,7 +15,9 @@ export function useDeleteSection() {
       if (!section) return [];
       const { id, name } = section;
       const destroy = (deleteTasks: boolean) => () =>
-        destroySection({ variables: { input: { id, deleteTasks } } }).catch(sayNotSaved);
+        deleteHere(id, () => destroySection({ variables: { input: { id, deleteTasks } } })).catch(
+          sayNotSaved,
+        );
       return [
         { title: `Yes, delete only ${name} section title`, color: 'red', onPress: destroy(false) },
         {

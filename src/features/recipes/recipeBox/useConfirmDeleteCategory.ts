@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -15,13 +16,15 @@ export function useConfirmDeleteCategory() {
   const sayNotSaved = useNotSavedNotice();
 
   const destroy = (id: string) =>
-    destroySection({
-      variables: { input: { id, deleteTasks: true } },
-      update(cache) {
-        cache.evict({ id: cache.identify({ __typename: 'Section', id }) });
-        cache.gc();
-      },
-    }).catch(sayNotSaved);
+    deleteHere(id, () =>
+      destroySection({
+        variables: { input: { id, deleteTasks: true } },
+        update(cache) {
+          cache.evict({ id: cache.identify({ __typename: 'Section', id }) });
+          cache.gc();
+        },
+      }),
+    ).catch(sayNotSaved);
   const ask = (id: string) =>
     show({
       subtitle,

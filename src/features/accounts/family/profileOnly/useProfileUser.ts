@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
+import { deleteHere } from '@/core/data/deleteHere';
 import { Analytics } from '@/core/reporting/analytics';
 import {
   useCreateProfileUserMutation,
@@ -30,14 +31,16 @@ export function useProfileUser() {
       Analytics.track('edit_profile_user');
     },
     async deleteProfileUser(profileUserId: string): Promise<void> {
-      await remove({
-        variables: { input: { profileUserId } },
-        update(cache, { data }) {
-          if (!data) return;
-          cache.evict({ id: cache.identify({ __typename: 'User', id: profileUserId }) });
-          cache.gc();
-        },
-      });
+      await deleteHere(profileUserId, () =>
+        remove({
+          variables: { input: { profileUserId } },
+          update(cache, { data }) {
+            if (!data) return;
+            cache.evict({ id: cache.identify({ __typename: 'User', id: profileUserId }) });
+            cache.gc();
+          },
+        }),
+      );
       Analytics.track('delete_profile_user');
     },
   };

@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import { Analytics } from '@/core/reporting/analytics';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { DEFAULT_CONFIRM_TITLE, formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
@@ -15,9 +16,9 @@ export function useConfirmDeleteRecipe(recipe: Partial<RecipeListItemDataFragmen
 
   const destroy = async () => {
     const { id, listId, name, photoUrl } = recipe;
-    await upsertListItem({
-      variables: { input: { listId: listId ?? '', listItemId: id, delete: true, input: {} } },
-    });
+    if (!id) return;
+    const variables = { input: { listId: listId ?? '', listItemId: id, delete: true, input: {} } };
+    await deleteHere(id, () => upsertListItem({ variables }));
     Analytics.track('delete_recipe', { name, image: photoUrl });
     goBack();
   };
