@@ -13,11 +13,18 @@ export function toMessage({ store }: Pick<Context, 'store'>, message: ChatMessag
   return { ...rest, thread: threadId, replies: replies.filter(({ deleted }) => !deleted).length };
 }
 
+const readMarksOf = ({ store }: Context, folder: Folder): Record<string, number> =>
+  Object.fromEntries(
+    store
+      .table('memberships')
+      .where('folderId', folder.id)
+      .map(({ personId, readNumber }) => [personId, readNumber]),
+  );
+
 /** With everybody who takes part or has written here, how far each has read, and the newest messages. */
 export function toChat(context: Context, folder: Folder) {
   const { id, externalChatId } = folder;
   const { store } = context;
-  const memberships = store.table('memberships').where('folderId', id);
   const authors = store.table('messages').where('folderId', id);
   const ids = new Set([...memberIdsOf(context, id), ...authors.flatMap(({ personId }) => personId ?? [])]);
   return {
@@ -31,7 +38,7 @@ export function toChat(context: Context, folder: Folder) {
         lastName,
         avatarUrl: reachable(context, avatarUrl),
       })),
-    read: Object.fromEntries(memberships.map(({ personId, readNumber }) => [personId, readNumber])),
+    read: readMarksOf(context, folder),
     latest: pageOf(context, folder, null, 0),
   };
 }
@@ -57,7 +64,7 @@ export function pageOf(context: Context, folder: Folder, thread: string | null, 
   };
 }
 
-/** What was sent or changed after a number, in the order of the changes. */
+/** What was sent or changed after a number, in the order of the changes, and how far each has read by now. */
 export function changesSince(context: Context, folder: Folder, since: number) {
   const { store } = context;
   const changed = store
@@ -67,5 +74,6 @@ export function changesSince(context: Context, folder: Folder, since: number) {
     .sort((a, b) => a.change - b.change);
   const hasMore = changed.length > MOST_CHANGES;
   const messages = changed.slice(0, MOST_CHANGES).map((message) => toMessage(context, message));
-  return { messages, hasMore, number: hasMore ? (messages.at(-1)?.change ?? since) : folder.chatNumber };
+  const number = hasMore ? (messages.at(-1)?.change ?? since) : folder.chatNumber;
+  return { messages, hasMore, number, read: readMarksOf(context, folder) };
 }

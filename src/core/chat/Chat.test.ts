@@ -9,11 +9,18 @@ afterEach(() => vi.unstubAllGlobals());
 const message = (id: string, number: number) =>
   ({ id, number, change: number, thread: null, personId: null, text: id }) as ChatMessage;
 
-test('what is said while an answer is on its way is asked for as well', async () => {
+test('what is said and read while an answer is on its way is asked for as well', async () => {
   const said = [message('first', 1)];
   let line = Promise.resolve();
   const request = vi.fn(async () => {
-    const answer = Response.json({ messages: said, news: [], hasOlder: false, number: said.length });
+    const number = said.length;
+    const answer = Response.json({
+      messages: said,
+      news: [],
+      hasOlder: false,
+      number,
+      read: { bob: number },
+    });
     await line;
     return answer;
   });
@@ -30,6 +37,7 @@ test('what is said while an answer is on its way is asked for as well', async ()
     slow.resolve();
     await Promise.all([asked, askedAgain]);
     expect(chat.messages().at(-1)?.id).toBe(next);
+    expect(chat.read()).toEqual({ bob: said.length });
   }
 });
 

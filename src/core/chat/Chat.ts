@@ -84,7 +84,7 @@ export class Chat {
     this.#leave = joinChannel(`private-chat-${this.id}`, () => void this.catchUp(), {
       message: (message: ChatMessage) => this.#hear(message),
       read: ({ personId, number }: { personId: string; number: number }) => {
-        this.#read = { ...this.#read, [personId]: Math.max(number, this.#read[personId] ?? 0) };
+        this.#takeRead({ [personId]: number });
         this.#tell();
       },
       typing: ({ personId }: { personId: string }) => {
@@ -134,6 +134,7 @@ export class Chat {
         const changes = await this.#ask<Changes>(`messages?since=${this.#seen}`);
         this.#seen = Math.max(this.#seen, changes.number);
         if (changes.hasMore || this.#seen < this.#heard) this.#isBehind = true;
+        this.#takeRead(changes.read);
         this.#take(changes.messages);
       }
     });
@@ -255,6 +256,12 @@ export class Chat {
     this.#tell();
   }
 
+  /** Nobody unreads anything, whichever answer comes last. */
+  #takeRead(read: ChatRecord['read']): void {
+    const further = Object.entries(read).filter(([id, number]) => number > (this.#read[id] ?? 0));
+    this.#read = { ...this.#read, ...Object.fromEntries(further) };
+  }
+
   #readPeople = () =>
     this.#once('people', async () => {
       const [record] = await chatRequest<ChatRecord[]>('GET', `?ids=${this.id}`);
@@ -263,7 +270,7 @@ export class Chat {
 
   #keep({ people, read }: ChatRecord): void {
     this.#people = new Map(people.map((person) => [person.id, person]));
-    this.#read = read;
+    this.#takeRead(read);
     this.#tell();
   }
 

@@ -62,6 +62,7 @@ export interface Changes {
   messages: ChatMessage[];
   hasMore: boolean;
   number: number;
+  read: ChatRecord['read'];
 }
 
 /** The server's answer: who takes part. */
