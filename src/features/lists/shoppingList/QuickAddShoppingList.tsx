@@ -5,8 +5,8 @@ import { Form } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
-import type { CreateBulkTasksInput } from '@/graphql/operations.generated';
-import { QuickAddForm } from './QuickAddForm';
+import type { BulkTaskInput, CreateBulkTasksInput } from '@/graphql/operations.generated';
+import { isSameItem, QuickAddForm } from './QuickAddForm';
 import { useAddItems } from './useAddItems';
 
 /** Adds items that the family often buys. */
@@ -21,7 +21,10 @@ export function QuickAddShoppingList() {
   const add = async ({ itemsInput }: CreateBulkTasksInput) => {
     try {
       await addItems(listId, itemsInput);
-      goBack();
+      const isAdded = (item: BulkTaskInput) => itemsInput.some((added) => isSameItem(added, item));
+      const tickedSince = form.getValues('itemsInput').filter((item) => !isAdded(item));
+      form.setValue('itemsInput', tickedSince);
+      if (tickedSince.length === 0) goBack();
     } catch (error) {
       sayNotSaved(error);
     }
