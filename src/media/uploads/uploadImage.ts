@@ -1,4 +1,5 @@
 import { TellableError } from '@/core/data/errors';
+import { sendFile } from '@/core/data/sendFile';
 import type { DirectUploadInput, useCreateDirectUploadMutation } from '@/graphql/operations.generated';
 import { keepPage } from '@/platform/history/keepPage';
 import { adjustImage } from './editImage';
@@ -8,9 +9,9 @@ export const UPLOAD_FAILED = 'failed to upload image';
 
 /** Sends the bytes to an address that takes them. */
 export async function uploadImage(url: string, body: Blob): Promise<string> {
-  const response = await fetch(url, { method: 'PUT', body });
-  if (!response.ok) throw new Error(UPLOAD_FAILED);
-  return response.text();
+  const { isTaken, text } = await sendFile(url, body);
+  if (!isTaken) throw new Error(UPLOAD_FAILED);
+  return text;
 }
 
 type CreateDirectUpload = ReturnType<typeof useCreateDirectUploadMutation>[0];

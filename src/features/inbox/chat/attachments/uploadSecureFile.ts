@@ -1,3 +1,4 @@
+import { sendFile } from '@/core/data/sendFile';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import { CreateDirectUploadDocument } from '@/graphql/operations.generated';
 import { uriToBlob } from '@/media/uploads/localFile';
@@ -38,21 +39,12 @@ export async function getSignedUrl(
   return { key: upload?.key, uploadUrl: upload?.url, signedDownloadUrl: upload?.signedUrl };
 }
 
-/** fetch tells nothing of its progress. */
-export const uploadFile = (url: string, body: Blob, onProgress?: OnProgress) =>
-  new Promise<string>((resolve, reject) => {
-    const request = new XMLHttpRequest();
-    request.upload.onprogress = ({ loaded, total }) => total && onProgress?.(loaded / total);
-    request.onload = () => {
-      if (request.status >= 200 && request.status < 300) resolve(request.responseText);
-      else reject(new Error(`The storage answered with ${request.status}`));
-    };
-    request.onerror = () => reject(new Error('The file could not be sent'));
-    request.open('PUT', url);
-    request.send(body);
-  });
+export async function uploadFile(url: string, body: Blob, onProgress?: OnProgress): Promise<string> {
+  const { isTaken, status, text } = await sendFile(url, body, onProgress);
+  if (!isTaken) throw new Error(`The storage answered with ${status}`);
+  return text;
+}
 
-/** Gives the function that takes a picked file to the storage of a folder. */
 export const uploadSecureFile =
   (discussionId: string) =>
   async (file: PickedFile, onProgress?: OnProgress): Promise<{ key: string; name: string; size: number }> => {
