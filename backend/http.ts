@@ -81,7 +81,7 @@ export async function readForm({ body }: Call): Promise<URLSearchParams> {
 
 export interface SentFile {
   name: string;
-  text: () => string;
+  bytes: Buffer;
 }
 
 const MOST_FIELDS = 1000;
@@ -108,7 +108,7 @@ export async function readFormWithFile(
     const [, name = ''] = / name="([^"]*)"/.exec(header) ?? [];
     const [, fileName] = / filename="([^"]*)"/.exec(header) ?? [];
     if (fileName === undefined) fields.append(name, bytes.toString('utf8', content, end));
-    else if (end > content) file = { name: fileName, text: () => bytes.toString('utf8', content, end) };
+    else if (end > content) file = { name: fileName, bytes: bytes.subarray(content, end) };
     begin = end;
   }
   throw new HttpError(400, 'The form is incomplete');

@@ -7,7 +7,7 @@ import {
   MAX_CALENDAR_BYTES,
   parseCalendar,
 } from '../domains/calendars/connecting.ts';
-import { hasEnd } from '../domains/calendars/iCalendar.ts';
+import { decodeCalendar, hasEnd } from '../domains/calendars/iCalendar.ts';
 import { madeUpCalendar } from '../domains/calendars/madeUpCalendar.ts';
 import { HttpError, html, type Route, type Routes, readFormWithFile, type SentFile } from '../http.ts';
 import type { OutsideCalendar, Person } from '../records.ts';
@@ -133,7 +133,11 @@ async function readGiven(
   if (fields.get('do') === 'demo' && demo)
     return { file: parseCalendar(madeUpCalendar(timeZone, now())), address: null, name };
   if (file)
-    return { file: parseCalendar(file.text()), address: null, name: file.name.replace(/\.ics$/i, '') };
+    return {
+      file: parseCalendar(decodeCalendar(file.bytes)),
+      address: null,
+      name: file.name.replace(/\.ics$/i, ''),
+    };
   const address = fields.get('address')?.trim();
   if (!address) throw new HttpError(400, 'Please give an address or choose a file.');
   const text = await fetchCalendar(address);

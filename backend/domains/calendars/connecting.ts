@@ -7,7 +7,7 @@ import type { Row, Table } from '../../storage/store.ts';
 import type { Source } from '../../types.generated.ts';
 import { accountsOf, announceCalendars, viewersOf } from './accounts.ts';
 import { allowance, type Spend } from './allowance.ts';
-import { type Component, hasEnd, readICalendar } from './iCalendar.ts';
+import { type Component, decodeCalendar, hasEnd, readICalendar } from './iCalendar.ts';
 import { readEvents } from './outsideEvents.ts';
 
 /** Years of a busy calendar fit in. */
@@ -45,7 +45,7 @@ export async function fetchCalendar(address: string): Promise<string> {
     maxMs: MAX_MS,
   });
   if (status !== 200) throw new HttpError(502, 'There is no calendar at this address');
-  return body.toString();
+  return decodeCalendar(body);
 }
 
 /** Rows that stay as they were aren't written again. */

@@ -48,6 +48,18 @@ function readParams(text: string): Property['params'] {
   return params;
 }
 
+/** They lie in a calendar side by side. */
+const ENTRY = /^V(?:EVENT|TODO|JOURNAL|FREEBUSY|TIMEZONE)$/;
+
+/** The text of a file, as the format has it, or as old services write in the character set of Windows. */
+export function decodeCalendar(bytes: Buffer): string {
+  // A long line may be folded within a letter.
+  const whole = Buffer.from(bytes.toString('latin1').replace(/\r?\n[ \t]/g, ''), 'latin1');
+  const text = whole.toString();
+  const isForeign = text.includes('\uFFFD') && !/[\x80-\uFFFC]/.test(text);
+  return isForeign ? new TextDecoder('windows-1252').decode(whole) : text;
+}
+
 /** A file may break off on its way, and nothing but its last line tells. */
 export const hasEnd = (text: string): boolean => /^end:vcalendar(?![\s\S]*^begin:)/im.test(text.slice(-1000));
 
@@ -55,22 +67,27 @@ export const hasEnd = (text: string): boolean => /^end:vcalendar(?![\s\S]*^begin
 export function readICalendar(text: string, spend: Spend): Component | undefined {
   const root = new Component('');
   const open = [root];
+  const lastOf = (kind: string) => open.findLastIndex((part) => part.kind === kind);
   const lines = text
     .replace(/^\uFEFF/, '')
-    .replace(/\r?\n[ \t]/g, '')
-    .split(/\r?\n/, MOST_LINES);
+    .replace(/\r+\n?/g, '\n')
+    .replace(/\n[ \t]/g, '')
+    .split('\n', MOST_LINES);
   if (lines.length === MOST_LINES) spend(Infinity);
   for (const line of lines) {
     spend(0);
     const [, name = '', params = '', value = ''] = LINE.exec(line) ?? [];
-    const within = open.at(-1) ?? root;
     if (/^begin$/i.test(name)) {
       const part = new Component(value.trim().toUpperCase());
-      within.parts.push(part);
+      // Where an end is missing, what follows is no part of what came before.
+      if (ENTRY.test(part.kind)) open.length = Math.max(lastOf('VCALENDAR'), 0) + 1;
+      open.at(-1)?.parts.push(part);
       open.push(part);
     } else if (/^end$/i.test(name)) {
-      if (open.length > 1) open.pop();
-    } else if (name) within.add(name.toUpperCase(), { params: params ? readParams(params) : {}, value });
+      const index = lastOf(value.trim().toUpperCase());
+      if (index > 0) open.length = index;
+    } else if (name)
+      open.at(-1)?.add(name.toUpperCase(), { params: params ? readParams(params) : {}, value });
   }
   const [calendar, ...others] = root.parts.filter(({ kind }) => kind === 'VCALENDAR');
   for (const { parts } of others) for (const part of parts) calendar?.parts.push(part);

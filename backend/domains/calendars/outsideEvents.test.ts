@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { recurrenceOf } from '../../dates/recurrence.ts';
 import { allowance } from './allowance.ts';
-import { readICalendar } from './iCalendar.ts';
+import { decodeCalendar, readICalendar } from './iCalendar.ts';
 import { readEvents } from './outsideEvents.ts';
 
 const timeZone = 'America/New_York';
@@ -301,6 +301,29 @@ test('keeps events apart that a file gives the same name', () => {
 test('reads all calendars of a file, also after a byte order mark', () => {
   const calendar = ['BEGIN:VCALENDAR', ...event('DTSTART:20270512T140000Z'), 'END:VCALENDAR'];
   expect(readICalendar(`\uFEFF${[...calendar, ...calendar].join('\n')}`, allowance())?.parts).toHaveLength(2);
+});
+
+const fairs = ['Mon', 'Tue', 'Wed'].map((name, index) => [
+  'BEGIN:VEVENT',
+  `SUMMARY:${name}`,
+  `DTSTART:2027051${index}T140000Z`,
+  'BEGIN:VALARM',
+  'END:VALARM',
+  'END:VEVENT',
+]);
+
+test.each([
+  ['the end of an event is missing', 5, ['Mon', 'Tue', 'Wed']],
+  ['the end of something in it is missing', 4, ['Mon', 'Tue', 'Wed']],
+  ['its beginning is missing', 0, ['Mon', 'Wed']],
+])('reads what follows where %s', (_, missing, expected) => {
+  const lines = fairs.map((lines, index) => (index === 1 ? lines.toSpliced(missing, 1) : lines));
+  expect(read(...lines.flat()).events.map(({ name }) => name)).toEqual(expected);
+});
+
+test('reads letters that are cut in two by a fold, and those of old character sets', () => {
+  const folded = Buffer.concat([Buffer.from('Caf\xc3', 'latin1'), Buffer.from('\r\n \xa9', 'latin1')]);
+  expect([folded, Buffer.from('Caf\xe9', 'latin1')].map(decodeCalendar)).toEqual(['Café', 'Café']);
 });
 
 const zoneWithDailyChanges = [
