@@ -13,22 +13,13 @@ export function toMessage({ store }: Pick<Context, 'store'>, message: ChatMessag
   return { ...rest, thread: threadId, replies: replies.filter(({ deleted }) => !deleted).length };
 }
 
-const readMarksOf = ({ store }: Context, folder: Folder): Record<string, number> =>
-  Object.fromEntries(
-    store
-      .table('memberships')
-      .where('folderId', folder.id)
-      .map(({ personId, readNumber }) => [personId, readNumber]),
-  );
-
-/** With everybody who takes part or has written here, how far each has read, and the newest messages. */
-export function toChat(context: Context, folder: Folder) {
-  const { id, externalChatId } = folder;
+/** Everybody who takes part or has written here, and how far each has read. */
+function rosterOf(context: Context, { id }: Folder) {
   const { store } = context;
+  const memberships = store.table('memberships').where('folderId', id);
   const authors = store.table('messages').where('folderId', id);
   const ids = new Set([...memberIdsOf(context, id), ...authors.flatMap(({ personId }) => personId ?? [])]);
   return {
-    id: externalChatId,
     people: store
       .table('people')
       .getAll(ids)
@@ -38,10 +29,16 @@ export function toChat(context: Context, folder: Folder) {
         lastName,
         avatarUrl: reachable(context, avatarUrl),
       })),
-    read: readMarksOf(context, folder),
-    latest: pageOf(context, folder, null, 0),
+    read: Object.fromEntries(memberships.map(({ personId, readNumber }) => [personId, readNumber])),
   };
 }
+
+/** With the newest messages. */
+export const toChat = (context: Context, folder: Folder) => ({
+  id: folder.externalChatId,
+  ...rosterOf(context, folder),
+  latest: pageOf(context, folder, null, 0),
+});
 
 /** The newest messages of the chat or of one thread, or those before a number. */
 export function pageOf(context: Context, folder: Folder, thread: string | null, before: number) {
@@ -64,7 +61,7 @@ export function pageOf(context: Context, folder: Folder, thread: string | null, 
   };
 }
 
-/** What was sent or changed after a number, in the order of the changes, and how far each has read by now. */
+/** What was sent or changed after a number, in the order of the changes. */
 export function changesSince(context: Context, folder: Folder, since: number) {
   const { store } = context;
   const changed = store
@@ -75,5 +72,5 @@ export function changesSince(context: Context, folder: Folder, since: number) {
   const hasMore = changed.length > MOST_CHANGES;
   const messages = changed.slice(0, MOST_CHANGES).map((message) => toMessage(context, message));
   const number = hasMore ? (messages.at(-1)?.change ?? since) : folder.chatNumber;
-  return { messages, hasMore, number, read: readMarksOf(context, folder) };
+  return { messages, hasMore, number, ...rosterOf(context, folder) };
 }

@@ -14,13 +14,8 @@ test('what is said and read while an answer is on its way is asked for as well',
   let line = Promise.resolve();
   const request = vi.fn(async () => {
     const number = said.length;
-    const answer = Response.json({
-      messages: said,
-      news: [],
-      hasOlder: false,
-      number,
-      read: { bob: number },
-    });
+    const roster = { people: [{ id: 'bob' }], read: { bob: number } };
+    const answer = Response.json({ messages: said, news: [], hasOlder: false, number, ...roster });
     await line;
     return answer;
   });
@@ -38,6 +33,7 @@ test('what is said and read while an answer is on its way is asked for as well',
     await Promise.all([asked, askedAgain]);
     expect(chat.messages().at(-1)?.id).toBe(next);
     expect(chat.read()).toEqual({ bob: said.length });
+    expect([...chat.people().keys()]).toEqual(['bob']);
   }
 });
 

@@ -134,7 +134,7 @@ export class Chat {
         const changes = await this.#ask<Changes>(`messages?since=${this.#seen}`);
         this.#seen = Math.max(this.#seen, changes.number);
         if (changes.hasMore || this.#seen < this.#heard) this.#isBehind = true;
-        this.#takeRead(changes.read);
+        this.#keep(changes);
         this.#take(changes.messages);
       }
     });
@@ -268,7 +268,7 @@ export class Chat {
       if (record) this.#keep(record);
     });
 
-  #keep({ people, read }: ChatRecord): void {
+  #keep({ people, read }: Pick<ChatRecord, 'people' | 'read'>): void {
     this.#people = new Map(people.map((person) => [person.id, person]));
     this.#takeRead(read);
     this.#tell();

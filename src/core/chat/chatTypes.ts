@@ -57,12 +57,11 @@ export interface Page {
   number: number;
 }
 
-/** The server's answer: what has happened since a number. */
-export interface Changes {
+/** The server's answer: what has happened since a number, and who takes part by now. */
+export interface Changes extends Pick<ChatRecord, 'people' | 'read'> {
   messages: ChatMessage[];
   hasMore: boolean;
   number: number;
-  read: ChatRecord['read'];
 }
 
 /** The server's answer: who takes part. */
