@@ -18,7 +18,8 @@ export function useEventsList(listId: string) {
   const scheduledEvents = expandScheduledEventsIntoAgendaListItems(list?.items?.nodes, useMinute());
 
   const isWhole = range.end >= whole.end;
-  if (data && !isWhole) setRange(whole);
+  // Without a connection the year may be known, when the weeks around today were others yesterday.
+  if ((data || error) && !isWhole) setRange(whole);
 
   // Without anything to scroll, what lies further ahead would never show.
   const isEmpty = isWhole && data !== undefined && scheduledEvents.length === 0;
