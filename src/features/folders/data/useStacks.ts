@@ -2,7 +2,7 @@ import type { WatchQueryFetchPolicy } from '@apollo/client';
 import { format } from 'date-fns';
 import { useEffect } from 'react';
 import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
-import { useLastKnownDay } from '@/core/data/useLastKnownDay';
+import { useLastKnownDay } from '@/core/data/lastKnownDay';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { reactiveStackPreviewQueryData } from '@/core/state/reactiveVariables';
 import { useToday } from '@/core/state/useToday';
@@ -50,7 +50,7 @@ export function useStacks(
     fetchPolicy,
     skip: isSkipped,
   });
-  const known = useLastKnownDay(StacksDocument, variablesOn, !isSkipped && !data);
+  const known = useLastKnownDay(!isSkipped && !data, StacksDocument, variablesOn);
   const nodes = (data ?? known)?.stacks?.nodes ?? undefined;
   const hasNextPage = data?.stacks?.pageInfo.hasNextPage ?? false;
   return {

@@ -1,4 +1,4 @@
-import { useLastKnownDay } from '@/core/data/useLastKnownDay';
+import { useLastKnownDay } from '@/core/data/lastKnownDay';
 import { useReactiveSettings } from '@/core/state/settings';
 import { useToday } from '@/core/state/useToday';
 import { useSurface } from '@/design/layout/useSurface';
@@ -31,7 +31,7 @@ export function useStarredTools({ listType, sortBy, showAll = false, skip = fals
     return { query: `favorites:${isFavorites} sort:${sort} ${query}`, first, mealPlanPreviewQuery };
   };
   const { data } = usePinnedToolsQuery({ variables: variablesOn(today), skip });
-  const known = useLastKnownDay(PinnedToolsDocument, variablesOn, !skip && !data);
+  const known = useLastKnownDay(!skip && !data, PinnedToolsDocument, variablesOn);
   const answer = data ?? known;
   const tools: readonly StarredTool[] = answer?.tools?.nodes?.filter(Boolean) ?? [];
   // Without an answer nobody knows that there are none.

@@ -1,8 +1,11 @@
+import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { tellChange } from '@/core/data/changes';
+import { findLastKnownDay } from '@/core/data/lastKnownDay';
 import { useRefreshing } from '@/core/data/useRefreshing';
 import { useNextDay } from '@/core/state/useNextDay';
 import {
+  ListDocument,
   type MealPlanDataFragment,
   type MealPlanItemDataFragment,
   useListQuery,
@@ -47,6 +50,12 @@ export function useMealPlanList(listId: string) {
     return refetch();
   });
   const [loaded, setLoaded] = useState<LoadedDays>();
+  const client = useApolloClient();
+  if (error && !plan && !loaded) {
+    const variablesOn = (day: string) => ({ listId, query: buildQueryVariables(getInitialDateRange(day)) });
+    const known = findLastKnownDay(client, ListDocument, variablesOn);
+    if (known) setRange(getInitialDateRange(known.day));
+  }
   // Always made from the newest: days that arrive meanwhile would else be lost.
   if (plan && (loaded?.plan !== plan || loaded.range !== range))
     setLoaded((now) => ({ range, plan, later: now?.range === range ? now.later : [] }));
