@@ -1,11 +1,12 @@
 import { HOST } from '@/core/config/constants';
 import { freshenToken } from '@/core/session/session';
 import { reactiveTokenResponse } from '@/core/state/reactiveVariables';
+import { inTime } from '@/core/timing/inTime';
 
 /** Asks the proxy service, which has the token checked by the backend that is named. */
 export async function authenticatedFetch(url: string, options: RequestInit = {}): Promise<Response> {
   await freshenToken();
-  return fetch(url, {
+  const answer = fetch(url, {
     method: 'GET',
     ...options,
     headers: {
@@ -15,6 +16,7 @@ export async function authenticatedFetch(url: string, options: RequestInit = {})
       'Content-Type': 'application/json',
     },
   });
+  return inTime(answer);
 }
 
 export const authenticatedPost = (url: string, body: unknown, options: RequestInit = {}): Promise<Response> =>
