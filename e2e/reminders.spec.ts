@@ -113,6 +113,14 @@ for (const timezoneId of ['America/New_York', 'Europe/Berlin'])
       await returnTo(page);
       await expect.poll(() => planned(page)).toEqual(week);
 
+      await page.getByRole('button', { name: 'To-do', exact: true }).click();
+      const plants = page.getByRole('checkbox', { name: 'Water the plants' });
+      await expect(plants).toBeVisible();
+      await page.context().setOffline(true);
+      await plants.click();
+      await expect.poll(() => planned(page)).toEqual(week.filter(([body]) => !`${body}`.includes('plants')));
+      await page.context().setOffline(false);
+
       await logOut(page);
       await expect.poll(() => planned(page)).toEqual([]);
     });

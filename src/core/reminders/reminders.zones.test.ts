@@ -4,6 +4,7 @@ import { plannedNotifications } from '@/platform/notifications/notifications';
 import { fromReminderFormValues, toReminderFormValues } from './folderReminder';
 import type { ReminderData } from './plannedReminders';
 import { cancelReminders, rebuildScheduledNotifications } from './rebuildScheduledNotifications';
+import { withoutDone } from './withoutDone';
 
 const home = process.env.TZ;
 const instant = (local: string) => new Date(local).toISOString();
@@ -166,6 +167,18 @@ describe.each(['America/New_York', 'Europe/Berlin'])('in %s', (zone) => {
         'today?trackingKey=weekly_reengagement',
       ],
     ]);
+  });
+
+  it('rings for no to-do that is done, and of a series for no day that is', async () => {
+    const data = family();
+    const rings = async (day: string) => {
+      await rebuild({ ...data, ...withoutDone(data, [{ id: '1', day: instant(day) }]) });
+      return planned().map(([body]) => body);
+    };
+    expect(await rings('2024-05-17T12:00')).not.toContain('Reminder: Renew the pass');
+    const others = await rings('2024-04-17T12:00');
+    expect(others).toContain('Reminder: Renew the pass');
+    expect(others).not.toContain('Reminder: Water the plants');
   });
 
   it('rings a day before at the same time when the clocks change', async () => {

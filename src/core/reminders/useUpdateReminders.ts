@@ -11,11 +11,12 @@ import { useToday } from '@/core/state/useToday';
 import { TaskStatus, useRemindersQuery } from '@/graphql/operations.generated';
 import { setBadgeCountAsync } from './notifications';
 import { cancelReminders, rebuildScheduledNotifications } from './rebuildScheduledNotifications';
+import { type DoneToDo, withoutDone } from './withoutDone';
 
 onLogout(() => Promise.all([cancelReminders(), setBadgeCountAsync(0)]));
 
-/** Plans the reminders of this device, anew whenever those that the server knows differ. */
-export function useUpdateReminders(): void {
+/** Plans the reminders of this device, anew whenever those that the server knows differ, or what is `done` meanwhile. */
+export function useUpdateReminders(done: readonly DoneToDo[]): void {
   const userId = useReactiveVar(reactiveCurrentUserId) ?? '';
   const today = useToday();
   const { data } = useRemindersQuery({
@@ -32,9 +33,10 @@ export function useUpdateReminders(): void {
   const plan = () => {
     const { pushNotificationSetting, reminders = null } = data?.currentUser ?? {};
     if (!data || !pushNotificationSetting) return;
+    const { tasks, taskSchedules } = withoutDone(data, done);
     rebuildScheduledNotifications(
-      data.tasks,
-      data.taskSchedules,
+      tasks,
+      taskSchedules,
       data.dailyPlanItems,
       data.userFamilyDuties,
       pushNotificationSetting,
@@ -42,8 +44,9 @@ export function useUpdateReminders(): void {
     );
   };
   const planAnew = useEffectEvent(plan);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another answer is a reason.
-  useEffect(() => planAnew(), [data]);
+  const doneText = JSON.stringify(done);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the reasons.
+  useEffect(() => planAnew(), [data, doneText]);
   // One of them counts from the last visit.
   useHandleAppStateChange({ onActive: plan });
 }

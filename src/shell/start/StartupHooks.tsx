@@ -17,7 +17,7 @@ import { unsentOf, useUnsentNotice } from '@/design/toasts/useUnsentNotice';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
 import { expenseRows } from '@/features/expenses/expenseRows';
-import { unsentTicks } from '@/features/lists/listItem/unsentTicks';
+import { unsentTicks, useDoneToDos } from '@/features/lists/listItem/unsentTicks';
 import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { newWords } from '@/features/notes/mixTexts';
@@ -49,7 +49,7 @@ function useCheckForInviteToken(): void {
 /** What runs beside the screens of the signed-in app. */
 export function StartupHooks() {
   useHandleNotifications();
-  useUpdateReminders();
+  useUpdateReminders(useDoneToDos());
   useHandleAppStateChange({ onActive: updateOverdueAsOfDate, onBackgrounded: apolloCache.save });
   useEffect(() => atEachHour(updateOverdueAsOfDate), []);
   useRequestStoreReview();

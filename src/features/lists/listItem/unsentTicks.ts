@@ -1,8 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { isGone } from '@/core/data/errors';
 import { outbox } from '@/core/data/outbox';
+import type { DoneToDo } from '@/core/reminders/withoutDone';
 import type { ListItemRecord } from '@/features/tools/listRecord';
-import type { ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
+import { ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { editTaskStatus, otherStatus, type StatusChange } from './useEditTaskStatus';
 
 interface Tick {
@@ -66,4 +67,12 @@ export const useUnsentStatus = (row: Row): TaskStatus | undefined =>
   useSyncExternalStore(unsentTicks.subscribe, () => {
     const tick = waiting().find(({ id }) => id === idOf(row));
     return tick && otherStatus(tick.input.change[0].status);
+  });
+
+/** Of these nobody needs to be reminded. */
+export const useDoneToDos = (): DoneToDo[] =>
+  unsentTicks.useAll().flatMap(({ state, input: { listType, change } }) => {
+    const [{ id, status }, , , occurringOn, startDate] = change;
+    const isDone = listType === ListTypeEnum.TaskList && otherStatus(status) === TaskStatus.complete;
+    return isDone && state === 'waiting' ? { id, day: startDate ?? occurringOn } : [];
   });
