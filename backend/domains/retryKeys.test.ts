@@ -201,6 +201,18 @@ test('A folder that is sent again has the name and the people chosen since', () 
   expect([names('ann'), names('bob')]).toEqual([['🎁 Surprise', '🏡 Home'], ['🏡 Home']]);
 });
 
+test('Whoever has left a folder meanwhile stays away when it is sent again', () => {
+  const create = (userIds: string[]) =>
+    home.ask('ann', 'CreateDiscussion', { input: { name: '🎁 Mia', userIds, idempotencyKey } })
+      .createDiscussion.discussion.id;
+  const discussionId = create(['bob']);
+  home.ask('bob', 'DestroyUserDiscussion', { input: { discussionId, userIds: ['bob'] } });
+  create(['bob', 'ann']);
+  expect(home.store.table('memberships').where('folderId', discussionId)).toMatchObject([
+    { personId: 'ann' },
+  ]);
+});
+
 test('A child whose profile is sent again is there once, in the folders chosen since', () => {
   const create = (firstName: string, discussionIds: string[]) =>
     home.ask('ann', 'CreateProfileUser', {

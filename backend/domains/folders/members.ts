@@ -48,7 +48,7 @@ export function setMembers(context: Context, folder: Folder, personIds: readonly
   const wanted = [context.viewer.id, ...(mergedList(context, 'userIds', personIds, members) ?? [])];
   const unwanted = members.filter((id) => !wanted.includes(id));
   if (unwanted.length > 0) removeMembers(context, folder.id, unwanted);
-  addMembers(context, folder, personIds);
+  addMembers(context, folder, wanted);
 }
 
 const nameOf = ({ store }: Context, personId: string) =>

@@ -28,16 +28,12 @@ export function createProfile(context: Context, input: CreateProfileUserInput): 
 
 /** Makes somebody a member of these folders only. */
 export function setFolders(context: Context, personId: string, folderIds: readonly string[]): void {
-  const present = context.store.table('memberships').where('personId', personId);
-  const wanted = mergedList(
-    context,
-    'discussionIds',
-    folderIds,
-    present.map(({ folderId }) => folderId),
-  );
-  for (const { folderId } of present)
-    if (!wanted?.includes(folderId)) removeMembers(context, folderId, [personId]);
-  for (const id of folderIds) addMembers(context, openFolder(context, id), [personId]);
+  const memberships = context.store.table('memberships').where('personId', personId);
+  const present = memberships.map(({ folderId }) => folderId);
+  const wanted = mergedList(context, 'discussionIds', folderIds, present) ?? [];
+  for (const id of present) if (!wanted.includes(id)) removeMembers(context, id, [personId]);
+  for (const id of wanted)
+    if (!present.includes(id)) addMembers(context, openFolder(context, id), [personId]);
 }
 
 function openProfile(context: Context, id: string): Person {
