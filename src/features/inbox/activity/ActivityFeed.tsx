@@ -4,6 +4,7 @@ import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useRefreshing } from '@/core/data/useRefreshing';
 import { sendError } from '@/core/reporting/crashReporter';
+import { useToday } from '@/core/state/useToday';
 import { ScreenHeader } from '@/design/headers/ScreenHeader';
 import { TextButton } from '@/design/headers/TextButton';
 import { TitleText } from '@/design/headers/TitleText';
@@ -50,19 +51,23 @@ function ActivityFeedSectionHeader({ title }: { title: string }) {
   );
 }
 
-/** Reads anew when the screen comes into sight; what was new is read once it is left. */
-function useReading(refetch: () => Promise<unknown>): void {
+/** Reads anew when the screen comes into sight or a day begins; what was new is read once it is left. */
+function useReading(refetch: () => Promise<unknown>, today: string): void {
   const isFocused = useIsFocused();
   const wasShown = useRef(false);
   const markAsRead = useActivityReadMutationWithBadgeSet();
-  const read = useEffectEvent(() => {
+  const comeOrGo = useEffectEvent(() => {
     if (wasShown.current) markAsRead();
     wasShown.current = true;
-    if (isFocused) refetch().catch(() => {});
   });
+  const readAnew = useEffectEvent(() => void refetch().catch(() => {}));
   const leave = useEffectEvent(markAsRead);
   // biome-ignore lint/correctness/useExhaustiveDependencies: coming and going is what counts
-  useEffect(() => read(), [isFocused]);
+  useEffect(() => comeOrGo(), [isFocused]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another day is a reason too
+  useEffect(() => {
+    if (isFocused) readAnew();
+  }, [isFocused, today]);
   useEffect(() => () => leave(), []);
 }
 
@@ -73,13 +78,14 @@ export function ActivityFeed() {
   const { currentUser } = useCurrentUser();
   const { data, activities, hasNextPage, cursor, fetchMore, refetch } = useActivityFeed();
   const { refreshing, onRefresh } = useRefreshing(refetch);
-  useReading(refetch);
+  const today = useToday();
+  useReading(refetch, today);
 
   return (
     <Box flex={1}>
       {data && currentUser ? (
         <SectionList
-          sections={groupActivitiesByDate(activities)}
+          sections={groupActivitiesByDate(activities, today)}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <ActivityFeedItem activity={item} />}
           renderSectionHeader={({ section }) => <ActivityFeedSectionHeader title={section.title} />}

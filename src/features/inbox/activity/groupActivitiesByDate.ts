@@ -1,5 +1,6 @@
-import { format, isToday, isYesterday } from 'date-fns';
+import { differenceInCalendarDays, format } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { startOfLocalDay } from '@/core/dates/floatingTime';
 
 interface Dated {
   createdAt: string | null;
@@ -11,19 +12,21 @@ export interface ActivitySection<Activity> {
   data: Activity[];
 }
 
-function labelOf({ createdAt }: Dated): string {
-  const day = new Date(createdAt ?? Date.now());
-  if (isToday(day)) return '';
-  return isYesterday(day) ? 'Yesterday' : format(day, dateDisplayFormat.abbreviatedDayAndMonth);
+function labelOf({ createdAt }: Dated, today: Date): string {
+  const day = createdAt ? new Date(createdAt) : today;
+  const age = differenceInCalendarDays(today, day);
+  if (age === 0) return '';
+  return age === 1 ? 'Yesterday' : format(day, dateDisplayFormat.abbreviatedDayAndMonth);
 }
 
 /** In the order in which the days first occur. */
 export const groupActivitiesByDate = <Activity extends Dated>(
   activities: readonly Activity[],
+  today: string,
 ): ActivitySection<Activity>[] => {
   const days = new Map<string, Activity[]>();
   for (const activity of activities) {
-    const title = labelOf(activity);
+    const title = labelOf(activity, startOfLocalDay(today));
     days.set(title, [...(days.get(title) ?? []), activity]);
   }
   return [...days].map(([title, data]) => ({ title, data }));
