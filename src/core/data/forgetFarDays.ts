@@ -6,7 +6,7 @@ import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 /** The calendar weighs the most: for a family with somebody abroad, a day may take a fifteenth of the store. */
 const CALENDAR_DAYS_BEHIND = 2;
 /** Tiles of a former day stand in for those of today, where there is no connection. */
-const TILE_DAYS_BEHIND = 14;
+export const TILE_DAYS_BEHIND = 14;
 const DAYS_AHEAD = 60;
 
 /** Takes out what was asked for on behalf of a day that is far from today: each would be stored for good. */

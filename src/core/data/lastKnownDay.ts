@@ -3,8 +3,7 @@ import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apoll
 import { useApolloClient } from '@apollo/client/react';
 import { addDays, format } from 'date-fns';
 import { dateDisplayFormat } from '../dates/dateDisplayFormat';
-
-const DAYS_BEHIND = 14;
+import { TILE_DAYS_BEHIND } from './forgetFarDays';
 
 type Question<Data, Variables extends OperationVariables> = [
   query: TypedDocumentNode<Data, Variables>,
@@ -16,7 +15,7 @@ export function findLastKnownDay<Data, Variables extends OperationVariables>(
   client: ApolloClient,
   ...[query, variablesOn]: Question<Data, Variables>
 ): { day: string; data: Data } | undefined {
-  for (let days = 1; days <= DAYS_BEHIND; days++) {
+  for (let days = 1; days <= TILE_DAYS_BEHIND; days++) {
     const day = format(addDays(new Date(), -days), dateDisplayFormat.numeric);
     const data = client.readQuery({ query, variables: variablesOn(day) } as never) as Data | null;
     if (data) return { day, data };

@@ -21,10 +21,10 @@ export function stackPreviewQueries() {
     : previewQueries(format(new Date(), dateDisplayFormat.numeric));
 }
 
-export const stacksVariables = (discussionId: string) => ({
+export const stacksVariables = (discussionId: string, previews = stackPreviewQueries()) => ({
   discussionId,
   first: DEFAULT_PAGINATION_SIZE,
-  ...stackPreviewQueries(),
+  ...previews,
 });
 
 /** The content of a folder, with previews for today. */
@@ -40,11 +40,7 @@ export function useStacks(
       reactiveStackPreviewQueryData({ query, mealPlanPreviewQuery });
   }, [query, mealPlanPreviewQuery]);
   const isSkipped = skip || !discussionId;
-  const variablesOn = (day: string) => ({
-    discussionId: discussionId ?? '',
-    first: DEFAULT_PAGINATION_SIZE,
-    ...previewQueries(day),
-  });
+  const variablesOn = (day: string) => stacksVariables(discussionId ?? '', previewQueries(day));
   const { data, error, loading, refetch, fetchMore } = useStacksQuery({
     variables: variablesOn(today),
     fetchPolicy,
