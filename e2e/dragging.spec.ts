@@ -25,6 +25,20 @@ test('an item dragged into another section stands there for everybody', async ({
   await expect.poll(async () => (await rowNames(nora)).slice(0, 5)).toEqual(documents);
 });
 
+test('a section that is dropped among the items of another leaves them there', async ({ open, backend }) => {
+  const [list] = backend.store.table('lists').where('name', 'Packing list');
+  const folder = backend.store.table('folders').get(list?.folderId);
+  const page = await open(`/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`);
+  await expect(page.getByRole('checkbox', { name: 'Sunscreen' })).toBeVisible();
+  const before = await rowNames(page);
+  const bathroom = page.getByRole('slider', { name: 'Bathroom' });
+  await bathroom.press('ArrowUp');
+  await bathroom.press('ArrowUp');
+  await expect.poll(() => rowNames(page)).not.toEqual(before);
+  await bathroom.press('Enter');
+  await expect.poll(() => rowNames(page)).toEqual(before);
+});
+
 test('an item lands where it is dropped, also among others that were ticked a moment ago', async ({
   open,
   backend,

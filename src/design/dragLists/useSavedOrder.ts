@@ -12,6 +12,8 @@ export function useSavedOrder<Row>(listKey: string, data: readonly Row[], keyOf:
   // biome-ignore lint/correctness/useExhaustiveDependencies: rows that say something else keep their place.
   useEffect(() => showAnew(), [order]);
   return {
+    /** For a drop that changes nothing. */
+    show,
     /** For a drop that couldn't be saved. */
     takeBack(error: unknown): void {
       sendError(error);

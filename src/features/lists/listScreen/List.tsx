@@ -55,7 +55,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   const shown = kept && withNewRows({ ...kept, items: { ...kept.items, nodes } }, waiting);
   const entries = listEntries(listType, settings, shown);
   const addedKey = useAddedKey(entries, list);
-  const { takeBack } = useSavedOrder(listType, entries, keyOf);
+  const savedOrder = useSavedOrder(listType, entries, keyOf);
   const { isCollapsed, collapse, expand, toggle } = useCollapsedSections();
 
   // All that edits a list finds it in the cache under the query of the screen that is seen.
@@ -75,7 +75,7 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
     entries,
     listId,
     listType,
-    takeBack,
+    savedOrder,
     onDropInto: (sectionId) => sectionId && expand(sectionId),
   });
   const sectionIdOf = (key: string) =>

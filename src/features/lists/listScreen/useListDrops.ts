@@ -1,3 +1,4 @@
+import type { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import type { ListRecord } from '@/features/tools/listRecord';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { readItemDrop, readSectionDrop } from '../data/dropRules';
@@ -14,15 +15,14 @@ interface ListDropsOptions {
   entries: readonly ListEntry[];
   listId: string;
   listType: ListTypeEnum;
-  /** Runs after a drop that couldn't be saved. */
-  takeBack: (error: unknown) => void;
+  savedOrder: ReturnType<typeof useSavedOrder>;
   /** Hears into which section an item was dropped. */
   onDropInto: (sectionId: string | null) => void;
 }
 
 /** What dragging a row changes. */
 export function useListDrops(options: ListDropsOptions) {
-  const { list, entries, listId, listType, takeBack, onDropInto } = options;
+  const { list, entries, listId, listType, savedOrder, onDropInto } = options;
   const editSection = useEditListSection();
   const editSortOrder = useEditTaskSortOrder();
   const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
@@ -31,9 +31,15 @@ export function useListDrops(options: ListDropsOptions) {
     const dropped = entries.find((entry) => entry.key === key);
     if (!dropped) return;
     if (isSectionEntry(dropped)) {
-      const sections = readSectionDrop(entries, positions, list?.sections ?? []);
+      const before = list?.sections ?? [];
+      const sections = readSectionDrop(entries, positions, before);
+      // Among the items of the section above it, a header would take them over.
+      if (sections.every(({ id }, index) => id === before[index]?.id)) {
+        savedOrder.show();
+        return;
+      }
       const section = sections.find(({ id }) => id === dropped.section.id);
-      if (section) editSection(section, listId, sections).catch(takeBack);
+      if (section) editSection(section, listId, sections).catch(savedOrder.takeBack);
       return;
     }
     const { showCheckedItems } = getListSettings(listId);
@@ -57,6 +63,6 @@ export function useListDrops(options: ListDropsOptions) {
             reorderedListItems: reorderedItems,
           })
         : editSortOrder(dropped, indexInSection, sectionId, listId, reorderedItems);
-    move.catch(takeBack);
+    move.catch(savedOrder.takeBack);
   };
 }
