@@ -1,11 +1,33 @@
 import { act, renderHook } from '@testing-library/react';
+import { useEffect } from 'react';
 import { expect, it } from 'vitest';
 import { useFollowingForm } from './useFollowingForm';
 
-it('keeps who was added to a list here when somebody else adds and takes out others', () => {
-  const begin = (people: string[]) => useFollowingForm({ values: { name: 'Trip', people } });
-  const { result, rerender } = renderHook(begin, { initialProps: ['Ann', 'Bob'] });
-  act(() => result.current.setValue('people', ['Ann', 'Bob', 'Cleo'], { shouldDirty: true }));
-  rerender(['Bob', 'Dan']);
-  expect(result.current.getValues()).toEqual({ name: 'Trip', people: ['Bob', 'Dan', 'Cleo'] });
+it.each([
+  [
+    ['Ann', 'Bob', 'Cleo'],
+    ['Bob', 'Dan'],
+    ['Bob', 'Dan', 'Cleo'],
+  ],
+  [['Ann'], ['Ann', 'Bob', 'Dan'], ['Ann', 'Dan']],
+  [[], ['Ann', 'Bob'], []],
+])('makes of %j here and %j there %j', (mine, theirs, expected) => {
+  const begin = ([name, people]: [string, string[]]) => useFollowingForm({ values: { name, people } });
+  const { result, rerender } = renderHook(begin, { initialProps: ['Trip', ['Ann', 'Bob']] });
+  act(() => result.current.setValue('people', mine, { shouldDirty: true }));
+  rerender(['Journey', theirs]);
+  expect(result.current.getValues()).toEqual({ name: 'Journey', people: expected });
+});
+
+it('leaves what a field has put into the form as it began', () => {
+  const values = { text: '', rows: ['salt'] };
+  let begin = () => {};
+  const { result } = renderHook(() => {
+    // Those of fields run before those of their form.
+    useEffect(() => begin(), []);
+    const form = useFollowingForm({ values });
+    begin = () => form.setValue('rows', []);
+    return form;
+  });
+  expect(result.current.getValues()).toEqual({ text: '', rows: [] });
 });

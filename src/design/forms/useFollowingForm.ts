@@ -1,5 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { type FieldValues, type UseFormProps, type UseFormReturn, useForm } from 'react-hook-form';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type DefaultValues,
+  type FieldValues,
+  type UseFormProps,
+  type UseFormReturn,
+  useForm,
+} from 'react-hook-form';
 import { mergeLists } from '@/core/data/mergeLists';
 import { followingForms } from './followSave';
 
@@ -16,34 +22,60 @@ const followServer = { keepDirty: true, keepDirtyValues: true, keepErrors: true,
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
+/** Lists as they are now, whatever the form does with its own. */
+const listsIn = (values: FieldValues): FieldValues =>
+  Object.fromEntries(
+    Object.entries(values).flatMap(([name, value]) => (Array.isArray(value) ? [[name, [...value]]] : [])),
+  );
+
 /**
  * A form over something that others may change meanwhile: what nobody has touched here follows the server, and lists take
  * in what others add and take out.
  */
 export function useFollowingForm<Values extends FieldValues>({
   merges = {},
+  values,
   ...options
 }: FollowingFormOptions<Values>): UseFormReturn<Values> {
-  const form = useForm<Values>({ ...options, resetOptions: followServer });
+  const theirs: FieldValues = values;
+  const text = JSON.stringify(theirs);
+  const [opened] = useState({ values, text });
+  const [isNews, setIsNews] = useState(false);
+  if (!isNews && text !== opened.text) setIsNews(true);
+  const form = useForm<Values>({
+    ...options,
+    defaultValues: opened.values as DefaultValues<Values>,
+    // Given at once, they would undo what fields do as they begin.
+    ...(isNews && { values }),
+    resetOptions: followServer,
+  });
   useEffect(() => void followingForms.add(form.control), [form.control]);
   const { getValues, setValue } = form as unknown as UseFormReturn<FieldValues>;
-  const theirs: FieldValues = options.values;
   const known = useRef(theirs);
-  const text = JSON.stringify(theirs);
+  const own = useRef<FieldValues>({});
   const mergeOf = (name: string, value: unknown) =>
     (merges[name] as Merge<unknown> | undefined) ??
     (Array.isArray(value) ? (mergeLists as Merge<unknown>) : undefined);
+  // Before the form takes over the news, and with them what was taken out of a list here.
+  const keepOwn = useEffectEvent(() => {
+    own.current = listsIn(getValues());
+  });
   const merge = useEffectEvent(() => {
     const before = known.current;
     known.current = theirs;
     for (const [name, now] of Object.entries(theirs)) {
-      const mine = getValues(name);
+      const shown = getValues(name);
+      const mine = own.current[name] ?? shown;
       if (isSame(mine, now)) continue;
       const merged = mergeOf(name, now)?.(before[name], mine, now) ?? mine;
-      if (!isSame(merged, mine)) setValue(name, merged, { shouldDirty: true });
+      if (!isSame(merged, shown)) setValue(name, merged, { shouldDirty: true });
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer makes new dates, though they say the same
-  useEffect(() => merge(), [text]);
+  useLayoutEffect(() => keepOwn(), [text]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
+  useEffect(() => {
+    if (isNews) merge();
+  }, [text]);
   return form;
 }
