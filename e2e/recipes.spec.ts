@@ -112,6 +112,32 @@ test('a recipe is edited row by row, and its form stays in place while a unit is
   );
 });
 
+test('two people write into one recipe at once, and both find their lines in it', async ({
+  open,
+  openAs,
+  backend,
+}) => {
+  const tacos = () => itemsNamed(backend, 'Beef tacos').find(({ recipe }) => recipe);
+  const folder = backend.store.table('folders').get(tacos()?.folderId);
+  const path = `/folder?externalChatId=${folder?.externalChatId}&listId=${tacos()?.listId}`;
+  const pages = [await open(path), await openAs('sam', path)];
+  for (const [index, page] of pages.entries()) {
+    await page.getByText('Beef tacos').click();
+    await page.getByRole('button', { name: 'Options', exact: true }).locator('visible=true').click();
+    await page.getByText('Edit this recipe').click();
+    const ingredients = page.getByRole('textbox', { name: 'Ingredients' });
+    await expect(ingredients).toHaveValue(/12 taco shells/);
+    const text = await ingredients.inputValue();
+    await ingredients.fill(index === 0 ? `${text}\n\nlime` : text.replace('12 taco', '16 taco'));
+  }
+  for (const page of pages) {
+    await page.getByRole('button', { name: 'Done', exact: true }).click();
+    await expect(page.getByText('Edit recipe')).toHaveCount(0);
+    await expect(page.getByText('lime')).toBeVisible();
+  }
+  expect(tacos()?.recipe?.ingredients).toMatch(/^16 taco shells\n\n1 lb ground beef[\s\S]*\n\nlime$/);
+});
+
 test('a meal is planned from a recipe or by its name alone', async ({ open, backend }) => {
   const page = await open();
   await add(page, 'Meal', 'Browse your recipes');

@@ -1,4 +1,4 @@
-import diff from 'fast-diff';
+import { changesOf, mixParts, packParts } from '@/core/texts/mixParts';
 
 export const EMPTY = '<p><br></p>';
 
@@ -36,48 +36,6 @@ function join(parts: readonly string[]): string {
   return text;
 }
 
-/** For each part of the old text, and for its end, what the new one has there. */
-function changesOf(old: string, next: string) {
-  const [added, instead] = [0, 1].map(() => Array.from({ length: old.length + 1 }, () => '')) as [
-    string[],
-    string[],
-  ];
-  const isKept = [...old].map(() => true);
-  let [at, gone, come] = [0, '', ''];
-  for (const [kind, letters] of [...diff(old, next), [diff.EQUAL, ''] as const]) {
-    if (kind === diff.DELETE) gone += letters;
-    else if (kind === diff.INSERT) come += letters;
-    else {
-      (gone ? instead : added)[at] = come;
-      isKept.fill(false, at, at + gone.length);
-      at += gone.length + letters.length;
-      [gone, come] = ['', ''];
-    }
-  }
-  return { added, instead, isKept };
-}
-
-/** Codes that only count in pairs are left out. */
-const letterOf = (index: number) => String.fromCharCode(index < 0xd800 ? index : index + 0x800);
-const MOST_LETTERS = 0xf800;
-
-/** Texts are compared part by part, each as one letter. */
-function pack(...bodies: string[]) {
-  const letters = new Map<string, string>();
-  const parts = new Map<string, string>();
-  const toLetter = (part: string) => {
-    const known = letters.get(unsigned(part));
-    if (known !== undefined) return known;
-    const letter = letterOf(letters.size);
-    letters.set(unsigned(part), letter);
-    parts.set(letter, part);
-    return letter;
-  };
-  const packed = bodies.map((body) => partsOf(body).map(toLetter).join(''));
-  const unpack = (text: string) => join([...text].map((letter) => parts.get(letter) ?? ''));
-  return { packed, unpack, isTooLong: letters.size > MOST_LETTERS };
-}
-
 /**
  * Puts what two people made of the text `before` into one. Where both have put other words for the same ones, both
  * stand there.
@@ -85,24 +43,15 @@ function pack(...bodies: string[]) {
 export function mixTexts(before: string, mine: string, theirs: string): string {
   // Two texts that were begun on the same empty page stand below each other.
   if (isEmpty(before)) return isEmpty(theirs) ? mine : isEmpty(mine) ? theirs : mine + theirs;
-  const { packed, unpack, isTooLong } = pack(before, mine, theirs);
-  if (isTooLong) return mine + theirs;
-  const [old, own, others] = packed as [string, string, string];
-  const [here, there] = [changesOf(old, own), changesOf(old, others)];
-  const both = (one = '', other = '') => (one === other ? one : one + other);
-  let mixed = '';
-  for (let at = 0; at <= old.length; at += 1) {
-    mixed += both(here.added[at], there.added[at]) + both(here.instead[at], there.instead[at]);
-    if (here.isKept[at] && there.isKept[at]) mixed += old[at];
-  }
-  return unpack(mixed);
+  const mixed = mixParts(partsOf(before), partsOf(mine), partsOf(theirs), unsigned);
+  return mixed ? join(mixed) : mine + theirs;
 }
 
 /** What somebody has written into a text. */
 export function newWords(before: string, body: string): string {
-  const { packed, unpack } = pack(before, body);
+  const { packed, unpack } = packParts([partsOf(before), partsOf(body)], unsigned);
   const { added, instead } = changesOf(packed[0] ?? '', packed[1] ?? '');
-  const words = added.map((text, at) => unpack(`${text}${instead[at]}`)).join(' ');
+  const words = added.map((text, at) => join(unpack(`${text}${instead[at]}`))).join(' ');
   return words
     .replace(/(?:<[^>]*>|&nbsp;|\s)+/g, ' ')
     .replaceAll('&lt;', '<')

@@ -78,7 +78,24 @@ it('gives the cache what the server will answer', () => {
 it('sends of an edit only what was changed, beside the tags that others have added', () => {
   const opened = initialRecipeFormValues({ listId: 'box', recipeListItem: stored });
   const typed = { ...opened, tags: ['Slow'], notes: 'Salt it late' };
-  const { metadata, ...input } = recipeChanges(typed, opened, ['For guests']);
+  const { metadata, ...input } = recipeChanges(typed, opened, {
+    tags: [{ id: 'guests', name: 'For guests' }],
+  });
   expect(input).toEqual({ tags: ['For guests', 'Slow'] });
   expect(JSON.parse(metadata)).toEqual({ notes: 'Salt it late' });
+});
+
+it('keeps the lines that somebody else has written into the same recipe meanwhile', () => {
+  const open = (recipe: typeof stored) => initialRecipeFormValues({ listId: 'box', recipeListItem: recipe });
+  const mine = open({ ...stored, ingredients: '(Base)\n3 cups broth\nsalt', directions: 'Boil.\nEat.' });
+  const theirs = { ...stored, ingredients: '(Base)\n2 cups broth\nsalt\npepper', directions: 'Chop.\nBoil.' };
+  expect(JSON.parse(recipeChanges(mine, open(stored), theirs).metadata)).toEqual({
+    ingredients: '(Base)\n\n3 cups broth\n\nsalt\n\npepper',
+    directions: 'Chop.\n\nBoil.\n\nEat.',
+  });
+  // Here it was saved already, and only the answer was lost.
+  const corrected = open({ ...stored, directions: 'Boil.\nEat!' });
+  const saved = { ...stored, directions: 'Boil.\nEat.' };
+  const again = recipeChanges(corrected, open(stored), saved, [open(saved)]);
+  expect(JSON.parse(again.metadata)).toEqual({ directions: 'Boil.\n\nEat!' });
 });

@@ -9,6 +9,7 @@ import {
   type RecipeTime,
 } from '@/core/dates/recipeTime';
 import { camelToSnakeCase, snakeToCamelCase } from '@/core/texts/formatting';
+import { mixParts } from '@/core/texts/mixParts';
 import type { ListItemInput, RecipeListItemDataFragment } from '@/graphql/operations.generated';
 import {
   type DirectionStep,
@@ -114,24 +115,40 @@ export function translateFormValuesToMutationInput(values: RecipeFormValues): Re
   };
 }
 
+/** In which two people may write at one moment, each in lines of their own. */
+const WRITTEN = { ingredients: '\n\n', directions: '\n\n', notes: '\n' };
+
 /**
- * All that an edit sends: somebody else may have changed the other fields since the form was opened. What was tried without
- * an answer may have been saved.
+ * All that an edit sends: somebody else may have changed the other fields since the form was opened, and other lines of the
+ * same one. What was tried without an answer may have been saved.
  */
 export function recipeChanges(
   values: RecipeFormValues,
   opened: RecipeFormValues,
-  savedTags: readonly string[] = [],
+  stored: Partial<RecipeListItemDataFragment> = {},
   tried: readonly RecipeFormValues[] = [],
 ): Partial<RecipeInput> & Pick<RecipeInput, 'metadata'> {
   const { metadata, ...after } = translateFormValuesToMutationInput(values);
   const states = [opened, ...tried].map(translateFormValuesToMutationInput);
   const details = states.map((state) => JSON.parse(state.metadata));
-  const changes = changedFields<object>(JSON.parse(metadata), ...details);
+  const changes = changedFields<Record<string, Text>>(JSON.parse(metadata), ...details);
+
+  const { listId } = opened;
+  const now = translateFormValuesToMutationInput(initialRecipeFormValues({ listId, recipeListItem: stored }));
+  const theirs = JSON.parse(now.metadata);
+  for (const [field, end] of Object.entries(WRITTEN)) {
+    const isKnown = details.some((state) => (state[field] ?? '') === (theirs[field] ?? ''));
+    if (!(field in stored) || !(field in changes) || isKnown) continue;
+    const [before, mine, others] = [details[0][field], changes[field], theirs[field]].map((text: Text) =>
+      text ? text.split(end) : [],
+    ) as [string[], string[], string[]];
+    changes[field] = mixParts(before, mine, others)?.join(end) ?? changes[field];
+  }
+
   const { tags, ...changed } = changedFields<Partial<RecipeInput>>(after, ...states);
   return {
     ...changed,
-    ...(tags && { tags: mergeLists(states[0]?.tags ?? [], tags, savedTags) }),
+    ...(tags && { tags: mergeLists(states[0]?.tags ?? [], tags, now.tags ?? []) }),
     metadata: JSON.stringify(changes),
   };
 }

@@ -47,7 +47,7 @@ export function useEditRecipe() {
       const tried = unanswered.get(id) ?? [];
       unanswered.set(id, [...tried, values]);
       const input = opened
-        ? recipeChanges(values, opened, tags, tried)
+        ? recipeChanges(values, opened, saved, tried)
         : translateFormValuesToMutationInput(values);
       const { data } = await once(`${id}`, (idempotencyKey) =>
         upsertListItem({
