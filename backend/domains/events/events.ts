@@ -1,29 +1,26 @@
 import { randomUUID } from 'node:crypto';
 import { dayId } from '../../../src/core/dates/dayId.ts';
-import { memberIdsOf, openFolder, openList } from '../../access.ts';
+import { memberIdsOf } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
-import { addDays, DAY, MINUTE, readMoment } from '../../dates/dates.ts';
 import { readRule, recurrenceOf } from '../../dates/recurrence.ts';
 import { changeSeries } from '../../dates/seriesChange.ts';
 import { firstDayOf } from '../../dates/seriesEnds.ts';
 import { calledOff, notThere } from '../../notThere.ts';
-import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
-import { mergedList, mergedPeople } from '../../sharedLists.ts';
+import type { EventRecord, EventSeries } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type {
   ActivityActionTypeEnum,
   DailyPlanItemInput,
   UserFamilyDutyInput,
 } from '../../types.generated.ts';
-import { checkDays, dateFields, definedFields } from '../tasks/input.ts';
+import { checkDays } from '../tasks/input.ts';
 import { toolChanged } from '../tools/tools.ts';
-import { type AnyEvent, invitedTo, isOwn, mayOpen } from './eventAccess.ts';
-import { emailOf, guestsFor, inviteGuests } from './guests.ts';
-import { type Dates, dayNamed, dayOn, dayStartingAt, findOccurrence, isOccurrenceId } from './occurrences.ts';
+import { type AnyEvent, isOwn, mayOpen } from './eventAccess.ts';
+import { emailsOf, guestsFor, inviteGuests } from './guests.ts';
+import { begin, datesOf, endAlong, fieldsOf, peopleOf, seriesDatesOf } from './input.ts';
+import { dayNamed, dayOn, dayStartingAt, findOccurrence, isOccurrenceId } from './occurrences.ts';
 import { followSeries, typedOn } from './ownDays.ts';
-
-type Input = Pick<DailyPlanItemInput, keyof DailyPlanItemInput & keyof UserFamilyDutyInput>;
 
 function open<E extends AnyEvent>(context: Context, event: E | undefined): E {
   if (!event) throw notThere();
@@ -42,115 +39,6 @@ export function changeable<E extends AnyEvent>(context: Context, event: E): E {
   if (event.calendarId) throw new Error('This event can only be changed in the calendar that it comes from.');
   if (!isOwn(context, event)) throw new Error('Only members of its folder can change this event.');
   return event;
-}
-
-/** Who takes part, in an event that may have others by now. */
-function peopleOf(context: Context, input: Input, before: AnyEvent | undefined) {
-  const guests = before?.externalAttendees;
-  const emails = mergedList(context, 'externalAttendees', input.externalAttendees, guests?.map(emailOf));
-  return {
-    userIds: mergedPeople(context, 'userIds', input.userIds, before?.userIds),
-    externalAttendees: emails && guestsFor(emails, guests ?? []),
-  };
-}
-
-/** The fields that both kinds of events share, as far as the input gives them. */
-function fieldsOf(context: Context, input: Input, before?: AnyEvent, model = before) {
-  const list = input.listId ? openList(context, input.listId) : undefined;
-  const folderId = list?.folderId ?? input.createdFromDiscussionId;
-  if (folderId) openFolder(context, folderId);
-  const { userIds, externalAttendees } = peopleOf(context, input, before);
-  const named = { folderId: folderId ?? before?.folderId ?? null, userIds: userIds ?? before?.userIds ?? [] };
-  return definedFields<EventDetails>({
-    name: input.name ?? undefined,
-    emoji: input.emoji === undefined ? undefined : input.emoji?.trim() || null,
-    description: input.description,
-    location: input.location,
-    folderId,
-    // A list belongs to one folder: an event that moves to another leaves it.
-    listId: folderId && folderId !== before?.folderId ? (input.listId ?? null) : input.listId,
-    userIds,
-    invitedIds: invitedTo(context, named, model),
-    minutesBefore: input.minutesBefore ?? undefined,
-    notifyType: input.notifyType,
-    background: input.background,
-    externalAttendees,
-  });
-}
-
-/** A new event, or what one keeps that begins or ceases to repeat. */
-function begin(context: Context, origin?: AnyEvent) {
-  const fresh = blank(context);
-  const kept = Object.keys(fresh).map((field) => [field, origin?.[field as keyof typeof fresh]]);
-  return origin ? (Object.fromEntries(kept) as typeof fresh) : fresh;
-}
-
-const blank = ({ viewer, now }: Context) => ({
-  id: randomUUID(),
-  name: '',
-  emoji: null,
-  description: null,
-  location: null,
-  folderId: null,
-  listId: null,
-  userIds: [],
-  invitedIds: [],
-  createdById: viewer.id,
-  minutesBefore: [],
-  notifyType: null,
-  source: 'internal' as const,
-  calendarId: null,
-  externalUrl: null,
-  background: null,
-  externalAttendees: [],
-  createdAt: now().toISOString(),
-});
-
-function datesOf(context: Context, input: DailyPlanItemInput): Partial<EventRecord> {
-  const endingOn = input.endingOn === undefined ? undefined : readMoment(input.endingOn);
-  return { ...dateFields(context, input), ...definedFields<Pick<EventRecord, 'endingOn'>>({ endingOn }) };
-}
-
-/** An end that is set alone belongs to the start that its person sees: somebody else may have moved the event. */
-function endAlong(
-  { startSeen }: Context,
-  dates: Partial<Dates>,
-  { startDate, occurringOn }: Dates,
-): Partial<Dates> {
-  const start = startDate ?? occurringOn;
-  // A day says nothing of a moment.
-  if (!startSeen || startSeen.length !== start?.length || 'occurringOn' in dates) return dates;
-  const [now, then] = [start, startSeen].map((text) => Date.parse(readMoment(text) ?? ''));
-  const moved = Math.round((now! - then!) / MINUTE) * MINUTE;
-  const { endingOn, endDate } = dates;
-  return {
-    ...dates,
-    ...(endingOn && { endingOn: new Date(Date.parse(endingOn) + moved).toISOString() }),
-    ...(endDate && { endDate: addDays(endDate, moved / DAY) }),
-  };
-}
-
-type SeriesDates = Pick<
-  EventSeries,
-  'originalOccurringOn' | 'originalEndingOn' | 'originalStartDate' | 'originalEndDate' | 'rrule'
->;
-
-function seriesDatesOf(context: Context, input: UserFamilyDutyInput): Partial<SeriesDates> {
-  const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate } = input;
-  const dates = datesOf(context, {
-    occurringOn: originalOccurringOn,
-    endingOn: originalEndingOn,
-    startDate: originalStartDate,
-    endDate: originalEndDate,
-  });
-  return definedFields<SeriesDates>({
-    // A series without a first day would have no occurrences.
-    originalOccurringOn: dates.occurringOn ?? undefined,
-    originalEndingOn: dates.endingOn,
-    originalStartDate: dates.startDate,
-    originalEndDate: dates.endDate,
-    rrule: input.rrule ? readRule(input.rrule) : undefined,
-  });
 }
 
 export function announce(context: Context, ...events: AnyEvent[]): void {
@@ -210,9 +98,9 @@ function editDay(context: Context, series: EventSeries, input: DailyPlanItemInpu
 
 /** A day of a series that is changed by itself goes on as an event of its own. */
 function leaveSeries(context: Context, occurrence: EventRecord): EventRecord {
-  const { seriesId, folderId, externalAttendees } = occurrence;
+  const { seriesId, folderId } = occurrence;
   exclude(context, openSeries(context, seriesId ?? ''), startOf(occurrence));
-  const guests = guestsFor(externalAttendees.map(emailOf), []);
+  const guests = guestsFor(emailsOf(occurrence), []);
   // Outside a folder it goes on belonging to whoever made the series.
   const createdById = folderId ? context.viewer.id : occurrence.createdById;
   const own = { ...occurrence, id: randomUUID(), createdById };

@@ -13,7 +13,8 @@ const settled = { counterHumanized: null, proposedStart: null };
 
 const TABLES = ['events', 'eventSeries'] as const;
 
-export const emailOf = ({ email }: Attendee): string => email;
+export const emailsOf = ({ externalAttendees }: Pick<AnyEvent, 'externalAttendees'>): string[] =>
+  externalAttendees.map(({ email }) => email);
 
 /** Whoever has been invited already keeps the answer given. */
 export const guestsFor = (emails: readonly string[], before: readonly Attendee[]): Attendee[] =>

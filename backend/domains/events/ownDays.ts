@@ -8,7 +8,7 @@ import { beginOn } from '../../dates/seriesMove.ts';
 import type { EventDetails, EventRecord, EventSeries } from '../../records.ts';
 import { definedFields } from '../tasks/input.ts';
 import { invitedTo, mayOpen } from './eventAccess.ts';
-import { guestsFor, inviteGuests } from './guests.ts';
+import { emailsOf, guestsFor, inviteGuests } from './guests.ts';
 import { type Dates, datesOn, dayOn } from './occurrences.ts';
 
 type Field = Exclude<keyof EventDetails, 'invitedIds' | 'externalAttendees'>;
@@ -32,9 +32,6 @@ const DATES = ['originalOccurringOn', 'originalEndingOn', 'originalStartDate', '
 
 const timesOf = ({ startDate, endDate, occurringOn, endingOn }: Dates) =>
   startDate ? [startDate, endDate] : [occurringOn, endingOn ?? occurringOn];
-
-const emailsOf = ({ externalAttendees }: EventRecord | EventSeries) =>
-  externalAttendees.map(({ email }) => email);
 
 const standsForDay = ({ standsFor }: EventRecord): string => standsFor?.slice(-'yyyy-MM-dd'.length) ?? '';
 

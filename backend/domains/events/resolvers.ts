@@ -20,7 +20,7 @@ import {
   openEvent,
   openSeries,
 } from './events.ts';
-import { settleProposal } from './guests.ts';
+import { emailsOf, settleProposal } from './guests.ts';
 import { comesByDay, shownRule, toEvent } from './occurrences.ts';
 import { saveEvent, saveSeries } from './retries.ts';
 
@@ -137,7 +137,7 @@ export const events = {
         ...store.table('events').where('createdById', id),
         ...store.table('eventSeries').where('createdById', id),
       ];
-      return [...new Set(own.flatMap((event) => event.externalAttendees.map(({ email }) => email)))];
+      return [...new Set(own.flatMap(emailsOf))];
     },
   },
 } satisfies Resolvers;
