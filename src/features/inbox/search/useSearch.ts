@@ -23,5 +23,7 @@ export function useSearch({ term, filterOptions, skip, fetchPolicy = 'cache-and-
     filterOptions.length === 0
       ? allSearchResults
       : allSearchResults.filter((result) => filterOptions.includes(typeKeyOf(result) ?? ''));
-  return { allSearchResults, filteredSearchResults, loading };
+  // Without an answer nobody knows that there is nothing.
+  const isOnItsWay = loading || (!skip && !data);
+  return { allSearchResults, filteredSearchResults, loading: isOnItsWay };
 }

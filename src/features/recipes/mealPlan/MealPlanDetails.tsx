@@ -14,6 +14,7 @@ import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurfaceAwareGutters } from '@/design/layout/useSurfaceAwareGutters';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { FlatList } from '@/design/scrolling/FlatList';
@@ -78,6 +79,7 @@ export function MealPlanDetails() {
       contentContainerStyle={{ paddingHorizontal: gutter, paddingBottom: bottom }}
       refreshing={refreshing}
       onRefresh={onRefresh}
+      ListEmptyComponent={data ? undefined : <ActivityIndicator size="large" />}
       ListHeaderComponent={
         <Box alignItems="center" paddingVertical="xl">
           <Emoji variant="display-xl">{emoji}</Emoji>
