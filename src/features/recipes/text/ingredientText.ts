@@ -22,6 +22,8 @@ export interface IngredientItem {
 export type IngredientRow = SectionRow | IngredientItem;
 
 const FRACTION = /^[^(]*\d+\/\d+/;
+/** Web pages write "1⁄2" with a sign of its own. */
+const FRACTION_SLASH = /(\d)\u2044(\d)/g;
 /** "1Zwiebel", but "200g" is an amount. */
 const NUMBER_AND_NAME = /^([\d¼-¾⅐-⅞.,/]+)(\p{L}{2,}.*)$/u;
 const ONLY_MEASURE = new RegExp(`^${MEASURE},?$`, 'iu');
@@ -52,7 +54,7 @@ function findUnit(word: string): string | undefined {
 
 function readIngredient(line: string): Omit<IngredientItem, 'id' | 'type'> {
   if (NAME_WITH_NUMBER.test(line)) return { ingredient: line };
-  const [first = '', ...others] = line.split(/\s+/).filter(Boolean);
+  const [first = '', ...others] = line.replace(FRACTION_SLASH, '$1/$2').split(/\s+/).filter(Boolean);
   const quantity = readQuantity(first);
   if (quantity === undefined) return { ingredient: [first, ...others].join(' ') };
 

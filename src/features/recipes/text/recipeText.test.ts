@@ -6,6 +6,7 @@ import { createShoppingListInputFromRecipeIngredients } from './shoppingInput';
 it.each<[line: string, quantity?: string, measurement?: string, ingredient?: string]>([
   ['1 1/2 cups flour', '1 1/2', 'cups', 'flour'],
   ['1 ½ cups flour', '1 1/2', 'cups', 'flour'],
+  ['1 1⁄2 cups flour', '1 1/2', 'cups', 'flour'],
   ['½ cup sugar', '1/2', 'cups', 'sugar'],
   ['1½ cups', '1½', 'cups', ''],
   ['1 and 1/2 teaspoons salt', '1 and 1/2', 'tsp', 'salt'],

@@ -117,6 +117,11 @@ it.each<[page: string, head: string, expected: Partial<ImportedRecipe>]>([
       {"@type":"Recipe","name":"Pie","url":"/pie"}]}`),
     { name: 'Our site', ingredients: '' },
   ],
+  [
+    'that writes no days into its times',
+    data('{"@type":"Recipe","name":"A","prepTime":"P0Y0M0DT0H35M0.000S","cookTime":"P0DT1H"}'),
+    { prepTime: { minutes: 35 }, totalTime: { hours: 1, minutes: 35 } },
+  ],
   ['without any', data('{"@type":"Recipe","name":"A","keywords":null}'), { tags: [], ingredients: '' }],
 ])('reads the recipe of a page %s', (_, head, expected) => {
   expect(read(head)).toMatchObject(expected);

@@ -35,10 +35,14 @@ function findPhoto(image: unknown, page: Page, recipeLink: string): string | und
   return address?.startsWith('/') ? new URL(address, recipeLink).href : address;
 }
 
+/** Many sites write years and days, too, of which there are none: "P0DT0H35M". */
+const readTime = (value: unknown): RecipeTime =>
+  fromPTTimeToRecipeTime(typeof value === 'string' ? value.replace(/^P(?:0+[YMWD])+T/, 'PT') : value);
+
 function readTotalTime(schema: SchemaNode, prepTime: RecipeTime, cookTime: RecipeTime): RecipeTime {
   const { totalTime, duration } = schema;
   const total = totalTime ?? duration;
-  return total ? fromPTTimeToRecipeTime(total) : addRecipeTimes(prepTime, cookTime);
+  return total ? readTime(total) : addRecipeTimes(prepTime, cookTime);
 }
 
 /** The steps in their order, however deep they lie in sections. A title counts only where there is no text. */
@@ -65,8 +69,8 @@ export function translateRecipeSchemaToImportedRecipe(
   recipeLink: string,
   page: Page,
 ): ImportedRecipe {
-  const prepTime = fromPTTimeToRecipeTime(schema.prepTime);
-  const cookTime = fromPTTimeToRecipeTime(schema.cookTime);
+  const prepTime = readTime(schema.prepTime);
+  const cookTime = readTime(schema.cookTime);
   return {
     recipeLink,
     name: stripHtml(schema.name) || stripHtml(getDefaultName(page)),
