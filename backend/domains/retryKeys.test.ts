@@ -223,3 +223,10 @@ test('A child whose profile is sent again is there once, in the folders chosen s
   expect(home.store.table('people').get(id)).toMatchObject({ firstName: 'Mia' });
   expect(home.store.table('memberships').where('personId', id)).toEqual([]);
 });
+
+test('The assistant fills a tool once, however often it is asked with one key', () => {
+  const ask = (prompt: string, retryKey: string) =>
+    home.ask('ann', 'AIGenerate', { prompt, promptType: 'TaskList', itemId: listIds.Chores }, { retryKey });
+  for (const key of ['1', '1', '2']) ask('Spring cleaning', key);
+  expect(home.store.table('aiRequests').all()).toHaveLength(2);
+});

@@ -2,7 +2,9 @@
 import { randomUUID } from 'node:crypto';
 import { membershipOf } from '../../access.ts';
 import type { Context } from '../../context.ts';
+import type { Tool } from '../../records.ts';
 import type { Service } from '../../service.ts';
+import { once } from '../../tries.ts';
 import { findTool, openTool, toolChanged, updateTool } from '../tools/tools.ts';
 import { fillFolder, fillTool } from './fill.ts';
 
@@ -11,12 +13,21 @@ const THINKING = 1500;
 const LONGEST_PROMPT = 2000;
 
 /** Marks a tool as being filled, and fills it a little later. */
-export function requestContent(context: Context, toolId: string, prompt: string): void {
+function begin(context: Context, toolId: string, prompt: string): Tool {
   const tool = openTool(context, toolId);
   updateTool(context.store, tool.id, { aiGeneratingAt: context.now().toISOString() });
   toolChanged(context, tool.id);
   request(context, tool.id, prompt);
+  return tool;
 }
+
+/** Fills a tool once, however often the request arrives. */
+export const requestContent = (context: Context, toolId: string, prompt: string): unknown =>
+  once(
+    context,
+    { toolId, prompt, idempotencyKey: context.retryKey },
+    { make: () => begin(context, toolId, prompt), find: () => undefined, change: () => {} },
+  );
 
 /** Gives a new folder its name and its tools a little later. */
 export const requestTools = (context: Context, folderId: string, prompt: string): void =>
