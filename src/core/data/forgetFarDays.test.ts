@@ -39,6 +39,9 @@ const FOLDER = gql`
           items(query: $query) {
             id
           }
+          unscheduled(query: $query) {
+            id
+          }
         }
       }
     }
@@ -52,6 +55,7 @@ it('keeps no former previews of a tool, however long people have it', async () =
       __typename: 'EventList',
       id: 'events',
       items: [{ __typename: 'DailyPlanItem', id: day }],
+      unscheduled: [],
     };
     const data = { stacks: { nodes: [{ __typename: 'Stack', id: 'stack', items: [events] }] } };
     cache.writeQuery({ query: FOLDER, variables: { query: `start_date:${day}` }, data });

@@ -3,7 +3,8 @@ import type { Modifier } from '@apollo/client/cache';
 import { addDays, format } from 'date-fns';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 
-/** The calendar weighs the most: for a family with somebody abroad, a day may take a fifteenth of the store. */
+const CALENDAR = ['tasks', 'dailyPlanItems', 'listItems'];
+/** It weighs the most: for a family with somebody abroad, a day may take a fifteenth of the store. */
 const CALENDAR_DAYS_BEHIND = 2;
 /** Tiles of a former day stand in for those of today, where there is no connection. */
 export const TILE_DAYS_BEHIND = 14;
@@ -21,9 +22,11 @@ export function forgetFarDays(cache: InMemoryCache, today = new Date()): void {
     };
   };
   const [calendar, tile] = [unlessFar(CALENDAR_DAYS_BEHIND), unlessFar(TILE_DAYS_BEHIND)];
-  const days = { tasks: calendar, dailyPlanItems: calendar, listItems: calendar };
-  cache.modify({ id: 'ROOT_QUERY', fields: { ...days, stacks: tile, tools: tile, todos: tile } });
+  cache.modify({
+    id: 'ROOT_QUERY',
+    fields: (value, field) => (CALENDAR.includes(field.fieldName) ? calendar : tile)(value, field),
+  });
   const lists = Object.keys(cache.extract()).filter((id) => /^(EventList|MealPlan):/.test(id));
-  for (const id of lists) cache.modify({ id, fields: { items: tile, totalCount: tile } });
+  for (const id of lists) cache.modify({ id, fields: tile });
   cache.gc();
 }
