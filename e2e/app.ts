@@ -33,6 +33,10 @@ export function putForward(milliseconds: number): void {
       super(...((parts.length > 0 ? parts : [Clock.now() + milliseconds]) as [number]));
     }
     static override now = () => Clock.now() + milliseconds;
+    /** Copies that the browser makes are dates as well. */
+    static override [Symbol.hasInstance](value: unknown): boolean {
+      return value instanceof Clock;
+    }
   } as DateConstructor;
 }
 
