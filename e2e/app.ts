@@ -93,6 +93,21 @@ export async function loseAnswer(page: Page, operation: string): Promise<void> {
   });
 }
 
+/** Lets the server do as it is asked, and keeps its first answer back until `giveAnswer` is called. */
+export async function holdAnswer(page: Page, operation: string) {
+  const [held, wanted] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  let isHeld = false;
+  await page.route('**/graphql', async (route) => {
+    if (isHeld || route.request().postDataJSON()?.operationName !== operation) return route.fallback();
+    isHeld = true;
+    const response = await route.fetch();
+    held.resolve();
+    await wanted.promise;
+    await route.fulfill({ response });
+  });
+  return { isHeld: held.promise, giveAnswer: wanted.resolve };
+}
+
 export const test = base.extend<App>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads what a fixture needs from this pattern
   backend: async ({}, use) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { newPerson } from '../backend/people.ts';
 import type { Backend } from '../backend/server.ts';
-import { expect, loseAnswer, now, test } from './app.ts';
+import { expect, holdAnswer, loseAnswer, now, test } from './app.ts';
 
 const FOLDERS = '/householdplans';
 const button = (page: Page, name: string) =>
@@ -178,16 +178,7 @@ test('a few words make a folder with its tools', async ({ open, backend }) => {
 
 test('a list that is made late calls nobody back from what they type', async ({ open }) => {
   const page = await open(FOLDERS);
-  let answerNow = () => {};
-  const held = new Promise<void>((resolve) => {
-    answerNow = resolve;
-  });
-  await page.route('**/graphql', async (route) => {
-    if (route.request().postDataJSON().operationName !== 'CreateList') return route.continue();
-    const response = await route.fetch();
-    await held;
-    await route.fulfill({ response });
-  });
+  const { giveAnswer } = await holdAnswer(page, 'CreateList');
   await button(page, 'Add').click();
   await button(page, 'List').click();
   await button(page, 'Checklist').click();
@@ -201,7 +192,7 @@ test('a list that is made late calls nobody back from what they type', async ({ 
   const answered = page.waitForResponse(
     (answer) => answer.request().postData()?.includes('CreateList') ?? false,
   );
-  answerNow();
+  giveAnswer();
   await answered;
   await page.waitForLoadState('networkidle');
   await expect(page.getByPlaceholder('Add a folder name')).toHaveValue('Trip');

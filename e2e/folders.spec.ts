@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, loseAnswer, test } from './app.ts';
+import { expect, holdAnswer, loseAnswer, test } from './app.ts';
 
 const FOLDERS = '/householdplans';
 const button = (page: Page, name: string) =>
@@ -66,11 +66,7 @@ test('a folder goes to the archive and comes back', async ({ open, backend }) =>
 test('whoever has gone on while a folder goes to the archive is not called back', async ({ open }) => {
   const page = await open(FOLDERS);
   await button(page, 'School').click();
-  const hasGoneOn = Promise.withResolvers<void>();
-  await page.route('**/graphql', async (route) => {
-    if (route.request().postData()?.includes('EditDiscussion')) await hasGoneOn.promise;
-    await route.fallback();
-  });
+  const { giveAnswer } = await holdAnswer(page, 'EditDiscussion');
   await button(page, 'Folder options').click();
   const archived = page.waitForResponse(
     (answer) => answer.request().postData()?.includes('EditDiscussion') ?? false,
@@ -80,7 +76,7 @@ test('whoever has gone on while a folder goes to the archive is not called back'
   await button(page, 'Back').click();
   await button(page, 'Beach week').click();
   await expect(button(page, '+ Add tool')).toBeVisible();
-  hasGoneOn.resolve();
+  giveAnswer();
   await (await archived).finished();
   await button(page, 'Packing list, Checklist').click();
   await expect(page.getByRole('checkbox', { name: 'Sunscreen' })).toBeVisible();

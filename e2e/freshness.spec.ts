@@ -2,7 +2,7 @@
 import type { Page, Route } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, putForward, returnTo, test } from './app.ts';
+import { expect, holdAnswer, putForward, returnTo, test } from './app.ts';
 
 const FOLDERS = '/householdplans';
 
@@ -41,23 +41,13 @@ test('a folder that is archived while the folders are read stays away', async ({
   const page = await open(FOLDERS);
   await expect(button(page, 'School')).toBeVisible();
   await button(page, 'School options').click();
-  let [isHeld, answerNow] = [false, () => {}];
-  const held = new Promise<void>((resolve) => {
-    answerNow = resolve;
-  });
-  await page.route('**/graphql', async (route) => {
-    if (operationOf(route) !== 'DiscussionList' || isHeld) return route.continue();
-    isHeld = true;
-    const response = await route.fetch();
-    await held;
-    await route.fulfill({ response });
-  });
+  const { isHeld, giveAnswer } = await holdAnswer(page, 'DiscussionList');
   await returnTo(page);
-  await expect.poll(() => isHeld).toBe(true);
+  await isHeld;
   const saved = page.waitForResponse((answer) => answer.request().postData()?.includes('Edit') ?? false);
   await button(page, 'Archive folder').click();
   await saved;
-  answerNow();
+  giveAnswer();
   await expect(button(page, 'School')).toHaveCount(0);
   await page.waitForLoadState('networkidle');
   await expect(button(page, 'School')).toHaveCount(0);

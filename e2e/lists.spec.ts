@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
-import { expect, test } from './app.ts';
+import { expect, holdAnswer, test } from './app.ts';
 import { rowNames } from './rows.ts';
 
 function listNamed({ store }: Backend, name: string) {
@@ -75,21 +75,12 @@ test('a wrong tick is taken back by a second tap, however long the answer takes'
   const page = await open(path);
   await choose(page, 'Hide checked items');
   await expect(circle(page, 'Eggs')).toBeHidden();
-  let answerNow = () => {};
-  const held = new Promise<void>((resolve) => {
-    answerNow = resolve;
-  });
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('EditTaskPartial')) return route.fallback();
-    const response = await route.fetch();
-    await held;
-    await route.fulfill({ response });
-  });
+  const { giveAnswer } = await holdAnswer(page, 'EditTaskPartial');
   await circle(page, 'Milk').click();
   await expect.poll(() => statusOf('Milk')).toBe('complete');
   await circle(page, 'Milk').click();
   await expect(circle(page, 'Milk')).not.toBeChecked();
-  answerNow();
+  giveAnswer();
   await expect.poll(() => statusOf('Milk')).toBe('pending');
   await expect(circle(page, 'Milk')).not.toBeChecked();
 });
@@ -172,24 +163,12 @@ test('two people keep a list in step, and a late answer undoes nothing', async (
   await expect(circle(sam, 'Bananas')).toBeChecked({ timeout: 1000 });
 
   // What Nora's app asks for because of Sam's change is answered only after she has changed something herself.
-  let answerNow = () => {};
-  const held = new Promise<void>((resolve) => {
-    answerNow = resolve;
-  });
-  let late = false;
-  await nora.route('**/graphql', async (route) => {
-    const { operationName } = route.request().postDataJSON();
-    if (operationName !== 'List' || late) return route.continue();
-    late = true;
-    const response = await route.fetch();
-    await held;
-    await route.fulfill({ response });
-  });
+  const { isHeld, giveAnswer } = await holdAnswer(nora, 'List');
   await circle(sam, 'Yogurt').click();
-  await expect.poll(() => late).toBe(true);
+  await isHeld;
   await circle(nora, 'Apples').click();
   await expect(circle(nora, 'Apples')).toBeChecked();
-  answerNow();
+  giveAnswer();
   await nora.waitForLoadState('networkidle');
   await expect(circle(nora, 'Yogurt')).toBeChecked();
   await expect(circle(nora, 'Apples')).toBeChecked();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
-import { expect, test } from './app.ts';
+import { expect, holdAnswer, test } from './app.ts';
 
 function babysitterNote({ store }: Backend) {
   const note = store
@@ -115,14 +115,7 @@ test('words are formatted and linked; nothing in a note runs', async ({ open, ba
     .click({ position: { x: 20, y: 12 } });
   await expect(page.getByRole('link', { name: 'https://example.com/door' })).toBeVisible();
 
-  let answerNow = () => {};
-  const held = new Promise<void>((resolve) => {
-    answerNow = resolve;
-  });
-  await page.route('**/graphql', async (route) => {
-    if (route.request().postData()?.includes('createShortUrl')) await held;
-    await route.fallback();
-  });
+  const { giveAnswer } = await holdAnswer(page, 'CreateShortUrl');
   await press(page, 'Link');
   await page.getByPlaceholder('Add text').fill('Cancelled');
   await page.getByPlaceholder('Add a URL').fill('example.com');
@@ -131,7 +124,7 @@ test('words are formatted and linked; nothing in a note runs', async ({ open, ba
   const answered = page.waitForResponse((response) =>
     Boolean(response.request().postData()?.includes('createShortUrl')),
   );
-  answerNow();
+  giveAnswer();
   await answered;
 
   await editorOf(page).evaluate((editor) => {
