@@ -102,7 +102,8 @@ function rowsOf<Item extends ScheduledItem>(item: Item, now: number) {
       uuid: `${item.id}-${rowStart.toISOString()}`,
       is: {
         allDay,
-        past: (allDay ? endOfDay(rowStart) : addDays(end, day)).getTime() < now,
+        // A day of a longer event is over at its midnight, the last one with the event.
+        past: Math.min(endOfDay(rowStart).getTime(), allDay ? Number.POSITIVE_INFINITY : end.getTime()) < now,
         firstItemOfTheDay: false,
       },
       formatted: {

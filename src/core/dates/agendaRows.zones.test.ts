@@ -37,6 +37,14 @@ it('gives an event one row for each day that it touches, in the order of the day
   ]);
 });
 
+it('lets each day of a longer event be over in its time', () => {
+  const trip = { id: 'a', occurringOn: instant('2024-05-17 18:00'), endingOn: instant('2024-05-19 10:00') };
+  const pastAt = (now: string) =>
+    expandScheduledEventsIntoAgendaListItems([trip], Date.parse(instant(now))).map(({ is }) => is.past);
+  expect(pastAt('2024-05-18 09:00')).toEqual([true, false, false]);
+  expect(pastAt('2024-05-19 11:00')).toEqual([true, true, true]);
+});
+
 it('lets a party until midnight stand on its evening only', () => {
   const party = {
     id: 'party',
