@@ -1,3 +1,4 @@
+import { deleteHere } from '@/core/data/deleteHere';
 import { isRefusal } from '@/core/data/errors';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
@@ -101,7 +102,7 @@ export function useDestroyCoverPhoto() {
   });
   const handleDestroyCoverPhoto = async (id?: string) => {
     if (!id) return;
-    await destroyPhoto({ variables: { input: { id } } });
+    await deleteHere(id, () => destroyPhoto({ variables: { input: { id } } }));
     Analytics.track('delete_cover_photo');
   };
   return { handleDestroyCoverPhoto };
