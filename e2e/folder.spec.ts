@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, test } from './app.ts';
+import { expect, loseAnswer, test } from './app.ts';
 
 function homeOf({ store }: Backend) {
   const folders = store.table('folders').all();
@@ -122,6 +122,7 @@ test('a list moves to another folder', async ({ open, backend }) => {
       .find(({ name }) => name === 'Chores');
   const page = await open(`${pathOf(backend)}&listId=${listNamed()?.id}`);
   await page.getByRole('button', { name: 'Options', exact: true }).last().click();
+  await loseAnswer(page, 'EditList');
   await page.getByText('Move to another folder').click();
   await expect(page.getByText('Select a folder you would like to move this To-do list to.')).toBeVisible();
   await page.getByRole('button', { name: 'School' }).last().click();

@@ -1,4 +1,5 @@
 import { randomUUID } from 'expo-crypto';
+import { surely } from '@/core/data/deleteHere';
 import { getFormattedListMetadata } from '@/features/tools/listMetadata';
 import { useList } from '@/features/tools/useList';
 import {
@@ -25,7 +26,7 @@ export function useMoveTool(id: string, type: StackItemTypeEnum) {
     return (discussionId: string) => {
       const { version, name, body } = note;
       const input = { discussionId, name, body, idempotencyKey: randomUUID() };
-      return editNote({ variables: { input: { id, version, input } } });
+      return surely(() => editNote({ variables: { input: { id, version, input } } }));
     };
   if (!list) return undefined;
   return (discussionId: string) => {
@@ -37,6 +38,8 @@ export function useMoveTool(id: string, type: StackItemTypeEnum) {
       metadata: metadata && JSON.stringify(metadata),
       reminderUserIds: 'reminderUsers' in list ? list.reminderUsers?.map((user) => user.id) : undefined,
     };
-    return editList({ variables: { input: { listId: id, input } }, context: { before: input } });
+    return surely(() =>
+      editList({ variables: { input: { listId: id, input } }, context: { before: input } }),
+    );
   };
 }
