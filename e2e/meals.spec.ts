@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
-import { expect, test } from './app.ts';
+import { expect, putForward, test } from './app.ts';
 import { findBarriers } from './barriers.ts';
 
 const button = (page: Page, name: string | RegExp) =>
@@ -227,6 +227,25 @@ test('the family calendar lies beside the plan, and stays where it was on its ow
   await button(page, 'Calendar').click();
   await expect(today).toBeVisible();
   await expect(page.getByText('Dinner at Grandma')).toBeHidden();
+});
+
+test('without a connection a meal plan goes on with the days, and reads on once there is one', async ({
+  open,
+  backend,
+}) => {
+  const page = await open(toolNamed(backend, 'Meal plan').path);
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('apollo-cache-persist')))
+    .toContain('Black bean chili');
+  await page.addInitScript(putForward, 3 * 86_400_000);
+  await page.route(/oauth|graphql/, (route) => route.abort());
+  await page.reload();
+  await expect(page.getByText('Black bean chili')).toBeVisible();
+  await expect(page.getByText('Tuna pasta salad')).toHaveCount(0);
+  for (const { id } of backend.store.table('items').where('name', 'Black bean chili'))
+    backend.store.table('items').update(id, { name: 'White bean chili' });
+  await page.unrouteAll({ behavior: 'wait' });
+  await expect(page.getByText('White bean chili')).toBeVisible();
 });
 
 test('a meal plan reminds those who are chosen, until that is switched off', async ({ open, backend }) => {

@@ -54,7 +54,11 @@ export function useMealPlanList(listId: string) {
   if (error && !plan && !loaded) {
     const variablesOn = (day: string) => ({ listId, query: buildQueryVariables(getInitialDateRange(day)) });
     const known = findLastKnownDay(client, ListDocument, variablesOn);
-    if (known) setRange(getInitialDateRange(known.day));
+    const former = known?.data.list as MealPlanDataFragment | null | undefined;
+    const { endDate } = getInitialDateRange(known?.day);
+    // Until there is an answer, the coming days are those that were known then.
+    if (former && endDate >= range.startDate)
+      setLoaded({ range: { ...range, endDate }, plan: former, later: [] });
   }
   // Always made from the newest: days that arrive meanwhile would else be lost.
   if (plan && (loaded?.plan !== plan || loaded.range !== range))
