@@ -20,13 +20,19 @@ export function onLogout(task: Task): () => void {
   return () => tasks.delete(task);
 }
 
+/** Reads the page anew once somebody else has signed in or out: what it knows isn't stored on the way any more. */
+export function startAnew(): void {
+  apolloCache.pause();
+  startOver();
+}
+
 /** Gives the action that logs out. It fails, and changes nothing, when the server can't be told. */
 export const logout = (callback?: () => void) => async (): Promise<void> => {
   const isOwnDevice = !(await isStoredByOthers());
   await setUserSeenAt();
   await revokeSessionToken();
   // What is stored belongs to whoever has signed in since, in another tab.
-  if (!isOwnDevice) return startOver();
+  if (!isOwnDevice) return startAnew();
   await forgetUser();
   callback?.();
 };

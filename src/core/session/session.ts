@@ -7,8 +7,8 @@ import {
   type TokenResponse,
 } from '@/core/state/reactiveVariables';
 import { inTime } from '@/core/timing/inTime';
-import { startOver, watchStored } from '@/platform/storage/watchStored';
-import { logout } from './logout';
+import { watchStored } from '@/platform/storage/watchStored';
+import { logout, startAnew } from './logout';
 import { authSessionConfig, authSessionDiscovery } from './oauth';
 import { cacheAuthAsync, isStoredByOthers, readStoredToken, STORED_AS } from './tokenRecord';
 
@@ -25,7 +25,7 @@ export function refreshCacheAuthAsync(): Promise<TokenResponse | undefined> {
 /** Takes over what another tab has stored: newer tokens, the end of the session, or another person's. */
 async function catchUp(): Promise<void> {
   const stored = await readStoredToken().catch(() => null);
-  if (stored?.session !== reactiveTokenResponse().session) startOver();
+  if (stored?.session !== reactiveTokenResponse().session) startAnew();
   else if (stored) reactiveTokenResponse(stored);
 }
 
@@ -37,7 +37,7 @@ export const followOtherTabs = (): void =>
 
 async function refresh(): Promise<TokenResponse | undefined> {
   if (await isStoredByOthers().catch(() => false)) {
-    startOver();
+    startAnew();
     return undefined;
   }
   const stored = await readStoredToken().catch(() => null);
