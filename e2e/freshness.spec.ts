@@ -224,6 +224,9 @@ test('the settings of a folder save only what was changed in them', async ({ ope
   await button(page, 'Settings').click();
   const name = page.getByPlaceholder('Add a folder name');
   await name.fill('Schools');
+  await button(page, 'Edit cover photo').click();
+  await button(page, 'Delete photo').click();
+  await expect(button(page, 'Add cover photo')).toBeVisible();
   const discussionId = school()?.id;
   await changeAs(backend, 'person-sam', 'EditDiscussion', { discussionId, description: 'All our schools' });
   await expect(page.getByPlaceholder('Add folder description...')).toHaveValue('All our schools');
@@ -235,5 +238,6 @@ test('the settings of a folder save only what was changed in them', async ({ ope
     name: '🎒 Schools',
     description: 'All our schools',
     background: 'pastelPink',
+    coverPhoto: null,
   });
 });

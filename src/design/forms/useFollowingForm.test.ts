@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { useEffect } from 'react';
+import type { FieldValues } from 'react-hook-form';
 import { expect, it } from 'vitest';
 import { useFollowingForm } from './useFollowingForm';
 
@@ -17,6 +18,15 @@ it.each([
   act(() => result.current.setValue('people', mine, { shouldDirty: true }));
   rerender(['Journey', theirs]);
   expect(result.current.getValues()).toEqual({ name: 'Journey', people: expected });
+});
+
+it('brings back no photo that was taken out here when others change something else', () => {
+  const photo = { key: 'beach', url: 'https://a.example/beach' };
+  const begin = (name: string) => useFollowingForm<FieldValues>({ values: { name, photo } });
+  const { result, rerender } = renderHook(begin, { initialProps: 'Trip' });
+  act(() => result.current.setValue('photo', null, { shouldDirty: true }));
+  rerender('Journey');
+  expect(result.current.getValues()).toEqual({ name: 'Journey', photo: null });
 });
 
 it('leaves what a field has put into the form as it began', () => {

@@ -22,10 +22,10 @@ const followServer = { keepDirty: true, keepDirtyValues: true, keepErrors: true,
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** Lists as they are now, whatever the form does with its own. */
-const listsIn = (values: FieldValues): FieldValues =>
+/** The values as they are now, whatever the form does with its own lists. */
+const copyOf = (values: FieldValues): FieldValues =>
   Object.fromEntries(
-    Object.entries(values).flatMap(([name, value]) => (Array.isArray(value) ? [[name, [...value]]] : [])),
+    Object.entries(values).map(([name, value]) => [name, Array.isArray(value) ? [...value] : value]),
   );
 
 /**
@@ -56,18 +56,19 @@ export function useFollowingForm<Values extends FieldValues>({
   const mergeOf = (name: string, value: unknown) =>
     (merges[name] as Merge<unknown> | undefined) ??
     (Array.isArray(value) ? (mergeLists as Merge<unknown>) : undefined);
-  // Before the form takes over the news, and with them what was taken out of a list here.
+  // Before the form takes over the news, and with them what was taken out here.
   const keepOwn = useEffectEvent(() => {
-    own.current = listsIn(getValues());
+    own.current = copyOf(getValues());
   });
   const merge = useEffectEvent(() => {
     const before = known.current;
     known.current = theirs;
     for (const [name, now] of Object.entries(theirs)) {
-      const shown = getValues(name);
-      const mine = own.current[name] ?? shown;
+      const [shown, kept] = [getValues(name), own.current[name]];
+      const isCleared = kept == null && before[name] != null;
+      const mine = isCleared || Array.isArray(kept) ? kept : shown;
       if (isSame(mine, now)) continue;
-      const merged = mergeOf(name, now)?.(before[name], mine, now) ?? mine;
+      const merged = (!isCleared && mergeOf(name, now)?.(before[name], mine, now)) || mine;
       if (!isSame(merged, shown)) setValue(name, merged, { shouldDirty: true });
     }
   });
