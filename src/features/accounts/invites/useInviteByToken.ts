@@ -3,7 +3,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
 import { useEffect, useEffectEvent } from 'react';
 import { changes } from '@/core/data/changes';
-import { surely } from '@/core/data/deleteHere';
+import { surely } from '@/core/data/surely';
 import { showTab } from '@/core/navigation/navigationHelpers';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveInviteToken } from '@/core/state/reactiveVariables';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { surely } from '@/core/data/deleteHere';
+import { surely } from '@/core/data/surely';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';

@@ -1,9 +1,10 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { leaveChannel } from '@/core/chat/chatConnection';
-import { deleteHere, surely } from '@/core/data/deleteHere';
+import { deleteHere } from '@/core/data/deleteHere';
 import { errorSentence } from '@/core/data/errors';
 import { forgetFolder } from '@/core/data/forgetClosed';
+import { surely } from '@/core/data/surely';
 import { goOn } from '@/core/navigation/goOn';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';

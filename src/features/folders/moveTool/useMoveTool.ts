@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { surely } from '@/core/data/deleteHere';
+import { surely } from '@/core/data/surely';
 import { getFormattedListMetadata } from '@/features/tools/listMetadata';
 import { useList } from '@/features/tools/useList';
 import {
