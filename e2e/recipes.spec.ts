@@ -79,16 +79,8 @@ test('a recipe is edited row by row, and its form stays in place while a unit is
     return { x, y: y + height / 2 };
   };
   await page.getByText('Chicken noodle soup').click();
-  const edit = async () => {
-    await page.getByRole('button', { name: 'Options', exact: true }).locator('visible=true').click();
-    await page.getByText('Edit this recipe').click();
-  };
-  await edit();
-  await expect(page.getByRole('textbox', { name: 'Ingredients' })).toHaveValue(/carrots/);
-  // Nothing was changed, and nothing is asked.
-  await page.getByRole('button', { name: 'Cancel', exact: true }).locator('visible=true').click();
-  await expect(page.getByText('Edit recipe')).toHaveCount(0);
-  await edit();
+  await page.getByRole('button', { name: 'Options', exact: true }).locator('visible=true').click();
+  await page.getByText('Edit this recipe').click();
   await page.getByText('1 by 1').first().click();
   await page.getByText('Add Section').click();
   const title = page.getByPlaceholder('Enter section name');

@@ -16,12 +16,7 @@ import type { RecipeListItemDataFragment } from '@/graphql/operations.generated'
 import { type SavedRecipe, useEditRecipe } from '../record/useEditRecipe';
 import { useListItem } from '../record/useListItem';
 import { RecipeForm } from './RecipeForm';
-import {
-  initialRecipeFormValues,
-  inTexts,
-  type RecipeFormValues,
-  validationSchema,
-} from './recipeFormValues';
+import { initialRecipeFormValues, type RecipeFormValues, validationSchema } from './recipeFormValues';
 import { inputMethodsOf } from './useSaveNewRecipe';
 
 export function EditRecipe() {
@@ -34,7 +29,7 @@ export function EditRecipe() {
 
 function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment> }) {
   const { externalChatId, listId } = useRoute<RouteProp<Routes, 'EditRecipe'>>().params;
-  const [opened] = useState(() => inTexts(initialRecipeFormValues({ listId, recipeListItem: recipe })));
+  const [opened] = useState(() => initialRecipeFormValues({ listId, recipeListItem: recipe }));
   const form = useFollowingForm<RecipeFormValues>({
     values: opened,
     mode: 'onBlur',

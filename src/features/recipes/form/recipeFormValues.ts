@@ -86,28 +86,20 @@ export function initialRecipeFormValues({
   return { listId, ...empty, ...rowsOf(empty), tags: [] };
 }
 
-/** With texts in the place of their rows, as the editors begin. */
-export function inTexts(values: RecipeFormValues): RecipeFormValues {
-  const { ingredientsList, directionSteps } = values;
-  const [ingredients, directions] = [
-    ingredientsList.length > 0 ? translateListIngredientsToBulkInput(ingredientsList) : values.ingredients,
-    directionSteps.length > 0 ? translateListDirectionsToBulkInput(directionSteps) : values.directions,
-  ].map((text) => text ?? '');
-  return { ...values, ingredients, ingredientsList: [], directions, directionSteps: [] };
-}
-
 type RecipeInput = Pick<ListItemInput, 'name' | 'tags' | 'sectionId'> & { metadata: string };
 
 export function translateFormValuesToMutationInput(values: RecipeFormValues): RecipeInput {
-  const { ingredients, directions } = inTexts(values);
+  const { ingredientsList, directionSteps } = values;
   const prepTime = fromRecipeTimeToPTTime(values.prepTime ?? {});
   const cookTime = fromRecipeTimeToPTTime(values.cookTime ?? {});
   const metadata = {
     prepTime,
     cookTime,
     totalTime: addPTTimes(prepTime, cookTime),
-    directions,
-    ingredients,
+    directions:
+      directionSteps.length > 0 ? translateListDirectionsToBulkInput(directionSteps) : values.directions,
+    ingredients:
+      ingredientsList.length > 0 ? translateListIngredientsToBulkInput(ingredientsList) : values.ingredients,
     photoUrl: values.photoUrl,
     servings: values.servings,
     mainIngredient: values.mainIngredient,
