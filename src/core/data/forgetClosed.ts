@@ -25,25 +25,29 @@ const isTool = ({ __typename = '' }: Entry) => possibleTypes.Tool.includes(__typ
 
 const storedIn = (cache: ApolloCache) => Object.entries(cache.extract() as Record<string, Entry>);
 
+/** A folder is stored twice: as such, and in short. */
+const folderOf = ({ discussion, createdFrom }: Entry) =>
+  (discussion ?? createdFrom)?.__ref?.replace(/^\w+:/, '') ?? '';
+
 /** Takes out folders and tools by their ids, with all that lies in them. */
-function forget(cache: ApolloCache, ids: ReadonlySet<string>): void {
-  const lies = ({ discussion, createdFrom, listId }: Entry) => {
-    const folder = (discussion ?? createdFrom)?.__ref?.replace('Discussion:', '');
-    return ids.has(folder ?? '') || ids.has(listId ?? '');
-  };
+function forget(cache: ApolloCache, closed: readonly string[]): void {
+  const stored = storedIn(cache);
+  const tools = stored.filter(([, entry]) => isTool(entry) && closed.includes(folderOf(entry)));
+  const ids = new Set([...closed, ...tools.flatMap(([, { id }]) => id ?? [])]);
+  const lies = (entry: Entry) => ids.has(folderOf(entry)) || ids.has(entry.listId ?? '');
   const isClosed = (entry: Entry) =>
     lies(entry) || ((isFolder(entry) || isTool(entry)) && ids.has(entry.id ?? ''));
   const keepOpen: Modifier<unknown> = (events) => (events as Entry[]).filter((event) => !lies(event));
   cache.batch({
     update() {
-      for (const [key, entry] of storedIn(cache)) if (isClosed(entry)) cache.evict({ id: key });
+      for (const [key, entry] of stored) if (isClosed(entry)) cache.evict({ id: key });
       cache.modify({ fields: { dailyPlanItems: keepOpen, userFamilyDuties: keepOpen } });
       cache.gc();
     },
   });
 }
 
-export const forgetFolder = (cache: ApolloCache, id: string): void => forget(cache, new Set([id]));
+export const forgetFolder = (cache: ApolloCache, id: string): void => forget(cache, [id]);
 
 /** Asks what is still open: whoever was away for long isn't told any more what was closed meanwhile. */
 export async function forgetClosed(client: ApolloClient): Promise<void> {
@@ -60,5 +64,5 @@ export async function forgetClosed(client: ApolloClient): Promise<void> {
     isFolder(entry) ? entry.externalChatId : isTool(entry) && active.has(entry.discussion?.__ref ?? ''),
   );
   const closed = known.flatMap(({ id }) => (id && !open.has(id) ? [id] : []));
-  if (closed.length > 0) forget(client.cache, new Set(closed));
+  if (closed.length > 0) forget(client.cache, closed);
 }
