@@ -93,6 +93,12 @@ it('keeps the lines that somebody else has written into the same recipe meanwhil
     ingredients: '(Base)\n\n3 cups broth\n\nsalt\n\npepper',
     directions: 'Chop.\n\nBoil.\n\nEat.',
   });
+  // A single line break is enough for another line.
+  const typed = { ...open(stored), ingredients: '(Base)\n\n2 cups broth\n\nsalt\nlime', ingredientsList: [] };
+  const salted = { ...stored, ingredients: '(Base)\n2 cups broth\nsea salt' };
+  expect(JSON.parse(recipeChanges(typed, open(stored), salted).metadata)).toEqual({
+    ingredients: '(Base)\n\n2 cups broth\n\nsea salt\n\nlime',
+  });
   // Here it was saved already, and only the answer was lost.
   const corrected = open({ ...stored, directions: 'Boil.\nEat!' });
   const saved = { ...stored, directions: 'Boil.\nEat.' };

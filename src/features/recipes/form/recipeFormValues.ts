@@ -115,8 +115,8 @@ export function translateFormValuesToMutationInput(values: RecipeFormValues): Re
   };
 }
 
-/** In which two people may write at one moment, each in lines of their own. */
-const WRITTEN = { ingredients: '\n\n', directions: '\n\n', notes: '\n' };
+/** In which two people may write at one moment, each in lines of their own: how these end when typed, and when kept. */
+const WRITTEN = { ingredients: [/\n+/, '\n\n'], directions: [/\n+/, '\n\n'], notes: ['\n', '\n'] } as const;
 
 /**
  * All that an edit sends: somebody else may have changed the other fields since the form was opened, and other lines of the
@@ -136,11 +136,11 @@ export function recipeChanges(
   const { listId } = opened;
   const now = translateFormValuesToMutationInput(initialRecipeFormValues({ listId, recipeListItem: stored }));
   const theirs = JSON.parse(now.metadata);
-  for (const [field, end] of Object.entries(WRITTEN)) {
+  for (const [field, [typedEnd, end]] of Object.entries(WRITTEN)) {
     const isKnown = details.some((state) => (state[field] ?? '') === (theirs[field] ?? ''));
     if (!(field in stored) || !(field in changes) || isKnown) continue;
     const [before, mine, others] = [details[0][field], changes[field], theirs[field]].map((text: Text) =>
-      text ? text.split(end) : [],
+      text ? text.split(typedEnd) : [],
     ) as [string[], string[], string[]];
     changes[field] = mixParts(before, mine, others)?.join(end) ?? changes[field];
   }
