@@ -1,4 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
+import { evictRecord } from '@/core/data/evictRecord';
 import { addAmounts, subtractAmounts } from '@/core/money/amounts';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import {
@@ -45,12 +46,9 @@ export async function modifyExpenseListItem(change: RowChange): Promise<void> {
       const row = data?.upsertListItem?.unionListItem as ExpenseListItemDataFragment | null | undefined;
       const before = known?.find(({ id }) => id === (row?.id ?? listItemId));
       if (known) showTotal(cache, listId, subtractAmounts(row?.amount, before?.amount));
-      if (shouldDelete) {
-        cache.evict({
-          id: cache.identify({ __typename: 'ListItem', id: listItemId, key: change.listItemKey }),
-        });
-        cache.gc();
-      } else if (row) {
+      if (shouldDelete)
+        evictRecord(cache, { __typename: 'ListItem', id: listItemId, key: change.listItemKey });
+      else if (row) {
         if (idempotencyKey && !listItemId && !before) sentKeys.set(row.id, idempotencyKey);
         showRow(cache, change, row);
       }

@@ -1,4 +1,5 @@
 import { deleteHere } from '@/core/data/deleteHere';
+import { evictRecord } from '@/core/data/evictRecord';
 import { Analytics } from '@/core/reporting/analytics';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -18,10 +19,7 @@ export function useConfirmDeleteNote({ id, onDelete }: ConfirmDeleteNoteOptions)
       await deleteHere(id, () =>
         destroyNote({
           variables: { input: { id } },
-          update(cache) {
-            cache.evict({ id: cache.identify({ __typename: 'Note', id }) });
-            cache.gc();
-          },
+          update: (cache) => evictRecord(cache, { __typename: 'Note', id }),
         }),
       );
     } catch {

@@ -1,4 +1,5 @@
 import { deleteHere } from '@/core/data/deleteHere';
+import { evictRecord } from '@/core/data/evictRecord';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -24,10 +25,7 @@ export function useConfirmDeleteStack() {
       await deleteHere(stackId, () =>
         destroyStack({
           variables: { input: { stackId } },
-          update(cache) {
-            cache.evict({ id: cache.identify({ __typename: 'Stack', id: stackId }) });
-            cache.gc();
-          },
+          update: (cache) => evictRecord(cache, { __typename: 'Stack', id: stackId }),
         }),
       );
     } catch (error) {

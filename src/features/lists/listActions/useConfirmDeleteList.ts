@@ -1,4 +1,5 @@
 import { deleteHere } from '@/core/data/deleteHere';
+import { evictRecord } from '@/core/data/evictRecord';
 import { Analytics } from '@/core/reporting/analytics';
 import { getReadableToolType } from '@/core/texts/readableToolType';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -34,10 +35,7 @@ export function useConfirmDeleteList({
       await deleteHere(listId, () =>
         destroyList({
           variables: { input: { listId } },
-          update(cache) {
-            cache.evict({ id: cache.identify({ __typename: listType, id: listId }) });
-            cache.gc();
-          },
+          update: (cache) => evictRecord(cache, { __typename: listType, id: listId }),
           onCompleted,
         }),
       );

@@ -1,4 +1,5 @@
 import { deleteHere } from '@/core/data/deleteHere';
+import { evictRecord } from '@/core/data/evictRecord';
 import { formatDestructiveActionCopy } from '@/design/menus/optionsMenuTexts';
 import { useOptionsMenu } from '@/design/menus/useOptionsMenu';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
@@ -19,10 +20,7 @@ export function useConfirmDeleteCategory() {
     deleteHere(id, () =>
       destroySection({
         variables: { input: { id, deleteTasks: true } },
-        update(cache) {
-          cache.evict({ id: cache.identify({ __typename: 'Section', id }) });
-          cache.gc();
-        },
+        update: (cache) => evictRecord(cache, { __typename: 'Section', id }),
       }),
     ).catch(sayNotSaved);
   const ask = (id: string) =>

@@ -1,4 +1,5 @@
 import { deleteHere } from '@/core/data/deleteHere';
+import { evictRecord } from '@/core/data/evictRecord';
 import { Analytics } from '@/core/reporting/analytics';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
@@ -23,10 +24,7 @@ export function useConfirmDeleteWidget({ widgetType, widgetId }: WidgetToDelete)
       await deleteHere(widgetId, () =>
         destroyWidget({
           variables: { input: { widgetId } },
-          update(cache) {
-            cache.evict({ id: cache.identify({ __typename: 'Widget', id: widgetId, type: widgetType }) });
-            cache.gc();
-          },
+          update: (cache) => evictRecord(cache, { __typename: 'Widget', id: widgetId, type: widgetType }),
         }),
       );
     } catch {

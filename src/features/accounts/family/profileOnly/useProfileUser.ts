@@ -1,6 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { deleteHere } from '@/core/data/deleteHere';
+import { evictRecord } from '@/core/data/evictRecord';
 import { Analytics } from '@/core/reporting/analytics';
 import {
   useCreateProfileUserMutation,
@@ -34,11 +35,7 @@ export function useProfileUser() {
       await deleteHere(profileUserId, () =>
         remove({
           variables: { input: { profileUserId } },
-          update(cache, { data }) {
-            if (!data) return;
-            cache.evict({ id: cache.identify({ __typename: 'User', id: profileUserId }) });
-            cache.gc();
-          },
+          update: (cache) => evictRecord(cache, { __typename: 'User', id: profileUserId }),
         }),
       );
       Analytics.track('delete_profile_user');
