@@ -2,7 +2,7 @@ import { randomUUID } from 'expo-crypto';
 import { useRef, useState } from 'react';
 import { isRefusal } from '@/core/data/errors';
 import { wait } from '@/core/timing/wait';
-import { useNotificationContext } from '@/design/toasts/NotificationContext';
+import { useCompletedNotice } from '@/design/toasts/useCompletedNotice';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { ListItemRecord } from '@/features/tools/listRecord';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
@@ -32,7 +32,7 @@ interface CheckOffOptions {
 
 /** What the status circle of a row shows and does. */
 export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOptions) {
-  const { notify } = useNotificationContext();
+  const sayCompleted = useCompletedNotice();
   const sayNotSaved = useNotSavedNotice();
   /** Ahead of the server's answer, and of the list's. */
   const [own, setOwn] = useState<{ status: TaskStatus }>();
@@ -97,18 +97,10 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
     if (!(await edit({ ...item, status }, isOccurrence, isLeaving ? LEAVING_MS : 0)) || !isLeaving) return;
     followList(next);
     if (!wasPending) return;
-    notify({
-      icon: 'CheckCircleFilled',
-      iconColor: 'white',
-      textColor: 'white',
-      title: 'Marked complete:',
-      description: item.name ?? undefined,
-      reactionButtonLabel: 'Undo',
-      reaction: async () => {
-        const back = { status: TaskStatus.pending };
-        setOwn(back);
-        if (await edit({ ...item, status: TaskStatus.complete }, false)) followList(back);
-      },
+    sayCompleted(item, async () => {
+      const back = { status: TaskStatus.pending };
+      setOwn(back);
+      if (await edit({ ...item, status: TaskStatus.complete }, false)) followList(back);
     });
   };
 

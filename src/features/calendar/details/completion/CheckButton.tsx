@@ -3,7 +3,7 @@ import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
 import { wait } from '@/core/timing/wait';
 import { Button } from '@/design/buttons/Button';
-import { useNotificationContext } from '@/design/toasts/NotificationContext';
+import { useCompletedNotice } from '@/design/toasts/useCompletedNotice';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { TaskStatus } from '@/graphql/operations.generated';
 import { leaving } from './leaving';
@@ -26,12 +26,12 @@ interface CheckButtonProps {
 export function CheckButton({ taskId, colors, instanceStart, onComplete }: CheckButtonProps) {
   const task = useTask(taskId, instanceStart);
   const editStatus = useEditCalendarTaskStatus();
-  const { notify } = useNotificationContext();
+  const sayCompleted = useCompletedNotice();
   const sayNotSaved = useNotSavedNotice();
   const isBusy = useRef(false);
   if (!task) return null;
 
-  const save = async ({ type, status, name }: TranslatedTask): Promise<boolean> => {
+  const save = async ({ type, status }: TranslatedTask): Promise<boolean> => {
     try {
       await editStatus(task);
     } catch {
@@ -39,14 +39,7 @@ export function CheckButton({ taskId, colors, instanceStart, onComplete }: Check
       return false;
     }
     if (status !== TaskStatus.complete) Analytics.track('task_completed', { from: 'calendar' });
-    if (type === 'in-memory-task')
-      notify({
-        icon: 'CheckCircleFilled',
-        iconColor: 'white',
-        textColor: 'white',
-        title: 'Marked complete:',
-        description: name ?? undefined,
-      });
+    if (type === 'in-memory-task') sayCompleted(task);
     return true;
   };
 

@@ -4,7 +4,7 @@ import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
 import { wait } from '@/core/timing/wait';
 import { useGoBack } from '@/design/headers/useGoBack';
-import { useNotificationContext } from '@/design/toasts/NotificationContext';
+import { useCompletedNotice } from '@/design/toasts/useCompletedNotice';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { CheckListButton } from '@/features/lists/listItem/CheckListButton';
 import { useEditTaskStatus } from '@/features/lists/listItem/useEditTaskStatus';
@@ -24,7 +24,7 @@ interface CompleteButtonProps {
 export function CompleteButton({ task, fromCalendar }: CompleteButtonProps) {
   const editTaskStatus = useEditTaskStatus('TaskList');
   const goBack = useGoBack();
-  const { notify } = useNotificationContext();
+  const sayCompleted = useCompletedNotice();
   const sayNotSaved = useNotSavedNotice();
   const { getValues, getFieldState } = useFormContext();
   const [status, setStatus] = useState(task.status);
@@ -52,15 +52,7 @@ export function CompleteButton({ task, fromCalendar }: CompleteButtonProps) {
     if (!(await flip(status))) return;
     if (status !== TaskStatus.complete) {
       Analytics.track('task_completed', { from: 'form' });
-      notify({
-        icon: 'CheckCircleFilled',
-        iconColor: 'white',
-        textColor: 'white',
-        title: 'Marked complete:',
-        description: task.name ?? undefined,
-        reactionButtonLabel: 'Undo',
-        reaction: () => void flip(TaskStatus.complete),
-      });
+      sayCompleted(task, () => void flip(TaskStatus.complete));
     }
     await wait(CLOSING_MS);
     const isChanged = Object.keys(getValues()).some((name) => getFieldState(name).isDirty);
