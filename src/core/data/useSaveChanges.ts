@@ -17,13 +17,16 @@ export function createSaveChanges() {
     send: (
       changes: Partial<Input> & { idempotencyKey: string },
       context: { before: Input; input: Input },
+      /** All that the server may have of it, unless others have changed it: first what was there before. */
+      states: readonly Input[],
     ) => Promise<Result>,
   ): Promise<Result> => {
     const tries = (unanswered.get(what) ?? []) as Input[];
     unanswered.set(what, [...tries, input]);
-    const changes = changedFields(input, before, ...tries);
+    const states = [before, ...tries];
+    const changes = changedFields(input, ...states);
     const result = await once(what, (idempotencyKey) =>
-      send({ ...changes, idempotencyKey }, { before, input }),
+      send({ ...changes, idempotencyKey }, { before, input }, states),
     );
     unanswered.delete(what);
     return result;

@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest';
+import { changedFields } from '@/core/data/changedFields';
 import {
+  besideOthers,
   initialRecipeFormValues,
-  recipeChanges,
+  type RecipeFormValues,
+  recipeFieldsOf,
   translateFormValuesToMutationInput,
   translateMutationInputToRecipeListItem,
 } from './recipeFormValues';
@@ -75,33 +78,35 @@ it('gives the cache what the server will answer', () => {
   expect(fields).not.toHaveProperty('tags');
 });
 
+/** What is sent of an edit while others have `theirs`. */
+function sentOf(mine: RecipeFormValues, theirs: Partial<typeof stored>, ...before: RecipeFormValues[]) {
+  const states = before.map(recipeFieldsOf);
+  return besideOthers(changedFields(recipeFieldsOf(mine), ...states), states, theirs);
+}
+
 it('sends of an edit only what was changed, beside the tags that others have added', () => {
   const opened = initialRecipeFormValues({ listId: 'box', recipeListItem: stored });
   const typed = { ...opened, tags: ['Slow'], notes: 'Salt it late' };
-  const { metadata, ...input } = recipeChanges(typed, opened, {
-    tags: [{ id: 'guests', name: 'For guests' }],
-  });
-  expect(input).toEqual({ tags: ['For guests', 'Slow'] });
-  expect(JSON.parse(metadata)).toEqual({ notes: 'Salt it late' });
+  const theirs = { tags: [{ id: 'guests', name: 'For guests' }] };
+  expect(sentOf(typed, theirs, opened)).toEqual({ tags: ['For guests', 'Slow'], notes: 'Salt it late' });
 });
 
 it('keeps the lines that somebody else has written into the same recipe meanwhile', () => {
   const open = (recipe: typeof stored) => initialRecipeFormValues({ listId: 'box', recipeListItem: recipe });
   const mine = open({ ...stored, ingredients: '(Base)\n3 cups broth\nsalt', directions: 'Boil.\nEat.' });
   const theirs = { ...stored, ingredients: '(Base)\n2 cups broth\nsalt\npepper', directions: 'Chop.\nBoil.' };
-  expect(JSON.parse(recipeChanges(mine, open(stored), theirs).metadata)).toEqual({
+  expect(sentOf(mine, theirs, open(stored))).toEqual({
     ingredients: '(Base)\n\n3 cups broth\n\nsalt\n\npepper',
     directions: 'Chop.\n\nBoil.\n\nEat.',
   });
   // A single line break is enough for another line.
   const typed = { ...open(stored), ingredients: '(Base)\n\n2 cups broth\n\nsalt\nlime', ingredientsList: [] };
   const salted = { ...stored, ingredients: '(Base)\n2 cups broth\nsea salt' };
-  expect(JSON.parse(recipeChanges(typed, open(stored), salted).metadata)).toEqual({
+  expect(sentOf(typed, salted, open(stored))).toEqual({
     ingredients: '(Base)\n\n2 cups broth\n\nsea salt\n\nlime',
   });
   // Here it was saved already, and only the answer was lost.
   const corrected = open({ ...stored, directions: 'Boil.\nEat!' });
   const saved = { ...stored, directions: 'Boil.\nEat.' };
-  const again = recipeChanges(corrected, open(stored), saved, [open(saved)]);
-  expect(JSON.parse(again.metadata)).toEqual({ directions: 'Boil.\n\nEat!' });
+  expect(sentOf(corrected, saved, open(stored), open(saved))).toEqual({ directions: 'Boil.\n\nEat!' });
 });

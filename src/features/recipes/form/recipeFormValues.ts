@@ -1,5 +1,4 @@
 import { object, string } from 'yup';
-import { changedFields } from '@/core/data/changedFields';
 import { mergeLists } from '@/core/data/mergeLists';
 import {
   addPTTimes,
@@ -88,11 +87,15 @@ export function initialRecipeFormValues({
 
 type RecipeInput = Pick<ListItemInput, 'name' | 'tags' | 'sectionId'> & { metadata: string };
 
-export function translateFormValuesToMutationInput(values: RecipeFormValues): RecipeInput {
+/** All that can be saved of a recipe, side by side. */
+export function recipeFieldsOf(values: RecipeFormValues) {
   const { ingredientsList, directionSteps } = values;
   const prepTime = fromRecipeTimeToPTTime(values.prepTime ?? {});
   const cookTime = fromRecipeTimeToPTTime(values.cookTime ?? {});
-  const metadata = {
+  return {
+    name: values.name,
+    tags: values.tags?.filter(Boolean),
+    sectionId: values.sectionId,
     prepTime,
     cookTime,
     totalTime: addPTTimes(prepTime, cookTime),
@@ -107,50 +110,45 @@ export function translateFormValuesToMutationInput(values: RecipeFormValues): Re
     recipeLink: values.recipeLink,
     notes: values.notes,
   };
-  return {
-    name: values.name,
-    tags: values.tags?.filter(Boolean),
-    sectionId: values.sectionId,
-    metadata: JSON.stringify(camelToSnakeCase(metadata)),
-  };
 }
 
+export type RecipeFields = Partial<ReturnType<typeof recipeFieldsOf>>;
+
+export const toRecipeInput = ({ name, tags, sectionId, ...details }: RecipeFields): RecipeInput => ({
+  name,
+  tags,
+  sectionId,
+  metadata: JSON.stringify(camelToSnakeCase(details)),
+});
+
+export const translateFormValuesToMutationInput = (values: RecipeFormValues): RecipeInput =>
+  toRecipeInput(recipeFieldsOf(values));
+
 /** In which two people may write at one moment, each in lines of their own: how these end when typed, and when kept. */
-const WRITTEN = { ingredients: [/\n+/, '\n\n'], directions: [/\n+/, '\n\n'], notes: ['\n', '\n'] } as const;
+const WRITTEN = [
+  ['ingredients', /\n+/, '\n\n'],
+  ['directions', /\n+/, '\n\n'],
+  ['notes', '\n', '\n'],
+] as const;
 
-/**
- * All that an edit sends: somebody else may have changed the other fields since the form was opened, and other lines of the
- * same one. What was tried without an answer may have been saved.
- */
-export function recipeChanges(
-  values: RecipeFormValues,
-  opened: RecipeFormValues,
-  stored: Partial<RecipeListItemDataFragment> = {},
-  tried: readonly RecipeFormValues[] = [],
-): Partial<RecipeInput> & Pick<RecipeInput, 'metadata'> {
-  const { metadata, ...after } = translateFormValuesToMutationInput(values);
-  const states = [opened, ...tried].map(translateFormValuesToMutationInput);
-  const details = states.map((state) => JSON.parse(state.metadata));
-  const changes = changedFields<Record<string, Text>>(JSON.parse(metadata), ...details);
-
-  const { listId } = opened;
-  const now = translateFormValuesToMutationInput(initialRecipeFormValues({ listId, recipeListItem: stored }));
-  const theirs = JSON.parse(now.metadata);
-  for (const [field, [typedEnd, end]] of Object.entries(WRITTEN)) {
-    const isKnown = details.some((state) => (state[field] ?? '') === (theirs[field] ?? ''));
+/** Puts changes beside those that somebody else has saved meanwhile, in other lines of a text and among the tags. */
+export function besideOthers(
+  changes: RecipeFields,
+  states: readonly RecipeFields[],
+  stored: Partial<RecipeListItemDataFragment>,
+): RecipeFields {
+  const theirs = recipeFieldsOf(initialRecipeFormValues({ listId: '', recipeListItem: stored }));
+  const [before] = states;
+  const mixed = { ...changes };
+  for (const [field, typedEnd, end] of WRITTEN) {
+    const isKnown = states.some((state) => (state[field] ?? '') === (theirs[field] ?? ''));
     if (!(field in stored) || !(field in changes) || isKnown) continue;
-    const [before, mine, others] = [details[0][field], changes[field], theirs[field]].map((text: Text) =>
-      text ? text.split(typedEnd) : [],
-    ) as [string[], string[], string[]];
-    changes[field] = mixParts(before, mine, others)?.join(end) ?? changes[field];
+    const partsOf = (text: Text) => (text ? text.split(typedEnd) : []);
+    const parts = mixParts(partsOf(before?.[field]), partsOf(changes[field]), partsOf(theirs[field]));
+    if (parts) mixed[field] = parts.join(end);
   }
-
-  const { tags, ...changed } = changedFields<Partial<RecipeInput>>(after, ...states);
-  return {
-    ...changed,
-    ...(tags && { tags: mergeLists(states[0]?.tags ?? [], tags, now.tags ?? []) }),
-    metadata: JSON.stringify(changes),
-  };
+  if (changes.tags) mixed.tags = mergeLists(before?.tags ?? [], changes.tags, theirs.tags ?? []);
+  return mixed;
 }
 
 /** The recipe's own fields, as the server will answer them. Tags are left to it: it gives them their ids. */

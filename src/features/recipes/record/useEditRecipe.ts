@@ -1,15 +1,16 @@
 import type { ApolloCache } from '@apollo/client';
-import { useState } from 'react';
-import { useRetryKeys } from '@/core/data/useRetryKeys';
+import { useSaveChanges } from '@/core/data/useSaveChanges';
 import {
   type RecipeListItemDataFragment,
   type UpsertListItemMutation,
   useUpsertListItemMutation,
 } from '@/graphql/operations.generated';
 import {
+  besideOthers,
+  type RecipeFields,
   type RecipeFormValues,
-  recipeChanges,
-  translateFormValuesToMutationInput,
+  recipeFieldsOf,
+  toRecipeInput,
   translateMutationInputToRecipeListItem,
 } from '../form/recipeFormValues';
 
@@ -34,33 +35,30 @@ export function updateAllFieldsInCache(cache: ApolloCache, { __typename, id, inp
 /** Saves a recipe in place, of a form that was opened with values only what differs; one without an id is made. */
 export function useEditRecipe() {
   const [upsertListItem] = useUpsertListItemMutation();
-  const once = useRetryKeys();
-  const [unanswered] = useState(() => new Map<string | undefined, RecipeFormValues[]>());
+  const saveChanges = useSaveChanges();
   return {
     async handleEditRecipe(
       values: RecipeFormValues,
       opened?: RecipeFormValues,
-      saved?: Partial<RecipeListItemDataFragment>,
+      saved: Partial<RecipeListItemDataFragment> = {},
     ): Promise<SavedRecipe | undefined> {
       const { id, listId } = values;
-      const tags = saved?.tags?.map(({ name }) => name ?? '');
-      const tried = unanswered.get(id) ?? [];
-      unanswered.set(id, [...tried, values]);
-      const input = opened
-        ? recipeChanges(values, opened, saved, tried)
-        : translateFormValuesToMutationInput(values);
-      const { data } = await once(`${id}`, (idempotencyKey) =>
-        upsertListItem({
+      const fields: RecipeFields = recipeFieldsOf(values);
+      const before = opened ? recipeFieldsOf(opened) : {};
+      const tags = saved.tags?.map(({ name }) => name ?? '');
+      const { data } = await saveChanges(`${id}`, fields, before, (changes, _, states) => {
+        const { idempotencyKey, ...changed } = changes;
+        const input = toRecipeInput(besideOthers(changed, states, saved));
+        return upsertListItem({
           variables: { input: { listItemId: id, listId, input, idempotencyKey } },
-          context: { before: opened && { tags } },
+          context: { before: { tags } },
           update(cache) {
             if (!id) return;
             const recipe = translateMutationInputToRecipeListItem(input);
             updateAllFieldsInCache(cache, { __typename: 'RecipeListItem', id, input: recipe });
           },
-        }),
-      );
-      unanswered.delete(id);
+        });
+      });
       return savedRecipeOf(data);
     },
   };
