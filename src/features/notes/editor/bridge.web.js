@@ -146,8 +146,9 @@
     focus: () => quill.focus(),
     blur: () => quill.blur(),
     format(name, value) {
-      clearTimeout(lookAnew);
       quill.format(name, value, 'user');
+      // Safari gives the text the focus only now.
+      clearTimeout(lookAnew);
       // Without a selection it changes nothing yet but the next letter.
       tellCaret();
     },
