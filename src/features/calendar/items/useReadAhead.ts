@@ -1,5 +1,5 @@
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { inBackground } from '@/core/data/inBackground';
 import { getCalendarCycleFunction, getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { reactiveCalendarAnchorDay } from '@/core/state/reactiveVariables';
@@ -11,6 +11,8 @@ import { calendarQuestion } from './calendarQuestion';
 import { readDaysAhead } from './daysAhead';
 
 const PAUSE_MS = 1000;
+/** Whoever looks something up in another app and comes back needs no new week. */
+const FRESH_MS = 10 * 60_000;
 
 /** Asks for the days that the calendar shows and those beside them, so that they are there when somebody goes to them. */
 export function useReadAhead(): void {
@@ -29,12 +31,25 @@ export function useReadAhead(): void {
     return () => clearTimeout(timer);
   }, [client, anchor, calendarView]);
 
-  const readOn = () => void readDaysAhead(client).catch(() => {});
+  const readAt = useRef(0);
+  const readOn = () => {
+    const now = Date.now();
+    readDaysAhead(client).then(
+      () => {
+        readAt.current = now;
+      },
+      () => {},
+    );
+  };
   const begin = useEffectEvent(readOn);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each day has others ahead
   useEffect(() => {
     const timer = setTimeout(() => begin(), 2 * PAUSE_MS);
     return () => clearTimeout(timer);
   }, [today]);
-  useHandleAppStateChange({ onActive: readOn });
+  useHandleAppStateChange({
+    onActive() {
+      if (Date.now() - readAt.current > FRESH_MS) readOn();
+    },
+  });
 }
