@@ -197,3 +197,31 @@ test('a list that is made late calls nobody back from what they type', async ({ 
   await page.waitForLoadState('networkidle');
   await expect(page.getByPlaceholder('Add a folder name')).toHaveValue('Trip');
 });
+
+test('somebody whom a folder has just begun to remind can be taken out again at once', async ({
+  open,
+  backend,
+}) => {
+  const page = await open(FOLDERS);
+  const reminded = () => foldersNamed(backend, 'School')[0]?.reminder?.userIds;
+  const tapSam = async () => {
+    await button(page, 'For who').click();
+    await page.getByText('Sam').locator('visible=true').last().click();
+    await button(page, 'Done').click();
+  };
+  await button(page, 'School').click();
+  await button(page, 'Settings').click();
+  await page.getByRole('switch', { name: 'Reminder' }).click();
+  await tapSam();
+  const { isHeld, giveAnswer } = await holdAnswer(page, 'EditDiscussion');
+  await button(page, 'Save').click();
+  await isHeld;
+  expect(reminded()).toEqual(['person-nora', 'person-sam']);
+  await page.getByPlaceholder('Enter a message').fill('Pack the bags');
+  await expect(button(page, 'Save')).toBeDisabled();
+  giveAnswer();
+  await expect(button(page, 'Save')).toBeEnabled();
+  await tapSam();
+  await button(page, 'Save').click();
+  await expect.poll(reminded).toEqual(['person-nora']);
+});

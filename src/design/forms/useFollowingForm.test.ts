@@ -41,3 +41,14 @@ it('leaves what a field has put into the form as it began', () => {
   });
   expect(result.current.getValues()).toEqual({ text: '', rows: [] });
 });
+
+it('begins with what it is given, until the server has something new', () => {
+  const begin = (name: string) =>
+    useFollowingForm({ values: { name, text: '' }, defaultValues: { name: 'Trip to Rome', text: '' } });
+  const { result, rerender } = renderHook(begin, { initialProps: 'Trip' });
+  act(() => result.current.setValue('text', 'In May', { shouldDirty: true }));
+  rerender('Trip');
+  expect(result.current.getValues()).toEqual({ name: 'Trip to Rome', text: 'In May' });
+  rerender('Journey');
+  expect(result.current.getValues()).toEqual({ name: 'Journey', text: 'In May' });
+});

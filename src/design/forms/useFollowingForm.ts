@@ -11,9 +11,12 @@ import { followingForms } from './followSave';
 
 export type Merge<Value> = (before: Value, mine: Value, theirs: Value) => Value;
 
-interface FollowingFormOptions<Values extends FieldValues> extends UseFormProps<Values> {
+interface FollowingFormOptions<Values extends FieldValues>
+  extends Omit<UseFormProps<Values>, 'defaultValues'> {
   /** What the server has. */
   values: Values;
+  /** What the form begins with, and keeps until the server has something new, if that is something else. */
+  defaultValues?: Values;
   /** For fields in which more than one thing can be changed. */
   merges?: Record<string, (...states: never[]) => unknown>;
 }
@@ -35,11 +38,12 @@ const copyOf = (values: FieldValues): FieldValues =>
 export function useFollowingForm<Values extends FieldValues>({
   merges = {},
   values,
+  defaultValues = values,
   ...options
 }: FollowingFormOptions<Values>): UseFormReturn<Values> {
   const theirs: FieldValues = values;
   const text = JSON.stringify(theirs);
-  const [opened] = useState({ values, text });
+  const [opened] = useState({ values: defaultValues, text });
   const [isNews, setIsNews] = useState(false);
   if (!isNews && text !== opened.text) setIsNews(true);
   const form = useForm<Values>({
@@ -51,7 +55,7 @@ export function useFollowingForm<Values extends FieldValues>({
   });
   useEffect(() => void followingForms.add(form.control), [form.control]);
   const { getValues, setValue } = form as unknown as UseFormReturn<FieldValues>;
-  const known = useRef(theirs);
+  const known = useRef<FieldValues>(defaultValues);
   const own = useRef<FieldValues>({});
   const mergeOf = (name: string, value: unknown) =>
     (merges[name] as Merge<unknown> | undefined) ??

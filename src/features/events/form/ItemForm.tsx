@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
-import type { DefaultValues, FieldValues } from 'react-hook-form';
+import type { FieldValues } from 'react-hook-form';
 import type { AnyObject, ObjectSchema } from 'yup';
 import { Form, type IsCurrent } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
@@ -39,7 +39,6 @@ export function ItemForm<Values extends FieldValues & { when: object }>({
   ...headerProps
 }: ItemFormProps<Values>) {
   const form = useFollowingForm<Values>({
-    defaultValues: values as DefaultValues<Values>,
     values,
     merges: { when: mergeTimes },
     mode: 'onBlur',

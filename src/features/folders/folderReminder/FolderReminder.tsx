@@ -1,12 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
-import { useForm } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
 import { type ReminderFormValues, remindedIds, toReminderFormValues } from '@/core/reminders/folderReminder';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { Form, type IsCurrent } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -19,18 +18,18 @@ import { useEditFolderReminder } from './useEditFolderReminder';
 /** The weekly reminder of a folder, or of one that is still to be made. */
 export function FolderReminder() {
   const { reminderInputOverride: given } = useRoute<RouteProp<Routes, 'FolderReminder'>>().params ?? {};
-  const { discussion } = useDiscussionByExternalChatId();
-  const form = useForm<ReminderFormValues>({
-    defaultValues: given
-      ? { ...given, time: new Date(given.time) }
-      : toReminderFormValues(reactiveCurrentUserId(), discussion?.name, discussion?.reminder),
+  // Knows what was saved here at once, not only when it has been read again.
+  const { discussion } = useDiscussionByExternalChatId({ fetchPolicy: 'cache-and-network' });
+  const form = useFollowingForm<ReminderFormValues>({
+    values: toReminderFormValues(reactiveCurrentUserId(), discussion?.name, discussion?.reminder),
+    ...(given && { defaultValues: { ...given, time: new Date(given.time) } }),
   });
-  const [before] = useState(() => discussion && remindedIds(discussion.reminder, discussion.reminder?.users));
   const { handleEditFolderReminder } = useEditFolderReminder();
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
   const save = async (values: ReminderFormValues, _: unknown, isCurrent: IsCurrent) => {
     try {
+      const before = discussion && remindedIds(discussion.reminder, discussion.reminder?.users);
       await handleEditFolderReminder(values, discussion?.id, before);
       if (isCurrent()) goBack();
     } catch (error) {

@@ -1,5 +1,5 @@
 import { format } from 'date-fns';
-import { useController, useFormContext } from 'react-hook-form';
+import { useController, useFormContext, useWatch } from 'react-hook-form';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { formattedDays } from '@/core/dates/weekdays';
 import { useCallbackAfterMount } from '@/core/navigation/useCallbackAfterMount';
@@ -14,17 +14,16 @@ import { WeekdayPicker } from './WeekdayPicker';
 const MESSAGE_LENGTH = 100;
 
 export function FolderReminderForm({ discussionId }: { discussionId: string | undefined }) {
-  const { getValues, setValue } = useFormContext<ReminderFormValues>();
+  const { setValue } = useFormContext<ReminderFormValues>();
   const { field: weekday } = useController<ReminderFormValues, 'byweekday'>({ name: 'byweekday' });
   const { field: time } = useController<ReminderFormValues, 'time'>({ name: 'time' });
 
-  // Who comes here wants a reminder.
-  useCallbackAfterMount({
-    executeFocusCallbackOnMount: true,
-    onFocus: () => {
-      if (!getValues('reminderEnabled')) setValue('reminderEnabled', true, { shouldDirty: true });
-    },
-  });
+  // Who comes here wants a reminder, also when somebody else switches it off meanwhile.
+  const isOn = useWatch<ReminderFormValues, 'reminderEnabled'>({ name: 'reminderEnabled' });
+  const onFocus = () => {
+    if (!isOn) setValue('reminderEnabled', true, { shouldDirty: true });
+  };
+  useCallbackAfterMount({ executeFocusCallbackOnMount: true, onFocus }, [isOn]);
 
   return (
     <Box variant="formFieldGroup" overflow="hidden">
