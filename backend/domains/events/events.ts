@@ -114,7 +114,7 @@ export function editEvent(context: Context, id: string, input: DailyPlanItemInpu
   const found = changeable(context, openEvent(context, id));
   const isOwnDay = isStored(context, found);
   const before = isOwnDay ? found : leaveSeries(context, found);
-  const dates = endAlong(context, datesOf(context, input), before);
+  const dates = endAlong(context, datesOf(context, input), startOf(before));
   const change = { ...fieldsOf(context, input, before), ...dates };
   const stored = context.store.table('events').update(before.id, change);
   // The guests of a series are invited anew to what has left it.
@@ -168,7 +168,7 @@ export function editSeries(context: Context, id: string, input: UserFamilyDutyIn
   const openedId = input.createdFromDailyPlanItemId;
   const ownDay = store.table('events').get(openedId);
   const own = ownDay?.seriesId === id ? ownDay : undefined;
-  const fields = { ...fieldsOf(context, input, before), ...seriesDatesOf(context, input) };
+  const fields = { ...fieldsOf(context, input, before), ...seriesDatesOf(context, input, before) };
   const typed = own
     ? {
         ...typedOn({ on: own, before, fields, timeZone: viewer.timeZone }),

@@ -85,11 +85,11 @@ export function datesOf(context: Context, input: DailyPlanItemInput): Partial<Ev
 export function endAlong(
   { startSeen }: Context,
   dates: Partial<Dates>,
-  { startDate, occurringOn }: Dates,
+  start: string | null | undefined,
 ): Partial<Dates> {
-  const start = startDate ?? occurringOn;
   // A day says nothing of a moment.
-  if (!startSeen || startSeen.length !== start?.length || 'occurringOn' in dates) return dates;
+  if (!startSeen || startSeen.length !== start?.length) return dates;
+  if ('occurringOn' in dates || 'startDate' in dates) return dates;
   const [now, then] = [start, startSeen].map((text) => Date.parse(readMoment(text) ?? ''));
   const moved = Math.round((now! - then!) / MINUTE) * MINUTE;
   const { endingOn, endDate } = dates;
@@ -105,14 +105,19 @@ type SeriesDates = Pick<
   'originalOccurringOn' | 'originalEndingOn' | 'originalStartDate' | 'originalEndDate' | 'rrule'
 >;
 
-export function seriesDatesOf(context: Context, input: UserFamilyDutyInput): Partial<SeriesDates> {
+export function seriesDatesOf(
+  context: Context,
+  input: UserFamilyDutyInput,
+  before?: EventSeries,
+): Partial<SeriesDates> {
   const { originalOccurringOn, originalEndingOn, originalStartDate, originalEndDate } = input;
-  const dates = datesOf(context, {
+  const given = datesOf(context, {
     occurringOn: originalOccurringOn,
     endingOn: originalEndingOn,
     startDate: originalStartDate,
     endDate: originalEndDate,
   });
+  const dates = endAlong(context, given, before?.originalStartDate ?? before?.originalOccurringOn);
   return definedFields<SeriesDates>({
     // A series without a first day would have no occurrences.
     originalOccurringOn: dates.occurringOn ?? undefined,

@@ -4,10 +4,13 @@ import { closeDialog, currentDialog } from '@/core/state/dialogs';
 import { reactiveIsMaintenanceMode } from '@/core/state/reactiveVariables';
 import {
   CreateDailyPlanItemDocument,
+  CreateUserFamilyDutyDocument,
   CurrentUserDocument,
   EditDailyPlanItemDocument,
   EditListDocument,
+  EditUserFamilyDutyDocument,
   ListTypeEnum,
+  Recurring,
 } from '@/graphql/operations.generated';
 import { signInAs, startTestBackend } from '@/testing/testBackend';
 import type { Fault } from '../../../backend/server.ts';
@@ -97,3 +100,32 @@ it.each([
     expect(visit()).toMatchObject(both);
   },
 );
+
+it('a series that one person moves and another prolongs does both', async () => {
+  const backend = await startTestBackend();
+  signInAs(backend, 'Nora');
+  const { mutate } = createClient();
+  const before = {
+    originalOccurringOn: '2027-05-13T15:00:00.000Z',
+    originalEndingOn: '2027-05-13T16:00:00.000Z',
+  };
+  const create = { name: 'Practice', recurring: Recurring.rrule, rrule: 'FREQ=WEEKLY', ...before };
+  await mutate({
+    mutation: CreateUserFamilyDutyDocument,
+    variables: { input: { userFamilyDutyInput: create } },
+  });
+  const practice = () => backend.store.table('eventSeries').where('name', 'Practice')[0];
+  for (const userFamilyDutyInput of [
+    { originalOccurringOn: '2027-05-13T18:00:00.000Z', originalEndingOn: '2027-05-13T19:00:00.000Z' },
+    { originalEndingOn: '2027-05-13T16:30:00.000Z' },
+  ])
+    await mutate({
+      mutation: EditUserFamilyDutyDocument,
+      variables: { input: { userFamilyDutyId: practice()?.id ?? '', userFamilyDutyInput } },
+      context: { input: { ...before, ...userFamilyDutyInput } },
+    });
+  expect(practice()).toMatchObject({
+    originalOccurringOn: '2027-05-13T18:00:00.000Z',
+    originalEndingOn: '2027-05-13T19:30:00.000Z',
+  });
+});

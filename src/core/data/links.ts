@@ -57,7 +57,8 @@ export const extensionsLink = new ApolloLink((operation, forward) => {
   const isMerged = ([, value]: [string, unknown]) => Array.isArray(value) || typeof value === 'boolean';
   const known = Object.entries(before ?? {}).filter(isMerged);
   if (known.length > 0) operation.extensions.knownBefore = Object.fromEntries(known);
-  const start = input?.startDate ?? input?.occurringOn;
+  const { startDate, occurringOn, originalStartDate, originalOccurringOn } = input ?? {};
+  const start = startDate ?? occurringOn ?? originalStartDate ?? originalOccurringOn;
   if (start) operation.extensions.startSeen = start;
   return forward(operation);
 });
