@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { Analytics } from '@/core/reporting/analytics';
@@ -66,35 +66,41 @@ export function HeaderFormButtons({
   const submit = useSubmitForm();
   const isHeld = useIsFormHeld();
   const { isDirty, isValid, isSubmitting } = useFormState();
+  // The form forgets that it is being submitted when something from the server comes into it.
+  const [isSaving, setIsSaving] = useState(false);
   // A save that hangs must not lock anybody in.
-  const [isSaving, isLeaving] = [useRef(false), useRef(false)];
+  const [savePress, leavePress] = [useRef(false), useRef(false)];
   const textColor = calculateTextColorFromBaseHexColor(hexColorFromThemeColor(backgroundColor));
   const hasChanges = isDirty || isHeld;
+  const isBusy = isSubmitting || isSaving;
   useKeepChanges(hasChanges);
 
   // The keyboard closes first. Until the action is done, further presses don't count.
-  const runOnce = async (isBusy: { current: boolean }, action: () => unknown) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
+  const runOnce = async (press: { current: boolean }, action: () => unknown) => {
+    if (press.current) return;
+    press.current = true;
     try {
       await wait(100);
       await action();
     } finally {
-      isBusy.current = false;
+      press.current = false;
     }
   };
   const save = () => {
     Keyboard.dismiss();
-    runOnce(isSaving, saveButtonOverride ?? submit);
+    runOnce(savePress, async () => {
+      setIsSaving(true);
+      await (saveButtonOverride ?? submit)();
+    }).finally(() => setIsSaving(savePress.current));
   };
   const leave = () => {
     Keyboard.dismiss();
     if (hasChanges && onLeaveDirtyForm) {
-      runOnce(isLeaving, onLeaveDirtyForm);
+      runOnce(leavePress, onLeaveDirtyForm);
       return;
     }
     if (backButtonAnalyticsEventName) Analytics.track(backButtonAnalyticsEventName);
-    if (backButtonOverride) runOnce(isLeaving, backButtonOverride);
+    if (backButtonOverride) runOnce(leavePress, backButtonOverride);
     else goBack();
   };
 
@@ -132,10 +138,10 @@ export function HeaderFormButtons({
       RightAlignedComponent={
         hideSaveButton ? undefined : (
           <Box variant="basicRow" columnGap="xs">
-            {(isSubmitting || isHeld) && <ActivityIndicator noFill />}
+            {(isBusy || isHeld) && <ActivityIndicator noFill />}
             <TextButton
               label={saveButtonLabel}
-              disabled={isHeld || (saveButtonDisabled ?? (!isValid || !isDirty || isSubmitting))}
+              disabled={isHeld || (saveButtonDisabled ?? (!isValid || !isDirty || isBusy))}
               onPress={save}
             />
           </Box>
