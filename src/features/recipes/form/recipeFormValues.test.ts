@@ -105,6 +105,10 @@ it('keeps the lines that somebody else has written into the same recipe meanwhil
   expect(sentOf(typed, salted, open(stored))).toEqual({
     ingredients: '(Base)\n\n2 cups broth\n\nsea salt\n\nlime',
   });
+  // It was saved as it was typed, and typed on since.
+  const longer = `${typed.ingredients}\n1 cup rice`;
+  const kept = { ...stored, ingredients: typed.ingredients };
+  expect(sentOf({ ...typed, ingredients: longer }, kept, typed)).toEqual({ ingredients: longer });
   // Here it was saved already, and only the answer was lost.
   const corrected = open({ ...stored, directions: 'Boil.\nEat!' });
   const saved = { ...stored, directions: 'Boil.\nEat.' };

@@ -124,12 +124,22 @@ export const toRecipeInput = ({ name, tags, sectionId, ...details }: RecipeField
 export const translateFormValuesToMutationInput = (values: RecipeFormValues): RecipeInput =>
   toRecipeInput(recipeFieldsOf(values));
 
-/** In which two people may write at one moment, each in lines of their own: how these end when typed, and when kept. */
+/** In which two people may write at one moment, each in lines of their own, with what ends these. */
 const WRITTEN = [
-  ['ingredients', /\n+/, '\n\n'],
-  ['directions', /\n+/, '\n\n'],
-  ['notes', '\n', '\n'],
+  ['ingredients', '\n\n'],
+  ['directions', '\n\n'],
+  ['notes', '\n'],
 ] as const;
+
+/** The texts as they are read again once they are stored, however somebody has typed them. */
+function asStored({ ingredients, directions, notes }: RecipeFields) {
+  const { ingredientsList, directionSteps } = rowsOf({ ingredients, directions });
+  return {
+    ingredients: translateListIngredientsToBulkInput(ingredientsList),
+    directions: translateListDirectionsToBulkInput(directionSteps),
+    notes: notes ?? '',
+  };
+}
 
 /** Puts changes beside those that somebody else has saved meanwhile, in other lines of a text and among the tags. */
 export function besideOthers(
@@ -138,16 +148,16 @@ export function besideOthers(
   stored: Partial<RecipeListItemDataFragment>,
 ): RecipeFields {
   const theirs = recipeFieldsOf(initialRecipeFormValues({ listId: '', recipeListItem: stored }));
-  const [before] = states;
+  const [texts, others, known] = [asStored(changes), asStored(theirs), states.map(asStored)];
   const mixed = { ...changes };
-  for (const [field, typedEnd, end] of WRITTEN) {
-    const isKnown = states.some((state) => (state[field] ?? '') === (theirs[field] ?? ''));
+  for (const [field, end] of WRITTEN) {
+    const isKnown = known.some((state) => state[field] === others[field]);
     if (!(field in stored) || !(field in changes) || isKnown) continue;
-    const partsOf = (text: Text) => (text ? text.split(typedEnd) : []);
-    const parts = mixParts(partsOf(before?.[field]), partsOf(changes[field]), partsOf(theirs[field]));
+    const partsOf = (text = '') => (text ? text.split(end) : []);
+    const parts = mixParts(partsOf(known[0]?.[field]), partsOf(texts[field]), partsOf(others[field]));
     if (parts) mixed[field] = parts.join(end);
   }
-  if (changes.tags) mixed.tags = mergeLists(before?.tags ?? [], changes.tags, theirs.tags ?? []);
+  if (changes.tags) mixed.tags = mergeLists(states[0]?.tags ?? [], changes.tags, theirs.tags ?? []);
   return mixed;
 }
 
