@@ -95,14 +95,18 @@ test('what was opened again without a connection is not deleted with the checked
     await choose(page, 'Delete all checked items');
     await page.getByText('Yes, delete all checked items').click();
   };
-  await page.route('**/graphql', (route) =>
-    route.request().postData()?.includes('EditTaskPartial') ? route.abort() : route.fallback(),
-  );
+  // The first request hangs, the others fail.
+  let isHanging = false;
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('EditTaskPartial')) return route.fallback();
+    if (isHanging) return route.abort();
+    isHanging = true;
+  });
   await circle(page, 'Eggs').click();
   await expect(circle(page, 'Eggs')).not.toBeChecked();
   await deleteChecked();
   await expect(page.getByText('Not saved', { exact: true })).toBeVisible();
-  await page.unrouteAll({ behavior: 'wait' });
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
   await deleteChecked();
   await expect.poll(() => statusOf('Sourdough bread')).toBeUndefined();
   expect(statusOf('Eggs')).toBe('pending');

@@ -47,9 +47,10 @@ export function latestStatus(item: Pick<ListItemRecord, 'id' | 'key' | 'status'>
   return tick ? otherStatus(tick.input.change[0].status) : item.status;
 }
 
-/** For what is done to all items of a list: it would overtake the ticks that wait. Fails while they can't be sent. */
+/** For what is done to all items of a list: it would overtake ticks without an answer. Fails while they can't be sent. */
 export async function sendTicksFirst(listId: string): Promise<void> {
-  const left = () => waiting().filter(({ input }) => input.change[1] === listId);
+  const left = () =>
+    unsentTicks.all().filter(({ state, input }) => state !== 'refused' && input.change[1] === listId);
   for (const { input, id } of left()) unsentTicks.send(input, id);
   while (left().length > 0) {
     await new Promise<void>((resolve) => {
