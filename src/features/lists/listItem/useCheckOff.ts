@@ -38,8 +38,6 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
   const [own, setOwn] = useState<{ status: TaskStatus }>();
   const isBusy = useRef(false);
   const latestKey = useRef<string>(undefined);
-  /** Ticks of one item reach the server in their order. */
-  const former = useRef<Promise<unknown>>(Promise.resolve());
 
   const unsent = useUnsentStatus(item);
   const status = own?.status ?? unsent ?? item.status ?? TaskStatus.pending;
@@ -66,9 +64,8 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
     }
     keepTick(tick);
     await settle();
-    const answer = former.current.then(() => editTaskStatus(listType, change, tick.idempotencyKey));
-    former.current = answer.catch(() => {});
     try {
+      const answer = editTaskStatus(listType, change, tick.idempotencyKey);
       await Promise.race([answer, givePatience()]);
       if (isLatest()) forgetTick(item);
     } catch (error) {

@@ -21,11 +21,30 @@ export type StatusChange = [
 export const otherStatus = (status: TaskStatus | null | undefined): TaskStatus =>
   status === TaskStatus.pending ? TaskStatus.complete : TaskStatus.pending;
 
-/** Ticks an item, or opens it again: once for each key, however often it is tried. */
-export function editTaskStatus(
+interface Tick {
+  key: string | undefined;
+  /** When all ticks of the item before this one have an answer, or won't get any. */
+  begin: Promise<unknown> | undefined;
+  end: Promise<unknown>;
+}
+
+const latestTicks = new Map<string, Tick>();
+
+/** Ticks an item, or opens it again: once for each key, however often it is tried, and after what was tapped before. */
+export function editTaskStatus(listType: ListTypeEnum, change: StatusChange, key?: string) {
+  const [{ id }] = change;
+  const last = latestTicks.get(id);
+  const isTriedAgain = key !== undefined && key === last?.key;
+  const begin = isTriedAgain ? last?.begin : last?.end;
+  const answer = Promise.resolve(begin).then(() => sendStatus(listType, change, key));
+  latestTicks.set(id, { key, begin, end: Promise.allSettled([answer, last?.end]) });
+  return answer;
+}
+
+function sendStatus(
   listType: ListTypeEnum,
   [item, listId, evict = false, instanceOccurringOn, instanceStartDate]: StatusChange,
-  idempotencyKey?: string,
+  idempotencyKey: string | undefined,
 ) {
   const { showCheckedItems } = getListSettings(listId);
   const status = otherStatus(item.status);
