@@ -103,9 +103,9 @@ test('what was opened again without a connection is not deleted with the checked
     isHanging = true;
   });
   await circle(page, 'Eggs').click();
-  await expect(circle(page, 'Eggs')).not.toBeChecked();
   await deleteChecked();
   await expect(page.getByText('Not saved', { exact: true })).toBeVisible();
+  await expect(circle(page, 'Eggs')).not.toBeChecked();
   await page.unrouteAll({ behavior: 'ignoreErrors' });
   await deleteChecked();
   await expect.poll(() => statusOf('Sourdough bread')).toBeUndefined();
