@@ -18,12 +18,16 @@ function compareWith<Values extends FieldValues>(form: UseFormReturn<Values>, ba
     if (differs(name, values, base)) form.setValue(name as never, values[name], { shouldDirty: true });
 }
 
-/** By their control, the forms over something that the server has. Others begin with nothing, and come back to it. */
-export const followingForms = new WeakSet<object>();
+/**
+ * By their control, the forms over something that the server has, each with what it sent last, as others have changed it
+ * since. Other forms begin with nothing, and come back to it.
+ */
+export const followingForms = new WeakMap<object, FieldValues>();
 
 /** Begins when a form is submitted. See `IsCurrent`. */
 export function followSave<Values extends FieldValues>(form: UseFormReturn<Values>) {
   const submitted: FieldValues = structuredClone(form.getValues());
+  if (followingForms.has(form.control)) followingForms.set(form.control, submitted);
   const before: FieldValues = structuredClone(form.formState.defaultValues ?? {});
   const sent = partsOf(submitted).filter((part) => differs(part, submitted, before));
   let saved = before;

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { useEffect } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { expect, it } from 'vitest';
+import { followSave } from './followSave';
 import { useFollowingForm } from './useFollowingForm';
 
 it.each([
@@ -18,6 +19,31 @@ it.each([
   act(() => result.current.setValue('people', mine, { shouldDirty: true }));
   rerender(['Journey', theirs]);
   expect(result.current.getValues()).toEqual({ name: 'Journey', people: expected });
+});
+
+it.each([
+  ['taken out again', ['Ann'], [['Ann', 'Bob']], ['Ann']],
+  [
+    'taken out again, Dan added by others',
+    ['Ann'],
+    [
+      ['Ann', 'Dan'],
+      ['Ann', 'Dan', 'Bob'],
+    ],
+    ['Ann', 'Dan'],
+  ],
+  ['left in, Dan added by others', ['Ann', 'Bob'], [['Ann', 'Dan']], ['Ann', 'Dan', 'Bob']],
+])('Bob, added and sent, then %s', (_, mine, news, expected) => {
+  const begin = (people: string[]) => useFollowingForm({ values: { people } });
+  const { result, rerender } = renderHook(begin, { initialProps: ['Ann'] });
+  const choose = (people: string[]) => result.current.setValue('people', people, { shouldDirty: true });
+  act(() => choose(['Ann', 'Bob']));
+  const { isCurrent } = followSave(result.current);
+  act(() => choose(mine));
+  for (const people of news) rerender(people);
+  expect(result.current.getValues('people')).toEqual(expected);
+  act(() => expect(isCurrent()).toBe(mine.includes('Bob')));
+  expect(result.current.getValues('people')).toEqual(expected);
 });
 
 it('brings back no photo that was taken out here when others change something else', () => {

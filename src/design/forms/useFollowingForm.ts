@@ -53,26 +53,32 @@ export function useFollowingForm<Values extends FieldValues>({
     ...(isNews && { values }),
     resetOptions: followServer,
   });
-  useEffect(() => void followingForms.add(form.control), [form.control]);
   const { getValues, setValue } = form as unknown as UseFormReturn<FieldValues>;
   const known = useRef<FieldValues>(defaultValues);
+  useEffect(() => void followingForms.set(form.control, { ...known.current }), [form.control]);
   const own = useRef<FieldValues>({});
-  const mergeOf = (name: string, value: unknown) =>
-    (merges[name] as Merge<unknown> | undefined) ??
-    (Array.isArray(value) ? (mergeLists as Merge<unknown>) : undefined);
+  const join = (name: string, ...states: Parameters<Merge<unknown>>) => {
+    const merge = merges[name] ?? (states.every(Array.isArray) && mergeLists);
+    return merge && (merge as Merge<unknown>)(...states);
+  };
   // Before the form takes over the news, and with them what was taken out here.
   const keepOwn = useEffectEvent(() => {
     own.current = copyOf(getValues());
   });
   const merge = useEffectEvent(() => {
-    const before = known.current;
+    const last = known.current;
+    const sent = followingForms.get(form.control) ?? { ...last };
     known.current = theirs;
     for (const [name, now] of Object.entries(theirs)) {
+      // What was sent from here is no change of others once the server has it.
+      const awaited = join(name, last[name], sent[name], now);
+      const before = awaited && isSame(awaited, now) ? sent[name] : last[name];
+      if (awaited) sent[name] = awaited;
       const [shown, kept] = [getValues(name), own.current[name]];
-      const isCleared = kept == null && before[name] != null;
+      const isCleared = kept == null && before != null;
       const mine = isCleared || Array.isArray(kept) ? kept : shown;
       if (isSame(mine, now)) continue;
-      const merged = (!isCleared && mergeOf(name, now)?.(before[name], mine, now)) || mine;
+      const merged = (!isCleared && join(name, before, mine, now)) || mine;
       if (!isSame(merged, shown)) setValue(name, merged, { shouldDirty: true });
     }
   });
