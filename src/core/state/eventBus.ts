@@ -3,6 +3,7 @@ import type { ReminderFormValues } from '@/core/reminders/folderReminder';
 
 /** Every event with its payload. Whoever owns the type of a payload adds the event there. */
 export interface Events {
+  addSection: string;
   chooseDay: { fieldId: number; day: Date };
   chooseFamily: { fieldId: number; userIds: readonly string[] };
   forceUpdateDraggableFlatListPositions: { data: readonly unknown[]; listKey: string };

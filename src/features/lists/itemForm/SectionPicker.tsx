@@ -1,7 +1,8 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { useForm } from 'react-hook-form';
 import type { Routes } from '@/core/navigation/routes';
-import { emitEvent } from '@/core/state/eventBus';
+import { addListener, emitEvent } from '@/core/state/eventBus';
 import { Form } from '@/design/forms/Form';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useGoBack } from '@/design/headers/useGoBack';
@@ -24,11 +25,14 @@ export function SectionPicker() {
   const goBack = useGoBack();
   const { bottom } = usePlatformInsets();
 
-  const pickNew = ({ id }: SectionDataFragment) => {
-    // Whoever has left meanwhile may be editing another item.
-    if (!navigation.isFocused()) return;
+  const pick = useEffectEvent((id: string) => {
     emitEvent('selectSection', id);
     goBack();
+  });
+  useEffect(() => addListener('addSection', (id) => pick(id)), []);
+  const pickNew = ({ id }: SectionDataFragment) => {
+    // Whoever has left meanwhile may be editing another item.
+    if (navigation.isFocused()) emitEvent('addSection', id);
   };
 
   return (
