@@ -42,15 +42,22 @@ export function findBuild(face = 'app') {
   return { isThere: read(START_PAGE) !== undefined, isCurrent: read(STAMP) === stampOf(face) };
 }
 
-/** The first screen waits for its fonts: they come right behind the code instead of being asked for by it. */
-function fetchFontsEarly(folder) {
+/**
+ * What the first screen waits for comes early: its fonts right behind the code instead of being asked for by it, and the
+ * few lines that run all modules in the page itself.
+ */
+function hurryStart(folder) {
   const page = join(folder, START_PAGE);
+  const text = readFileSync(page, 'utf8').replace(
+    /<script src="([^"]*metro-runtime[^"]*)" defer><\/script>/,
+    (_, path) => `<script>${readFileSync(join(folder, path), 'utf8')}</script>`,
+  );
   const fonts = filesIn(join(folder, 'assets')).filter((path) => path.endsWith('.ttf'));
   const links = fonts.map((path) => {
     const address = encodeURI(path.slice(folder.length).replaceAll('\\', '/'));
     return `<link rel="preload" as="font" crossorigin href="${address}">`;
   });
-  writeFileSync(page, readFileSync(page, 'utf8').replace('</body>', `${links.join('\n')}\n</body>`));
+  writeFileSync(page, text.replace('</body>', `${links.join('\n')}\n</body>`));
 }
 
 /** `face` is what `index.ts` is to show: the app, the gallery or an empty page. Tells whether it could be built. */
@@ -70,7 +77,7 @@ export async function build(face = 'app', stdio = 'inherit') {
     process.stderr.write(output);
     return false;
   }
-  if (face === 'app') fetchFontsEarly(fresh);
+  if (face === 'app') hurryStart(fresh);
   writeFileSync(join(fresh, STAMP), stamp);
   takePlace(fresh, folderOf(face), [START_PAGE, STAMP]);
   return true;
