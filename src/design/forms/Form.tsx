@@ -12,7 +12,10 @@ const isTouched = (dirty: unknown): boolean =>
  * Tells, once the server has what was submitted, whether the user has changed nothing since. What they have changed is
  * measured against what was saved from then on.
  */
-export type IsCurrent = () => boolean;
+export type IsCurrent = (() => boolean) & {
+  /** For a form that asks before it saves: begins what `isCurrent` measures, once the request does. */
+  follow?: () => void;
+};
 
 interface FormProps<Values extends FieldValues> {
   form: UseFormReturn<Values>;
@@ -21,11 +24,13 @@ interface FormProps<Values extends FieldValues> {
    * closes the form only while `isCurrent`: what was typed since would be lost.
    */
   onSubmit?: ((values: Values, changed: Partial<Values>, isCurrent: IsCurrent) => unknown) | undefined;
+  /** Whether a question may come first, whose "Cancel" leaves the form as it was. */
+  asksFirst?: boolean;
   children?: ReactNode;
 }
 
 /** Holds the state of a form for the fields and the header inside it. */
-export function Form<Values extends FieldValues>({ form, onSubmit, children }: FormProps<Values>) {
+export function Form<Values extends FieldValues>({ form, onSubmit, asksFirst, children }: FormProps<Values>) {
   const { dirtyFields } = useFormState({ control: form.control });
   const [holds, setHolds] = useState(0);
   const [hold] = useState(() => () => {
@@ -40,6 +45,7 @@ export function Form<Values extends FieldValues>({ form, onSubmit, children }: F
     stopFollowing.current();
     const { isCurrent, stop } = followSave(form);
     stopFollowing.current = stop;
+    if (!asksFirst) isCurrent.follow();
     return form.handleSubmit(async (values) => {
       const changes = Object.entries(values).filter(([name]) => isTouched(dirtyFields[name as never]));
       await onSubmit?.(values, Object.fromEntries(changes) as Partial<Values>, isCurrent);

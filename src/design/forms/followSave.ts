@@ -24,10 +24,9 @@ function compareWith<Values extends FieldValues>(form: UseFormReturn<Values>, ba
  */
 export const followingForms = new WeakMap<object, FieldValues>();
 
-/** Begins when a form is submitted. See `IsCurrent`. */
+/** Keeps what a form is submitted with. It is followed from `follow` on. See `IsCurrent`. */
 export function followSave<Values extends FieldValues>(form: UseFormReturn<Values>) {
   const submitted: FieldValues = structuredClone(form.getValues());
-  if (followingForms.has(form.control)) followingForms.set(form.control, submitted);
   const before: FieldValues = structuredClone(form.formState.defaultValues ?? {});
   const sent = partsOf(submitted).filter((part) => differs(part, submitted, before));
   let saved = before;
@@ -36,20 +35,26 @@ export function followSave<Values extends FieldValues>(form: UseFormReturn<Value
     !differs(part, saved, before) && !differs(part, form.getValues(), before);
   /** Whether its answer comes or not, the server may have what was sent: what is typed back counts as changed. */
   const doubt = () => {
-    const doubted = sent.filter(isTakenBack);
+    // What wasn't there before can't be told from what is taken out again.
+    const doubted = sent.filter((part) => get(saved, part) !== undefined && isTakenBack(part));
     if (doubted.length === 0) return;
     const base = structuredClone(saved);
     for (const part of doubted) set(base, part, undefined);
     compareWith(form, base);
   };
-  const stop = form.subscribe({
-    formState: { values: true },
-    callback({ name, defaultValues }) {
-      saved = defaultValues ?? saved;
-      // The field that is named is still being changed.
-      if (name && followingForms.has(form.control)) queueMicrotask(doubt);
-    },
-  });
+  let stop = () => {};
+  const follow = () => {
+    stop();
+    if (followingForms.has(form.control)) followingForms.set(form.control, submitted);
+    stop = form.subscribe({
+      formState: { values: true },
+      callback({ name, defaultValues }) {
+        saved = defaultValues ?? saved;
+        // The field that is named is still being changed.
+        if (name && followingForms.has(form.control)) queueMicrotask(doubt);
+      },
+    });
+  };
 
   const isCurrent = () => {
     stop();
@@ -65,5 +70,5 @@ export function followSave<Values extends FieldValues>(form: UseFormReturn<Value
     compareWith(form, base);
     return false;
   };
-  return { isCurrent, stop };
+  return { isCurrent: Object.assign(isCurrent, { follow }), stop: () => stop() };
 }

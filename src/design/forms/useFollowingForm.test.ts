@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { useEffect } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { followSave } from './followSave';
 import { useFollowingForm } from './useFollowingForm';
 
@@ -39,6 +39,7 @@ it.each([
   const choose = (people: string[]) => result.current.setValue('people', people, { shouldDirty: true });
   act(() => choose(['Ann', 'Bob']));
   const { isCurrent } = followSave(result.current);
+  isCurrent.follow();
   act(() => choose(mine));
   for (const people of news) rerender(people);
   expect(result.current.getValues('people')).toEqual(expected);
@@ -53,6 +54,27 @@ it('brings back no photo that was taken out here when others change something el
   act(() => result.current.setValue('photo', null, { shouldDirty: true }));
   rerender('Journey');
   expect(result.current.getValues()).toEqual({ name: 'Journey', photo: null });
+});
+
+it('rests when a part that was sent and only came with a change is taken back', async () => {
+  const values: { when: { start: number; turned?: { start: number } } } = { when: { start: 9 } };
+  const { result } = renderHook(() => useFollowingForm({ values }));
+  const form = result.current;
+  form.register('when');
+  act(() => form.setValue('when', { start: 10, turned: { start: 9 } }, { shouldDirty: true }));
+  followSave(form).isCurrent.follow();
+  const measure = form.reset;
+  let measured = 0;
+  vi.spyOn(form, 'reset').mockImplementation((...given) => {
+    measured += 1;
+    if (measured > 9) throw new Error('The form is measured for ever');
+    measure(...given);
+  });
+  await act(async () => {
+    form.setValue('when', { start: 9 }, { shouldDirty: true });
+    await new Promise((done) => setTimeout(done));
+  });
+  expect(measured).toBe(1);
 });
 
 it('leaves what a field has put into the form as it began', () => {

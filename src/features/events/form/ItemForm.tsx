@@ -46,7 +46,7 @@ export function ItemForm<Values extends FieldValues & { when: object }>({
   });
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   return (
-    <Form form={form} onSubmit={(changed, _, isCurrent) => onSave(changed, values, isCurrent)}>
+    <Form form={form} asksFirst onSubmit={(changed, _, isCurrent) => onSave(changed, values, isCurrent)}>
       <HeaderFormButtons
         variant="modalCenteredTitle"
         leftButtonLabel="Cancel"

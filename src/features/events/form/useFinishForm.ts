@@ -16,6 +16,7 @@ export function useFinishForm() {
   return async (action: () => Promise<unknown>, isCurrent: IsCurrent = () => true): Promise<void> => {
     if (isBusy.current) return;
     isBusy.current = true;
+    isCurrent.follow?.();
     try {
       await action();
       if (isCurrent()) goBack();
