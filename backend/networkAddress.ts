@@ -1,4 +1,3 @@
-import type { IncomingMessage } from 'node:http';
 import { isIP } from 'node:net';
 import { hostname, networkInterfaces } from 'node:os';
 
@@ -19,13 +18,6 @@ export function isOwnName(host: string, publicUrl = process.env.TARVO_PUBLIC_URL
   const machine = hostname().toLowerCase();
   const ownNames = ['localhost', machine, `${machine}.local`, publicUrl && URL.parse(publicUrl)?.hostname];
   return isIP(name) !== 0 || ownNames.includes(name);
-}
-
-/** Whether somebody at this very computer asks, and not a proxy for somebody else. */
-export function isAskedHere({ headers, socket }: IncomingMessage): boolean {
-  const name = URL.parse(`http://${headers.host}`)?.hostname ?? '';
-  const isOwnSocket = /^(::1|(::ffff:)?127\.0\.0\.1)$/.test(socket.remoteAddress ?? '');
-  return isOwnSocket && isThisMachine(name) && !headers['x-forwarded-for'];
 }
 
 /** An address that others can open too, for links that are passed on. */

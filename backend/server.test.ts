@@ -64,15 +64,13 @@ test('long answers travel packed to whoever can open them', async () => {
   expect(text).toBe(same);
 });
 
-test('a family reads its letters at the computer itself; unknown names lead to its address', async () => {
+test("nobody reads a family's letters in a browser; unknown names lead to the service's address", async () => {
   backend = await startBackend();
   const ask = (path: string, headers: Record<string, string>) =>
     new Promise<IncomingMessage>((done) => get(`${backend.url}${path}`, { headers }, done));
   const { port } = backend;
-  const read = async (headers: Record<string, string>) => (await ask('/mailbox', headers)).statusCode;
-  expect(await read({ host: `localhost:${port}` })).toBe(200);
-  expect(await read({ host: `192.168.0.10:${port}` })).toBe(403);
-  expect(await read({ host: `localhost:${port}`, 'x-forwarded-for': '192.168.0.20' })).toBe(403);
+  // As a proxy on the same computer asks for everybody.
+  expect((await ask('/mailbox', { host: `localhost:${port}` })).statusCode).toBe(403);
   const stranger = await ask('/', { host: `<b>home.lan:${port}` });
   expect(stranger.statusCode).toBe(421);
   const page = Buffer.concat(await stranger.toArray()).toString();

@@ -13,7 +13,7 @@ ${letters.map(letter).join('') || '<p>No letters yet. Ask the app for a confirma
 export const closedMailboxPage = pageLayout(
   'Mailbox',
   `<h1>Mailbox</h1>
-<p>Letters can only be read on the computer that Tarvo runs on: open this page there as localhost. They stand in its terminal too.</p>`,
+<p>Only the letters to the demo family can be read here. All others stand in the terminal that Tarvo runs in.</p>`,
 );
 
 const letter = ({ to, subject, code, link, sentAt }: Letter) => `<article class="mail">

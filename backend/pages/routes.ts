@@ -2,7 +2,6 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { longUrlOf, SHORT_LINKS } from '../domains/notes/shortLinks.ts';
 import { HttpError, html, type Routes, redirect } from '../http.ts';
-import { isAskedHere } from '../networkAddress.ts';
 import { connectCalendarRoutes } from './connectCalendar.ts';
 import { connectMailbox } from './connectMailbox.ts';
 import { demoWebRoutes } from './demoWeb.ts';
@@ -32,8 +31,8 @@ export const pageRoutes: Routes = {
     if (!longUrl) throw new HttpError(404, 'This link leads nowhere');
     return redirect(longUrl);
   },
-  'GET /mailbox': ({ request }, { demo, mailbox }) =>
-    demo || isAskedHere(request) ? html(mailboxPage(mailbox.letters)) : html(closedMailboxPage, 403),
+  'GET /mailbox': (_call, { demo, mailbox }) =>
+    demo ? html(mailboxPage(mailbox.letters)) : html(closedMailboxPage, 403),
 };
 
 /** Pages that stand in for the app where only the service runs. */

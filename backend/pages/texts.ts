@@ -39,7 +39,7 @@ export const supportPage = pageLayout(
   `<h1>Support</h1>
 <p>This service runs on a computer of your own, so the person who set it up can help you best.</p>
 <h2>A confirmation code doesn't arrive</h2>
-<p>No real letters are sent from here. Codes stand in the <a href="/mailbox">mailbox of this computer</a> and in the terminal of the service.</p>
+<p>No real letters are sent from here. Codes stand in the terminal of the service.</p>
 <h2>The app says that it can't connect</h2>
 <p>Check that the service is running, and that your phone is in the same network as the computer.</p>`,
   true,
