@@ -1,6 +1,7 @@
 // Apps send again what got no answer. What has arrived before says nothing new then, apart from what its person has
 // corrected since: all else is by now as others may have left it.
 import type { Context } from './context.ts';
+import { linesOf } from './sharedLists.ts';
 import { markOf } from './storage/marks.ts';
 
 interface Keyed {
@@ -18,6 +19,8 @@ interface Steps<Input, Found> {
     input: Partial<Input>,
     wasAsked: (field: string) => boolean,
   ) => unknown;
+  /** Texts that count line by line. */
+  written?: readonly string[];
 }
 
 /**
@@ -27,7 +30,7 @@ interface Steps<Input, Found> {
 export function once<Input extends Keyed, Found extends { id: string }>(
   context: Context,
   input: Input,
-  { make, find, change }: Steps<Input, Found>,
+  { make, find, change, written = [] }: Steps<Input, Found>,
 ): Found | undefined {
   const { idempotencyKey: key, ...asked } = input;
   if (!key) return make(context, input);
@@ -36,7 +39,12 @@ export function once<Input extends Keyed, Found extends { id: string }>(
   const last = tries.get(id);
   const fields = Object.entries(asked).filter(([, value]) => value !== undefined);
   const marks = Object.fromEntries(fields.map(([name, value]) => [name, markOf(value)]));
-  const lists = Object.fromEntries(fields.filter(([, value]) => Array.isArray(value)));
+  const lists = Object.fromEntries(
+    fields.flatMap(([name, value]) => {
+      if (Array.isArray(value)) return [[name, value]];
+      return written.includes(name) ? [[name, linesOf(value)]] : [];
+    }),
+  );
   const made = last ? undefined : make(context, input);
   const recordId = last ? last.recordId : (made?.id ?? null);
   tries.put({ id, recordId, asked: marks, lists, arrivedAt: context.now().toISOString() });
@@ -47,3 +55,16 @@ export function once<Input extends Keyed, Found extends { id: string }>(
   change(since, found, Object.fromEntries(corrected) as Partial<Input>, (name) => name in last.asked);
   return find(context, found.id);
 }
+
+/** Changes once what is there already. Its key comes beside the input. */
+export const changeOnce = <Input extends object, Found extends { id: string }>(
+  context: Context,
+  input: Input,
+  find: Steps<Input, Found>['find'],
+  edit: (context: Context, input: Partial<Input>) => Found,
+): Found | undefined =>
+  once<Input & Keyed, Found>(
+    context,
+    { ...input, idempotencyKey: context.retryKey },
+    { make: edit, find, change: (since, _, corrected) => edit(since, corrected) },
+  );

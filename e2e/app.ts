@@ -82,12 +82,12 @@ export async function returnTo(page: Page): Promise<void> {
     }, state);
 }
 
-/** Lets the server do as it is asked, and loses the first answer that it gives. */
-export async function loseAnswer(page: Page, operation: string): Promise<void> {
-  let isLost = false;
+/** Lets the server do as it is asked, and loses the first answers that it gives: to two tries when nothing may come of asking again. */
+export async function loseAnswer(page: Page, operation: string, tries = 1): Promise<void> {
+  let lost = 0;
   await page.route('**/graphql', async (route) => {
-    if (isLost || !route.request().postData()?.includes(operation)) return route.fallback();
-    isLost = true;
+    if (lost === tries || !route.request().postData()?.includes(operation)) return route.fallback();
+    lost += 1;
     await route.fetch();
     await route.abort();
   });

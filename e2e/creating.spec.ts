@@ -45,14 +45,14 @@ test('a new folder gets a checklist that is ready to type into', async ({ open, 
   await expect(page.getByText('2 items')).toBeVisible();
 });
 
-test('a note whose first answer was lost is there once, and opens with the next press', async ({
+test('a note whose first answers were lost is there once, and opens with the next press', async ({
   open,
   backend,
 }) => {
   const count = backend.store.table('notes').size;
   const page = await open(FOLDERS);
   await button(page, 'School').click();
-  await loseAnswer(page, 'CreateNote');
+  await loseAnswer(page, 'CreateNote', 2);
   await button(page, '+ Add tool').click();
   await button(page, 'Note').click();
   await expect(page.getByText('Not added')).toBeVisible();

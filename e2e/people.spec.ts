@@ -42,7 +42,7 @@ test('a pet gets a profile once, keeps its typed name while others change it, an
   await expect(button(page, 'Save')).toBeEnabled();
   await button(page, 'Clear selected folders').click();
   await page.getByRole('checkbox', { name: /Home/ }).click();
-  await loseAnswer(page, 'createProfileUser');
+  await loseAnswer(page, 'createProfileUser', 2);
   await button(page, 'Save').click();
   await expect(page.getByText('Not saved')).toBeVisible();
   await button(page, 'Save').dblclick();

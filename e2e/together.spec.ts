@@ -263,7 +263,7 @@ test('an event, a note and a message stay with whoever writes them when their pl
   await expect(page.getByText('Not sent:')).toBeVisible();
 });
 
-test('a category whose answer was lost is there once, as it was corrected', async ({ open, backend }) => {
+test('a category whose answers were lost is there once, as it was corrected', async ({ open, backend }) => {
   const box = toolNamed(backend, 'Family recipes');
   const sections = () =>
     backend.store
@@ -274,7 +274,7 @@ test('a category whose answer was lost is there once, as it was corrected', asyn
   const page = await open(box.path);
   await press(page, 'Options');
   await press(page, 'Edit Categories');
-  await loseAnswer(page, 'CreateSection');
+  await loseAnswer(page, 'CreateSection', 2);
   const field = page.getByPlaceholder('Type a new category name');
   await field.fill('Desert');
   await press(page, 'Add');

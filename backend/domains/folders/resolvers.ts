@@ -1,7 +1,8 @@
 import { openFolder, visibleFolder } from '../../access.ts';
+import type { Context } from '../../context.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
-import { once } from '../../tries.ts';
+import { changeOnce, once } from '../../tries.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { requestTools } from '../ai/requests.ts';
 import { stacksOf } from '../tools/stacks.ts';
@@ -37,7 +38,13 @@ export const folders = {
         },
       }),
     }),
-    editDiscussion: (_, { input }, context) => ({ discussion: editFolder(context, input) }),
+    editDiscussion: (_, { input }, context) => {
+      const { discussionId, reminderInput } = input;
+      const asked = { ...input, reminderUserIds: reminderInput?.reminderUserIds };
+      const edit = (since: Context, changes: Partial<typeof input>) =>
+        editFolder(since, { ...changes, discussionId });
+      return { discussion: changeOnce(context, asked, visibleFolder, edit) };
+    },
     destroyDiscussion: (_, { input: { discussionId } }, context) => {
       destroyFolder(context, discussionId);
       return { discussionId };

@@ -3,7 +3,7 @@ import type { Context } from '../../context.ts';
 import { page } from '../../graphql/connection.ts';
 import { Filter } from '../../graphql/filter.ts';
 import type { ListRecord, SectionRecord } from '../../records.ts';
-import { once } from '../../tries.ts';
+import { changeOnce, once } from '../../tries.ts';
 import type { Resolvers, TaskStatus } from '../../types.generated.ts';
 import { toSort } from '../folders/discussion.ts';
 import { saveTask } from '../tasks/retries.ts';
@@ -23,6 +23,7 @@ interface ItemArguments {
   query?: string | null;
 }
 
+const findList = (context: Context, id: string) => ifOpen(context, context.store.table('lists').get(id));
 const count = (context: Context, list: ListRecord, status: TaskStatus) =>
   rowsOf(context, list).filter((row) => statusOf(row) === status).length;
 
@@ -63,12 +64,16 @@ export const lists = {
             if (!type) throw new Error('Say what kind of list it should be.');
             return createList(context, request.discussionId, type, given);
           },
-          find: (_, id) => ifOpen(context, context.store.table('lists').get(id)),
+          find: findList,
           change: (_, { id }, given) => editList(context, { listId: id, input: given }),
         },
       ),
     }),
-    editList: (_, { input }, context) => ({ list: editList(context, input) }),
+    editList: (_, { input: { listId, input, preferenceInput: preference } }, context) => ({
+      list: changeOnce(context, { ...input, preference }, findList, (since, { preference, ...changes }) =>
+        editList(since, { listId, input: changes, preferenceInput: preference }),
+      ),
+    }),
     editListBulkStatus: (_, { input }, context) => ({ list: editAllItems(context, input) }),
     destroyList: (_, { input: { listId } }, context) => {
       destroyList(context, listId);

@@ -5,7 +5,7 @@ import type { Context } from '../../context.ts';
 import { reachable } from '../../files/files.ts';
 import { page } from '../../graphql/connection.ts';
 import type { Person } from '../../records.ts';
-import { once } from '../../tries.ts';
+import { changeOnce, once } from '../../tries.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { reminderOf, toSort } from '../folders/discussion.ts';
 import { foldersOf } from '../folders/folders.ts';
@@ -24,6 +24,8 @@ const familyTitle = (context: Context, person: Person) =>
     .table('people')
     .getAll(familiesOf(context, person).map(({ makerId }) => makerId))
     .find((maker) => maker.foldersHeaderTitle)?.foldersHeaderTitle;
+const findProfile = (context: Context, id: string) =>
+  isOwnProfile(context, id) ? context.store.table('people').get(id) : undefined;
 const pushSetting = ({ id, pushNotificationSetting }: Person) => ({ id, ...pushNotificationSetting });
 
 export const people = {
@@ -39,7 +41,9 @@ export const people = {
   },
 
   Mutation: {
-    editUser: (_, { input }, context) => ({ user: editAccount(context, input.user) }),
+    editUser: (_, { input }, context) => ({
+      user: changeOnce(context, input.user, ({ store }, id) => store.table('people').get(id), editAccount),
+    }),
     sendConfirmationCode: (_, { input }, context) => {
       if (input.codeType !== 'Email') throw new Error('Codes are sent by email only.');
       sendCode(context);
@@ -67,7 +71,7 @@ export const people = {
         { ...request, ...profileUserInput },
         {
           make: () => createProfile(context, { ...request, profileUserInput }),
-          find: ({ store }, id) => (isOwnProfile(context, id) ? store.table('people').get(id) : undefined),
+          find: findProfile,
           change(since, { id }, { discussionIds, ...changes }) {
             editProfile(since, id, changes);
             if (discussionIds) setFolders(since, id, discussionIds);
@@ -76,7 +80,9 @@ export const people = {
       ),
     }),
     editProfileUser: (_, { input }, context) => ({
-      profileUser: editProfile(context, input.profileUserId, input.profileUserInput),
+      profileUser: changeOnce(context, input.profileUserInput, findProfile, (since, changes) =>
+        editProfile(since, input.profileUserId, changes),
+      ),
     }),
     destroyProfileUser: (_, { input }, context) => {
       deleteProfile(context, input.profileUserId);

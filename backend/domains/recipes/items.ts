@@ -6,7 +6,7 @@ import type { Context } from '../../context.ts';
 import { readDay } from '../../dates/dates.ts';
 import { notThere } from '../../notThere.ts';
 import type { Item, ListRecord, RecipeFields } from '../../records.ts';
-import { mergedList } from '../../sharedLists.ts';
+import { mergedList, mergedText } from '../../sharedLists.ts';
 import type { ActivityItemTypeEnum, ListItemInput, UpsertListItemInput } from '../../types.generated.ts';
 import { addItems, deleteItem, placeInSection } from '../lists/items.ts';
 import { readMetadata } from '../lists/metadata.ts';
@@ -30,6 +30,9 @@ const recipeKeys: Record<Exclude<keyof RecipeFields, 'tags'>, string> = {
   notes: 'notes',
 };
 
+/** In which two people may write at one moment, with what stands between two lines. */
+export const written = { ingredients: '\n\n', directions: '\n\n', notes: '\n' } as const;
+
 const toText = (value: unknown) => (value === null || value === undefined ? null : String(value));
 
 function toRecipe(
@@ -39,8 +42,11 @@ function toRecipe(
 ): RecipeFields {
   const values = readMetadata(metadata);
   const fields = Object.entries(recipeKeys).map(([field, key]) => {
-    const value = key in values ? toText(values[key]) : (before?.[field as keyof typeof recipeKeys] ?? null);
-    return [field, value];
+    const stored = before?.[field as keyof typeof recipeKeys] ?? null;
+    if (!(key in values)) return [field, stored];
+    const given = toText(values[key]);
+    const end = before && written[field as keyof typeof written];
+    return [field, end ? mergedText(context, field, given, stored, end) : given];
   });
   const given = mergedList(context, 'tags', tags?.filter(Boolean), before?.tags);
   const recipe = { ...Object.fromEntries(fields), tags: given ?? before?.tags ?? [] } as RecipeFields;

@@ -4,7 +4,7 @@ import type { Item } from '../../records.ts';
 import { once } from '../../tries.ts';
 import type { UpsertListItemInput } from '../../types.generated.ts';
 import { readMetadata } from '../lists/metadata.ts';
-import { saveItem } from './items.ts';
+import { saveItem, written } from './items.ts';
 
 /** Saves a row that may be sent again. Each field of a recipe counts by itself, though they come as one text. */
 export function saveItemOnce(context: Context, request: UpsertListItemInput): Item | undefined {
@@ -12,6 +12,7 @@ export function saveItemOnce(context: Context, request: UpsertListItemInput): It
   const { metadata, ...fields } = input ?? {};
   const asked = { ...readMetadata(metadata), ...fields, isDeleted, idempotencyKey };
   return once<typeof asked, Item>(context, asked, {
+    written: Object.keys(written),
     make: () => saveItem(context, request),
     find: ({ store }, id) => ifOpen(context, store.table('items').get(id)),
     change(context, { id, listId }, corrected) {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
+import { surely } from './surely';
 
 /**
  * Gives what makes or changes a thing once, however often it is tried: the server may have done it already, and only its
@@ -10,7 +11,7 @@ export function createRetryKeys() {
   return async <Result>(what: string, make: (idempotencyKey: string) => Promise<Result>): Promise<Result> => {
     const key = keys.get(what) ?? randomUUID();
     keys.set(what, key);
-    const result = await make(key);
+    const result = await surely(() => make(key));
     keys.delete(what);
     return result;
   };

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useForm } from 'react-hook-form';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ActionButton } from '../buttons/ActionButton';
-import { Form, type IsCurrent, useSubmitForm } from './Form';
+import { Form, useIsFormHeld, useSubmitForm } from './Form';
 import { TextField } from './TextField';
 import { useFollowingForm } from './useFollowingForm';
 
@@ -11,87 +11,79 @@ interface Event {
   place: string;
 }
 
-interface EventFormProps {
-  saved: Event;
-  onSave: (isCurrent: IsCurrent, changed: Partial<Event>) => void;
-}
+const close = vi.fn();
+let answer: PromiseWithResolvers<void>;
+let sent: Partial<Event>[];
 
-function EventForm({ saved, onSave }: EventFormProps) {
+function EventForm({ saved }: { saved: Event }) {
   const form = useFollowingForm({ values: saved });
+  const save = (values: Event) => {
+    const press = form.press(values);
+    const ask = ({ idempotencyKey, ...changes }: Partial<Event> & { idempotencyKey: string }) => {
+      sent.push(changes);
+      return answer.promise;
+    };
+    void press.save(() => press.send('event', (event) => event, ask), { tell: () => () => {}, close });
+  };
   return (
-    <Form form={form} onSubmit={(_, changed, isCurrent) => onSave(isCurrent, changed)}>
+    <Form form={form} onSubmit={save}>
       <TextField name="name" placeholder="name" />
       <TextField name="place" placeholder="place" />
-      <SaveButton />
+      <SaveButton isDirty={form.formState.isDirty} />
     </Form>
   );
 }
 
-function SaveButton() {
+function SaveButton({ isDirty }: { isDirty: boolean }) {
   const submit = useSubmitForm();
-  return <ActionButton variant="primaryAction" label="Save" onPress={() => void submit()} />;
+  const isHeld = useIsFormHeld();
+  const label = `${isDirty ? 'Save' : 'Saved'}${isHeld ? '...' : ''}`;
+  return <ActionButton variant="primaryAction" label={label} onPress={() => void submit()} />;
 }
 
 const type = (texts: Partial<Event>) => {
   for (const [field, value] of Object.entries(texts))
     fireEvent.change(screen.getByPlaceholderText(field), { target: { value } });
 };
+const shown = (field: string) => (screen.getByPlaceholderText(field) as HTMLInputElement).value;
+const press = (label: string) => act(async () => screen.getByText(label).click());
 
 const opened = { name: 'Haircut', place: 'Town' };
-const sent = { name: 'Haircut for Leo' };
+const renamed = { name: 'Haircut for Leo' };
 
 test.each([
   [{}, {}, true],
-  [{}, { ...sent, place: 'Home' }, true],
+  [{}, { ...renamed, place: 'Home' }, true],
   [{ name: 'Haircut for Rose' }, {}, false],
-  [{ name: 'Haircut for Rose' }, sent, false],
-  [{ place: 'Home' }, sent, false],
+  [{ name: 'Haircut for Rose' }, renamed, false],
+  [{ place: 'Home' }, renamed, false],
   [{ name: 'Haircut' }, {}, false],
-  [{ name: 'Haircut' }, sent, false],
+  [{ name: 'Haircut' }, renamed, false],
 ])(
-  'typed since the save: %j, changed on the server: %j; the form is current: %s',
-  async (typed, changed, is) => {
-    let isCurrent: IsCurrent | undefined;
-    const formOf = (saved: Event) => (
-      <EventForm
-        saved={saved}
-        onSave={(given) => {
-          isCurrent = given;
-        }}
-      />
-    );
-    const { rerender } = render(formOf(opened));
-    type(sent);
-    await act(async () => screen.getByText('Save').click());
+  'typed during a save: %j, changed on the server: %j; the form closes: %s',
+  async (typed, changed, closes) => {
+    close.mockClear();
+    [answer, sent] = [Promise.withResolvers(), []];
+    const { rerender } = render(<EventForm saved={opened} />);
+    type(renamed);
+    await press('Save');
+    expect(sent).toEqual([renamed]);
     await act(async () => type(typed));
-    rerender(formOf({ ...opened, ...changed }));
-    act(() => expect(isCurrent?.()).toBe(is));
+    rerender(<EventForm saved={{ ...opened, ...changed }} />);
+    expect(screen.getByText(/\.\.\.$/)).toBeTruthy();
+    await act(async () => answer.resolve());
+    expect(close).toHaveBeenCalledTimes(closes ? 1 : 0);
+    expect(screen.getByText(closes ? 'Saved' : 'Save')).toBeTruthy();
     // Whatever the server says then, what was typed stays.
-    rerender(formOf({ ...opened, ...sent, ...changed }));
-    const shown = (field: string) => (screen.getByPlaceholderText(field) as HTMLInputElement).value;
+    rerender(<EventForm saved={{ ...opened, ...renamed, ...changed }} />);
     expect({ name: shown('name'), place: shown('place') }).toEqual({
       ...opened,
-      ...sent,
+      ...renamed,
       ...changed,
       ...typed,
     });
   },
 );
-
-test('what is typed back after an answer was lost is sent, and stays when the server tells what it had taken', async () => {
-  const sentFields: Partial<Event>[] = [];
-  const formOf = (saved: Event) => (
-    <EventForm saved={saved} onSave={(_, changed) => sentFields.push(changed)} />
-  );
-  const { rerender } = render(formOf(opened));
-  type(sent);
-  await act(async () => screen.getByText('Save').click());
-  await act(async () => type({ name: opened.name }));
-  await act(async () => screen.getByText('Save').click());
-  expect(sentFields).toEqual([sent, { name: opened.name }]);
-  rerender(formOf({ ...opened, ...sent }));
-  expect(screen.getByPlaceholderText('name')).toHaveProperty('value', opened.name);
-});
 
 function AddForm({ tell }: { tell: (isDirty: boolean) => void }) {
   const form = useForm({ defaultValues: { name: '' } });
@@ -99,7 +91,7 @@ function AddForm({ tell }: { tell: (isDirty: boolean) => void }) {
   return (
     <Form form={form} onSubmit={() => form.setValue('name', '', { shouldDirty: true })}>
       <TextField name="name" placeholder="name" />
-      <SaveButton />
+      <SaveButton isDirty />
     </Form>
   );
 }
@@ -107,7 +99,7 @@ function AddForm({ tell }: { tell: (isDirty: boolean) => void }) {
 test('a form that adds one thing after another has no changes once it is empty again', async () => {
   const told: boolean[] = [];
   render(<AddForm tell={(isDirty) => told.push(isDirty)} />);
-  type(sent);
-  await act(async () => screen.getByText('Save').click());
+  type(renamed);
+  await press('Save');
   expect(told.at(-1)).toBe(false);
 });

@@ -22,7 +22,7 @@ const save = vi.fn();
 function NewFolder() {
   const form = useForm({ defaultValues: { name: '' } });
   return (
-    <Form form={form} onSubmit={(values, changed) => save(values, changed)}>
+    <Form form={form} onSubmit={(values) => save(values)}>
       <HeaderFormButtons title="New folder" onLeaveDirtyForm={ask} />
       <TextField name="name" placeholder="Name" />
     </Form>
@@ -55,7 +55,7 @@ it('asks before a changed form is left, and saves once however often one taps', 
   const user = openForm();
   await user.type(screen.getByPlaceholderText('Name'), 'Parkers');
   await user.dblClick(screen.getByRole('button', { name: 'Save' }));
-  await waitFor(() => expect(save).toHaveBeenCalledWith({ name: 'Parkers' }, { name: 'Parkers' }));
+  await waitFor(() => expect(save).toHaveBeenCalledWith({ name: 'Parkers' }));
   await user.keyboard('{Escape}');
   await waitFor(() => expect(ask).toHaveBeenCalledOnce());
   expect(save).toHaveBeenCalledOnce();

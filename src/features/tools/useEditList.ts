@@ -29,6 +29,7 @@ export function useEditList({ listType, onCompleted }: EditListOptions) {
       preferenceInput?: MealPlanPreferenceInput,
       /** What the given lists held. Without it they are only repeated, and stay as others may have left them. */
       before: MealPlanPreferenceInput & { reminderUserIds?: string[] | undefined } = { reminderUserIds },
+      idempotencyKey?: string,
     ) {
       const text = metadata && JSON.stringify(metadata);
       const input = { name, type: listType, metadata: text, reminderUserIds };
@@ -44,7 +45,7 @@ export function useEditList({ listType, onCompleted }: EditListOptions) {
       };
       return editList({
         variables: { input: { listId: id, input, preferenceInput } },
-        context: { before },
+        context: { before, idempotencyKey },
         update: (cache) => rewriteList(cache, { __typename: listType, id }, values, preferenceInput),
         onCompleted,
       });

@@ -8,7 +8,7 @@ import { sendError } from '@/core/reporting/crashReporter';
 import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
 import { deleteItemSync, getItemSync, setItemSync } from '@/core/state/storage';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Form, type IsCurrent, useIsFormHeld, useSubmitForm } from '@/design/forms/Form';
+import { Form, useIsFormHeld, useSubmitForm } from '@/design/forms/Form';
 import { FormError } from '@/design/forms/FormError';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { useFollowingForm } from '@/design/forms/useFollowingForm';
@@ -44,22 +44,24 @@ function ProfileSetupForm({ user }: { user: OnboardingAuthenticatedUserInfoFragm
   const form = useFollowingForm({
     mode: 'onBlur',
     resolver: yupResolver(validationSchema),
-    values: { ...toFormValues(user), ...draft },
+    // Whatever the server has of these, they count only once they are saved here.
+    defaultValues: { ...toFormValues(user), ...draft },
   });
   const keepDraft = () => setItemSync(DRAFT_KEY, JSON.stringify(form.getValues()));
 
-  const save = async (values: ProfileSetupValues, _: unknown, isCurrent: IsCurrent) => {
-    try {
-      await saveProfile(values);
-      setFailures(0);
-      if (!isCurrent()) return;
-      deleteItemSync(DRAFT_KEY);
-      navigation.navigate('AllowNotifications');
-    } catch (error) {
-      sendError(error);
-      setFailures((count) => count + 1);
-    }
+  const tell = (error: unknown) => {
+    sendError(error);
+    setFailures((count) => count + 1);
+    return () => setFailures(0);
   };
+  const save = (values: ProfileSetupValues) =>
+    form.press(values).save(() => saveProfile(values), {
+      tell,
+      close() {
+        deleteItemSync(DRAFT_KEY);
+        navigation.navigate('AllowNotifications');
+      },
+    });
 
   return (
     <Form form={form} onSubmit={save}>

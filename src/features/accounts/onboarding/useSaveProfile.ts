@@ -1,3 +1,4 @@
+import { surely } from '@/core/data/surely';
 import {
   type OnboardingAuthenticatedUserInfoFragment,
   useCreateFamilyMutation,
@@ -11,19 +12,20 @@ export function useSaveProfile(user: OnboardingAuthenticatedUserInfoFragment) {
   const [createFamily] = useCreateFamilyMutation();
 
   return async (values: ProfileSetupValues): Promise<void> => {
-    const { data } = await editUser({
-      variables: { input: { user: fromFormValues(values) } },
-      // From now on the names are the user's own, also after a restart.
-      update: (cache) =>
-        cache.modify({
-          id: cache.identify({ ...user }),
-          fields: { signedUpWithMissingFirstName: () => false, signedUpWithMissingLastName: () => false },
-        }),
-    });
+    const { data } = await surely(() =>
+      editUser({
+        variables: { input: { user: fromFormValues(values) } },
+        // From now on the names are the user's own, also after a restart.
+        update: (cache) =>
+          cache.modify({
+            id: cache.identify({ ...user }),
+            fields: { signedUpWithMissingFirstName: () => false, signedUpWithMissingLastName: () => false },
+          }),
+      }),
+    );
     const saved = data?.editUser?.user ?? user;
     if (saved.currentFamily?.id) return;
-    await createFamily({
-      variables: { input: { input: { name: `${values.lastName} Household` } } },
-    });
+    const input = { name: `${values.lastName} Household` };
+    await surely(() => createFamily({ variables: { input: { input } } }));
   };
 }

@@ -7,7 +7,7 @@ import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
-import { Form, type IsCurrent } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
 import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
@@ -30,24 +30,31 @@ function Profile({ user }: { user: AuthenticatedUserInfoFragment }) {
     mode: 'onBlur',
     resolver: yupResolver(validationSchema),
     values: toFormValues(user),
+    toInput: fromFormValues,
   });
 
-  const save = async (values: ProfileValues, _: unknown, isCurrent: IsCurrent) => {
-    setFailure(undefined);
-    try {
-      await editUser({
-        variables: { input: { user: fromFormValues(values) } },
-      });
-    } catch (error) {
-      sendError(error);
-      setFailure(errorSentence(error));
-      return;
-    }
-    if (!isCurrent()) return;
-    const hasNewAddress = values.email !== user.email;
-    form.reset({ ...values, password: '', passwordConfirmation: '', emailConfirmed: !hasNewAddress });
-    if (hasNewAddress) navigation.navigate('ConfirmUserAccount');
-    else close();
+  const tell = (error: unknown) => {
+    sendError(error);
+    setFailure(errorSentence(error));
+    return () => setFailure(undefined);
+  };
+  const save = (values: ProfileValues) => {
+    const press = form.press(values);
+    return press.save(
+      () =>
+        press.send('profile', fromFormValues, ({ idempotencyKey, ...changes }) =>
+          editUser({ variables: { input: { user: changes } }, context: { idempotencyKey } }),
+        ),
+      {
+        tell,
+        close() {
+          const hasNewAddress = values.email !== press.before.email;
+          form.reset({ ...values, password: '', passwordConfirmation: '', emailConfirmed: !hasNewAddress });
+          if (hasNewAddress) navigation.navigate('ConfirmUserAccount');
+          else close();
+        },
+      },
+    );
   };
   return (
     <Form form={form} onSubmit={save}>

@@ -2,12 +2,13 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { parseISO } from 'date-fns';
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
+import { surely } from '@/core/data/surely';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { showTab } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveSelectedDay } from '@/core/state/reactiveVariables';
-import type { IsCurrent } from '@/design/forms/Form';
+import type { Press } from '@/design/forms/formMemory';
 import { isInTabBar } from '@/design/navigation/navigationIcons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { useSayGone } from '@/design/toasts/useCloseWhenGone';
@@ -28,7 +29,7 @@ import {
 } from '../record/eventInputs';
 import { EventForm } from './EventForm';
 import { useAddedNotice } from './useAddedNotice';
-import { useFinishForm } from './useFinishForm';
+import { useSaveForm } from './useFinishForm';
 
 type NewEvent = NonNullable<Routes['AddEvent']>;
 
@@ -57,14 +58,14 @@ function startWith(currentUser: AuthenticatedUserInfoFragment, params: NewEvent)
 function NewEventForm({ currentUser, ...params }: NewEvent & { currentUser: AuthenticatedUserInfoFragment }) {
   const [{ event, values }] = useState(() => startWith(currentUser, params));
   const addEvent = useAddEvent(params.from);
-  const finish = useFinishForm();
+  const saveForm = useSaveForm();
   const sayAdded = useAddedNotice();
   const sayGone = useSayGone();
 
-  const save = (changed: EventFormValues, _: EventFormValues, isCurrent: IsCurrent) =>
-    finish(async () => {
+  const save = (press: Press<EventFormValues>) =>
+    saveForm(press, async () => {
       // Nobody gets an answer about what others have deleted since a first try.
-      if (!(await addEvent(changed))) sayGone();
+      if (!(await addEvent(press.values))) sayGone();
       else if (params.showToastOnAdd)
         sayAdded({
           icon: 'BottomNavCalendar',
@@ -73,7 +74,7 @@ function NewEventForm({ currentUser, ...params }: NewEvent & { currentUser: Auth
             ? { text: 'View calendar', onPress: () => showTab('Calendar') }
             : undefined,
         });
-    }, isCurrent);
+    });
   return <EventForm event={event} address={{ eventId: event.id }} values={values} onSave={save} />;
 }
 
@@ -87,13 +88,13 @@ function useAddEvent(from: string | undefined) {
     const numberOfExternalInvites = event.externalAttendees.length;
     if (event.rrule) {
       const userFamilyDutyInput = { ...translateEventFormValuesToUserFamilyDutyInput(event), idempotencyKey };
-      const { data } = await createSeries({ variables: { input: { userFamilyDutyInput } } });
+      const { data } = await surely(() => createSeries({ variables: { input: { userFamilyDutyInput } } }));
       const id = data?.createUserFamilyDuty?.userFamilyDuty?.id;
       Analytics.track('create_event', { id, type: 'event-schedule', numberOfExternalInvites, from });
       return id;
     }
     const dailyPlanItemInput = { ...translateEventFormOuputToDailyPlanItemInput(event), idempotencyKey };
-    const { data } = await createItem({ variables: { input: { dailyPlanItemInput } } });
+    const { data } = await surely(() => createItem({ variables: { input: { dailyPlanItemInput } } }));
     const id = data?.createDailyPlanItem?.dailyPlanItem?.id;
     Analytics.track('create_event', { id, type: 'event', numberOfExternalInvites, from });
     return id;

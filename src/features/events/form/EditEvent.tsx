@@ -25,9 +25,7 @@ export function EditEvent() {
         event={eventData}
         address={address}
         values={translateEventToFormValues(eventData)}
-        onSave={async (values, before, isCurrent) =>
-          showSaveMenu({ options: editEventActions(eventData, values, before, isCurrent) })
-        }
+        onSave={(press) => showSaveMenu({ options: editEventActions(eventData, press) })}
         FooterComponent={
           <Box alignItems="flex-start" paddingVertical="m">
             <TextButton

@@ -2,8 +2,8 @@ import { type ReactNode, useRef } from 'react';
 import { useController, useFormContext, useWatch } from 'react-hook-form';
 import { mixed, object, string } from 'yup';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
-import type { IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
+import type { Press } from '@/design/forms/formMemory';
 import { NotesField } from '@/design/forms/NotesField';
 import { AttendeesField } from '../attendees/AttendeesField';
 import { peopleInFolder } from '../attendees/candidates';
@@ -12,6 +12,7 @@ import { GooglePlacesField } from '../fields/GooglePlacesField';
 import { ListField } from '../fields/ListField';
 import { TopicField } from '../fields/TopicField';
 import type { EventFormValues, EventTimes } from '../record/eventFormValues';
+import { translateFormValuesToEvent } from '../record/eventInputs';
 import { type EventRecord, NEW_EVENT_ID } from '../record/eventRecord';
 import { endsBeforeStart } from '../record/eventTimes';
 import type { EventAddress } from '../record/useEvent';
@@ -32,7 +33,7 @@ interface EventFormProps {
   event: EventRecord;
   address: EventAddress;
   values: EventFormValues;
-  onSave: (values: EventFormValues, before: EventFormValues, isCurrent: IsCurrent) => Promise<void>;
+  onSave: (press: Press<EventFormValues>) => unknown;
   FooterComponent?: ReactNode;
 }
 
@@ -42,6 +43,8 @@ export function EventForm({ event, address, values, onSave, FooterComponent }: E
   return (
     <ItemForm
       values={values}
+      isNew={isNew}
+      toInput={translateFormValuesToEvent}
       mergeTimes={mergeEventTimes}
       validationSchema={validationSchema}
       title={isNew ? 'New Event' : 'Edit Event'}

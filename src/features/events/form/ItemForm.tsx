@@ -2,11 +2,12 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import type { AnyObject, ObjectSchema } from 'yup';
-import { Form, type IsCurrent } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
+import type { Merge, Press } from '@/design/forms/formMemory';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
-import { type Merge, useFollowingForm } from '@/design/forms/useFollowingForm';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers/HeaderFormButtons';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { EmojiField } from '@/design/pickers/EmojiField';
@@ -15,11 +16,15 @@ import { Box } from '@/design/primitives/Box';
 interface ItemFormProps<Values extends FieldValues & { when: object }>
   extends Pick<HeaderFormButtonsProps, 'title' | 'saveButtonLabel' | 'backButtonAnalyticsEventName'> {
   values: Values;
+  /** Nothing of it is saved yet. */
+  isNew: boolean;
+  /** What would be stored of the values. */
+  toInput: (values: Values) => object;
   /** What others change in the times joins what was changed here. */
   mergeTimes: Merge<Values['when']>;
   /** What the form accepts. */
   validationSchema: ObjectSchema<AnyObject>;
-  onSave: (values: Values, before: Values, isCurrent: IsCurrent) => Promise<void>;
+  onSave: (press: Press<Values>) => unknown;
   /** Stands before the item's title. */
   CheckButton?: ReactNode;
   children: ReactNode;
@@ -31,6 +36,8 @@ interface ItemFormProps<Values extends FieldValues & { when: object }>
  */
 export function ItemForm<Values extends FieldValues & { when: object }>({
   values,
+  isNew,
+  toInput,
   mergeTimes,
   validationSchema,
   onSave,
@@ -39,14 +46,15 @@ export function ItemForm<Values extends FieldValues & { when: object }>({
   ...headerProps
 }: ItemFormProps<Values>) {
   const form = useFollowingForm<Values>({
-    values,
+    ...(isNew ? { defaultValues: values } : { values }),
+    toInput,
     merges: { when: mergeTimes },
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });
   const { ConfirmAction, showConfirmAction } = useExitDirtyForm();
   return (
-    <Form form={form} asksFirst onSubmit={(changed, _, isCurrent) => onSave(changed, values, isCurrent)}>
+    <Form form={form} onSubmit={(valid) => onSave(form.press(valid))}>
       <HeaderFormButtons
         variant="modalCenteredTitle"
         leftButtonLabel="Cancel"

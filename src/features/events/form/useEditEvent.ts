@@ -1,7 +1,7 @@
 import { useRetryKeys } from '@/core/data/useRetryKeys';
-import { useSaveChanges } from '@/core/data/useSaveChanges';
 import { Analytics } from '@/core/reporting/analytics';
-import type { IsCurrent } from '@/design/forms/Form';
+import type { Press } from '@/design/forms/formMemory';
+import { useGoBack } from '@/design/headers/useGoBack';
 import { DEFAULT_ESCAPE_TEXT } from '@/design/menus/optionsMenuTexts';
 import {
   useCreateDailyPlanItemMutation,
@@ -17,7 +17,7 @@ import {
 } from '../record/eventInputs';
 import { type EventRecord, eventKindOf } from '../record/eventRecord';
 import { toSeriesInputs } from '../record/seriesChange';
-import { dayInOption, useFinishForm } from './useFinishForm';
+import { dayInOption, useSaveForm } from './useFinishForm';
 
 type Values = EventFormValues;
 
@@ -33,24 +33,24 @@ export function useEditEvent() {
   const [createSeries] = useCreateUserFamilyDutyMutation();
   const [editSeries] = useEditUserFamilyDutyMutation();
   const once = useRetryKeys();
-  const saveChanges = useSaveChanges();
-  const finish = useFinishForm();
+  const saveForm = useSaveForm();
+  const goBack = useGoBack();
 
-  return function editEventActions(event: EventRecord, values: Values, before: Values, isCurrent: IsCurrent) {
+  return function editEventActions(event: EventRecord, press: Press<Values>) {
     const { id, userFamilyDuty: series } = event;
+    const { values, before } = press;
     const kind = eventKindOf(event);
-    const option = (title: string, save: () => Promise<unknown>, tracked: object, mayClose = isCurrent) => ({
+    const option = (title: string, save: () => Promise<unknown>, tracked: object) => ({
       title,
       onPress: () =>
-        void finish(async () => {
+        void saveForm(press, async () => {
           await save();
           const numberOfExternalInvites = values.externalAttendees.length;
           Analytics.track('edit_event', { ...tracked, numberOfExternalInvites });
-        }, mayClose),
+        }),
     });
-    const inputs = [toItemInput(values), toItemInput(before)] as const;
     const saveItem = () =>
-      saveChanges('event', ...inputs, (dailyPlanItemInput, context) =>
+      press.send('event', toItemInput, (dailyPlanItemInput, context) =>
         editItem({ variables: { input: { dailyPlanItemId: id, dailyPlanItemInput } }, context }),
       );
     const single = { id, type: 'event', previousType: 'event' };
@@ -58,35 +58,40 @@ export function useEditEvent() {
 
     if (!series) {
       if (!values.when.rrule) return [option('Yes', saveItem, single), cancel];
-      const repeat = () =>
-        once('series', (idempotencyKey) => {
+      const repeat = async () => {
+        await once('series', (idempotencyKey) => {
           const input = translateEventFormValuesToUserFamilyDutyInput(translateFormValuesToEvent(values));
           const userFamilyDutyInput = { ...input, createdFromDailyPlanItemId: id, idempotencyKey };
           return createSeries({
             variables: { input: { userFamilyDutyInput } },
-            context: { before: inputs[1] },
+            context: { before: toItemInput(before) },
           });
         });
+        // It lives on as a series, and this form has nothing left to change.
+        goBack();
+      };
       return [
         option('Yes, only this event', saveItem, single),
-        // It lives on as a series, and this form has nothing left to change.
-        option('Yes, change to a recurring event', repeat, { ...single, type: 'event-schedule' }, () => true),
+        option('Yes, change to a recurring event', repeat, { ...single, type: 'event-schedule' }),
         cancel,
       ];
     }
 
     const saveAll = () =>
-      saveChanges(
+      press.send(
         'series',
-        ...toSeriesInputs(event, series, values, before),
-        (userFamilyDutyInput, context) =>
-          editSeries({
+        (state) => toSeriesInputs(event, series, state, before)[0],
+        (changes, context) => {
+          const { createdFromDailyPlanItemId } = context.input;
+          const userFamilyDutyInput = { ...changes, createdFromDailyPlanItemId };
+          return editSeries({
             variables: { input: { userFamilyDutyId: series.id, userFamilyDutyInput } },
             context,
-          }),
+          });
+        },
       );
     const leaveSeries = () =>
-      saveChanges('day', ...inputs, (changes, context) => {
+      press.send('day', toItemInput, (changes, context) => {
         const exdateInstanceStart = event.startDate ?? event.occurringOn;
         const dailyPlanItemInput = { ...changes, userFamilyDutyId: series.id, exdateInstanceStart };
         return createItem({ variables: { input: { dailyPlanItemInput } }, context });

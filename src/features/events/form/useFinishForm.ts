@@ -1,25 +1,29 @@
 import { format } from 'date-fns';
 import { useRef } from 'react';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
-import type { IsCurrent } from '@/design/forms/Form';
+import type { Press } from '@/design/forms/formMemory';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useHandleErrorWithNotification } from './useHandleErrorWithNotification';
 
-/**
- * Runs what saves or deletes an event, one at a time, and closes the form once it is done. What was typed meanwhile
- * stays, for the next save.
- */
+/** Saves an event or a to-do as it was when "Save" was pressed, and closes its form. */
+export function useSaveForm() {
+  const close = useGoBack();
+  const tell = useHandleErrorWithNotification();
+  return <Values extends object>(press: Press<Values>, action: () => Promise<unknown>): Promise<void> =>
+    press.save(action, { tell, close: () => close() });
+}
+
+/** Runs what takes an event or a to-do away from its form, one at a time, and closes this. */
 export function useFinishForm() {
   const goBack = useGoBack();
   const handleError = useHandleErrorWithNotification();
   const isBusy = useRef(false);
-  return async (action: () => Promise<unknown>, isCurrent: IsCurrent = () => true): Promise<void> => {
+  return async (action: () => Promise<unknown>): Promise<void> => {
     if (isBusy.current) return;
     isBusy.current = true;
-    isCurrent.follow?.();
     try {
       await action();
-      if (isCurrent()) goBack();
+      goBack();
     } catch (error) {
       handleError(error);
     }

@@ -3,12 +3,14 @@ import { errorSentence } from '@/core/data/errors';
 import { sendError } from '@/core/reporting/crashReporter';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 
-/** Says why a form wasn't saved. The form stays as it was filled in, ready to be saved again. */
+/**
+ * Says why a form wasn't saved, and gives what takes that back. The form stays as it was filled in, ready to be saved again.
+ */
 export function useHandleErrorWithNotification() {
   const { notify, clear } = useNotificationContext();
   const notice = useRef('');
   useEffect(() => () => clear(notice.current), [clear]);
-  return (error: unknown): void => {
+  return (error: unknown): (() => void) => {
     sendError(error);
     clear(notice.current);
     notice.current = notify({
@@ -21,5 +23,6 @@ export function useHandleErrorWithNotification() {
       numberOfLines: 10,
       shouldPersist: true,
     });
+    return () => clear(notice.current);
   };
 }

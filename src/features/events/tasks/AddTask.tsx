@@ -1,12 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
+import { surely } from '@/core/data/surely';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { showTab } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { getSettingsValue } from '@/core/state/settings';
-import type { IsCurrent } from '@/design/forms/Form';
+import type { Press } from '@/design/forms/formMemory';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { useSayGone } from '@/design/toasts/useCloseWhenGone';
 import { showTodosOf } from '@/features/lists/todosTab/useUserFilter';
@@ -16,7 +17,7 @@ import {
   useCreateTaskScheduleMutation,
 } from '@/graphql/operations.generated';
 import { useAddedNotice } from '../form/useAddedNotice';
-import { useFinishForm } from '../form/useFinishForm';
+import { useSaveForm } from '../form/useFinishForm';
 import { TaskForm } from './TaskForm';
 import {
   defaultValues,
@@ -51,14 +52,14 @@ function startWith(currentUser: AuthenticatedUserInfoFragment, params: NewTask) 
 function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: AuthenticatedUserInfoFragment }) {
   const [{ task, values }] = useState(() => startWith(currentUser, params));
   const addTask = useAddTask();
-  const finish = useFinishForm();
+  const saveForm = useSaveForm();
   const sayAdded = useAddedNotice();
   const sayGone = useSayGone();
 
-  const save = async (changed: TaskFormValues, _: TaskFormValues, isCurrent: IsCurrent) => {
+  const save = async (press: Press<TaskFormValues>) => {
     Analytics.track('task_created', { from: 'all-todos' });
-    await finish(async () => {
-      if (!(await addTask(changed))) sayGone();
+    await saveForm(press, async () => {
+      if (!(await addTask(press.values))) sayGone();
       else if (params.showToastOnAdd)
         sayAdded({
           icon: 'CheckCircle',
@@ -66,12 +67,12 @@ function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: Authen
           link: {
             text: 'View all to-dos',
             onPress: () => {
-              showTodosOf(changed.userIds);
+              showTodosOf(press.values.userIds);
               showTab('Todos');
             },
           },
         });
-    }, isCurrent);
+    });
   };
   return <TaskForm task={task} values={values} onSave={save} />;
 }
@@ -84,11 +85,13 @@ function useAddTask() {
   return async (values: TaskFormValues) => {
     if (repeats(values.when)) {
       const taskScheduleInput = { ...taskFormToTaskScheduleInput(values), idempotencyKey };
-      const { data } = await createTaskSchedule({ variables: { input: { taskScheduleInput } } });
+      const { data } = await surely(() =>
+        createTaskSchedule({ variables: { input: { taskScheduleInput } } }),
+      );
       return data?.createTaskSchedule?.taskSchedule?.id;
     }
     const taskInput = { ...taskFormToTaskInput(values), idempotencyKey };
-    const { data } = await createTask({ variables: { input: { taskInput } } });
+    const { data } = await surely(() => createTask({ variables: { input: { taskInput } } }));
     return data?.createTask?.task?.id;
   };
 }

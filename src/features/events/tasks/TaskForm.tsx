@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { useController, useWatch } from 'react-hook-form';
 import { object, string } from 'yup';
-import type { IsCurrent } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
+import type { Press } from '@/design/forms/formMemory';
 import { NotesField } from '@/design/forms/NotesField';
 import { Text } from '@/design/primitives/Text';
 import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
@@ -15,18 +15,24 @@ import { OccurrenceField } from '../fields/OccurrenceField';
 import { TopicField } from '../fields/TopicField';
 import { ItemForm } from '../form/ItemForm';
 import { mergeTaskTimes } from '../form/mergeTimes';
+import { withoutPrefix } from '../record/eventInputs';
 import { followStart } from '../repeat/followStart';
-import { NEW_TASK_ID, type TaskFormValues, type TaskRecord } from './taskFormValues';
+import { NEW_TASK_ID, type TaskFormValues, type TaskRecord, taskFormToTaskInput } from './taskFormValues';
 
 const validationSchema = object({
   name: string().trim().required('Name is required'),
   listId: string().required('Please choose a folder with a to-do list'),
 });
 
+const toStored = (values: TaskFormValues) => ({
+  ...taskFormToTaskInput(values),
+  rrule: withoutPrefix(values.when.rrule),
+});
+
 interface TaskFormProps {
   task: TaskRecord;
   values: TaskFormValues;
-  onSave: (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => Promise<void>;
+  onSave: (press: Press<TaskFormValues>) => unknown;
   CheckButton?: ReactNode;
   DeleteButton?: ReactNode;
 }
@@ -37,6 +43,8 @@ export function TaskForm({ task, values, onSave, CheckButton, DeleteButton }: Ta
   return (
     <ItemForm
       values={values}
+      isNew={isNew}
+      toInput={toStored}
       mergeTimes={mergeTaskTimes}
       validationSchema={validationSchema}
       title={isNew ? 'New task' : 'Edit task'}

@@ -45,27 +45,34 @@ function toCreateDiscussionInput(values: NewFolderValues, idempotencyKey: string
   };
 }
 
-/** Makes a folder. Without a result there is none to open: it failed, or a tool that waited for it is open already. */
 export function useCreateTopic() {
   const [createDiscussion] = useCreateDiscussionMutation();
   const openPendingTool = useOpenPendingTool();
   const once = useRetryKeys();
 
-  const handleCreateTopic = async (values: NewFolderValues) => {
-    try {
-      const result = await once('folder', (idempotencyKey) =>
-        createDiscussion({ variables: { input: toCreateDiscussionInput(values, idempotencyKey) } }),
-      );
-      const folder = result.data?.createDiscussion?.discussion;
-      Analytics.track('folders_create_blank_folder');
-      Analytics.track('create_household_plan');
-      if (folder?.externalChatId) saveUnseenExternalChatIds(folder.externalChatId);
-      return folder && (await openPendingTool(folder)) ? undefined : result;
-    } catch (error) {
-      sendError(error);
-      showAlert('Error creating folder', errorSentence(error));
-      return undefined;
-    }
+  /** Makes a folder. Without a result there is none to open: a tool that waited for it is open already. */
+  const createTopic = async (values: NewFolderValues) => {
+    const result = await once('folder', (idempotencyKey) =>
+      createDiscussion({ variables: { input: toCreateDiscussionInput(values, idempotencyKey) } }),
+    );
+    const folder = result.data?.createDiscussion?.discussion;
+    Analytics.track('folders_create_blank_folder');
+    Analytics.track('create_household_plan');
+    if (folder?.externalChatId) saveUnseenExternalChatIds(folder.externalChatId);
+    return folder && (await openPendingTool(folder)) ? undefined : result;
   };
-  return { handleCreateTopic };
+  const sayNotCreated = (error: unknown): void => {
+    sendError(error);
+    showAlert('Error creating folder', errorSentence(error));
+  };
+  return {
+    createTopic,
+    sayNotCreated,
+    /** The same for whoever has nothing more to say when it fails. */
+    handleCreateTopic: (values: NewFolderValues) =>
+      createTopic(values).catch((error: unknown) => {
+        sayNotCreated(error);
+        return undefined;
+      }),
+  };
 }

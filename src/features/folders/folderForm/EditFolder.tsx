@@ -4,7 +4,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import type { IsCurrent } from '@/design/forms/Form';
+import type { Press } from '@/design/forms/formMemory';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
@@ -19,7 +19,7 @@ import { FolderForm } from './FolderForm';
 import { FooterButtons } from './FooterButtons';
 import { type FolderFormValues, toFolderFormValues } from './folderFormValues';
 import { useCanLeaveFolder } from './useCanLeaveFolder';
-import { useEditFolder } from './useEditFolder';
+import { toEditDiscussionInput, useEditFolder } from './useEditFolder';
 
 export function EditFolder() {
   const { externalChatId } = useRoute<RouteProp<Routes, 'EditFolder'>>().params;
@@ -48,16 +48,14 @@ function FolderSettings({ folder, externalChatId }: FolderSettingsProps) {
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
 
-  const save = async (values: FolderFormValues, changed: Partial<FolderFormValues>, isCurrent: IsCurrent) => {
-    const to = `${values.emoji} ${values.name}`.trim();
+  const tell = (error: unknown) => {
+    sendError(error);
+    return sayNotSaved(error);
+  };
+  const save = (press: Press<FolderFormValues>) => {
+    const to = `${press.values.emoji} ${press.values.name}`.trim();
     Analytics.track('folders_rename_folder', { from: folder.name, to });
-    try {
-      await handleEditFolder(folder.id, values, changed);
-      if (isCurrent()) goBack();
-    } catch (error) {
-      sendError(error);
-      sayNotSaved(error);
-    }
+    return press.save(() => handleEditFolder(folder.id, press), { tell, close: () => goBack() });
   };
   return (
     <>
@@ -66,6 +64,7 @@ function FolderSettings({ folder, externalChatId }: FolderSettingsProps) {
         externalChatId={externalChatId}
         defaultValues={defaultValues}
         onLeaveDirtyForm={() => showConfirmAction()}
+        toInput={toEditDiscussionInput}
         onSave={save}
         FooterButtons={
           <FooterButtons

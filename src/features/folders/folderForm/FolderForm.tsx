@@ -1,8 +1,9 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
 import { object, string } from 'yup';
-import { Form, type IsCurrent } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
+import type { Press } from '@/design/forms/formMemory';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
 import { useFollowingForm } from '@/design/forms/useFollowingForm';
@@ -35,11 +36,9 @@ interface FolderFormProps
   defaultValues: FolderFormValues;
   /** Of the folder that is edited. */
   externalChatId?: string | undefined;
-  onSave: (
-    values: FolderFormValues,
-    changed: Partial<FolderFormValues>,
-    isCurrent: IsCurrent,
-  ) => Promise<void>;
+  /** What would be stored of the values. */
+  toInput?: (values: FolderFormValues) => object;
+  onSave: (press: Press<FolderFormValues>) => Promise<void>;
   FooterButtons?: ReactNode;
 }
 
@@ -47,19 +46,21 @@ export function FolderForm({
   title,
   defaultValues,
   externalChatId,
+  toInput,
   onSave,
   FooterButtons,
   ...headerProps
 }: FolderFormProps) {
   const form = useFollowingForm({
-    values: defaultValues,
+    ...(externalChatId ? { values: defaultValues } : { defaultValues }),
+    toInput,
     mode: 'onBlur',
     resolver: yupResolver(topicValidationSchema) as never,
   });
   const photo = useFolderPhoto(form);
   const { bottom } = usePlatformInsets();
   return (
-    <Form form={form} onSubmit={onSave}>
+    <Form form={form} onSubmit={(values) => onSave(form.press(values))}>
       <HeaderFormButtons
         variant="modalCenteredTitle"
         title={title}

@@ -1,38 +1,30 @@
 import { emptyReminderInput, fromReminderFormValues } from '@/core/reminders/folderReminder';
 import { Analytics } from '@/core/reporting/analytics';
-import { type EditDiscussionInput, useEditDiscussionMutation } from '@/graphql/operations.generated';
+import type { Press } from '@/design/forms/formMemory';
+import { useEditDiscussionMutation } from '@/graphql/operations.generated';
 import type { FolderFormValues } from './folderFormValues';
 
-/** What was changed, and nothing that others may have changed meanwhile. */
-function toEditDiscussionInput(
-  { name, emoji }: FolderFormValues,
-  changed: Partial<FolderFormValues>,
-): Omit<EditDiscussionInput, 'discussionId'> {
-  const { background, description, chatEnabled, reminderInput, coverPhoto } = changed;
-  const isRenamed = 'name' in changed || 'emoji' in changed;
-  return {
-    description,
-    chatEnabled,
-    ...(isRenamed && { name: `${emoji.trim()} ${name.trim()}`.trim() }),
-    ...('background' in changed && { background, backgroundKey: '' }),
-    ...(reminderInput && { reminderInput: fromReminderFormValues(reminderInput) ?? emptyReminderInput }),
-    ...('coverPhoto' in changed && {
-      discussionInput: { photoInput: { key: coverPhoto?.key, mobileKey: coverPhoto?.mobileKey } },
-    }),
-  };
-}
+/** All that the settings of a folder save; its members were saved on their own screen. */
+export const toEditDiscussionInput = (values: FolderFormValues) => ({
+  name: `${values.emoji.trim()} ${values.name.trim()}`.trim(),
+  description: values.description,
+  chatEnabled: values.chatEnabled,
+  background: values.background,
+  reminderInput: fromReminderFormValues(values.reminderInput) ?? emptyReminderInput,
+  discussionInput: {
+    photoInput: { key: values.coverPhoto?.key, mobileKey: values.coverPhoto?.mobileKey },
+  },
+});
 
 export function useEditFolder() {
   const [editDiscussion] = useEditDiscussionMutation();
-  const handleEditFolder = async (
-    discussionId: string,
-    values: FolderFormValues,
-    changed: Partial<FolderFormValues>,
-  ) => {
-    const input = { discussionId, ...toEditDiscussionInput(values, changed) };
-    // Whom it reminds was saved on the reminder's own screen, and is only repeated here.
-    const before = changed.reminderInput;
-    const result = await editDiscussion({ variables: { input }, context: { before } });
+  const handleEditFolder = async (discussionId: string, press: Press<FolderFormValues>) => {
+    // Whom it reminds was saved on the reminder's own screen, too, and is only repeated here.
+    const before = press.values.reminderInput;
+    const result = await press.send('folder', toEditDiscussionInput, ({ idempotencyKey, ...changes }) => {
+      const input = { discussionId, ...changes, ...('background' in changes && { backgroundKey: '' }) };
+      return editDiscussion({ variables: { input }, context: { before, idempotencyKey } });
+    });
     Analytics.track('edit_household_plan');
     return result;
   };

@@ -3,7 +3,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { type ReminderFormValues, remindedIds, toReminderFormValues } from '@/core/reminders/folderReminder';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
-import { Form, type IsCurrent } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
@@ -27,15 +27,14 @@ export function FolderReminder() {
   const { handleEditFolderReminder } = useEditFolderReminder();
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
-  const save = async (values: ReminderFormValues, _: unknown, isCurrent: IsCurrent) => {
-    try {
-      const before = discussion && remindedIds(discussion.reminder, discussion.reminder?.users);
-      await handleEditFolderReminder(values, discussion?.id, before);
-      if (isCurrent()) goBack();
-    } catch (error) {
-      sendError(error);
-      sayNotSaved(error);
-    }
+  const tell = (error: unknown) => {
+    sendError(error);
+    return sayNotSaved(error);
+  };
+  const save = (values: ReminderFormValues) => {
+    const before = discussion && remindedIds(discussion.reminder, discussion.reminder?.users);
+    const action = () => handleEditFolderReminder(values, discussion?.id, before);
+    return form.press(values).save(action, { tell, close: () => goBack() });
   };
   return (
     <Form form={form} onSubmit={save}>

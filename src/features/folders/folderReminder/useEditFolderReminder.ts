@@ -1,4 +1,5 @@
 import { format } from 'date-fns';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { formattedDays } from '@/core/dates/weekdays';
 import {
@@ -15,6 +16,7 @@ export const SET_FOLDER_REMINDER_EVENT = 'setFolderReminderSettings';
 
 export function useEditFolderReminder() {
   const [editDiscussion] = useEditDiscussionMutation();
+  const once = useRetryKeys();
 
   /** A folder that is still to be made gets its reminder with the form. Of another one, the last says whom it had reminded. */
   const handleEditFolderReminder = async (
@@ -26,7 +28,9 @@ export function useEditFolderReminder() {
     if (!discussionId) return undefined;
     const reminder = fromReminderFormValues(values);
     const input = { discussionId, reminderInput: reminder ?? emptyReminderInput };
-    const result = await editDiscussion({ variables: { input }, context: { before: { reminderUserIds } } });
+    const result = await once('reminder', (idempotencyKey) =>
+      editDiscussion({ variables: { input }, context: { before: { reminderUserIds }, idempotencyKey } }),
+    );
     const details = {
       dayOfWeek: formattedDays[values.byweekday],
       time: format(values.time, dateDisplayFormat.time),

@@ -1,7 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useWatch } from 'react-hook-form';
-import { useRetryKeys } from '@/core/data/useRetryKeys';
-import { Form, type IsCurrent } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { NotesField } from '@/design/forms/NotesField';
@@ -36,28 +35,28 @@ interface ListItemFormProps {
 }
 
 export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
+  const isShopping = listType === 'ShoppingList';
+  const toInput = (values: ListItemFormValues) => toTaskInput(values, listType);
   const form = useFollowingForm({
     values: toListItemFormValues(task, sections),
+    toInput,
     resolver: yupResolver(listItemRules) as never,
   });
   const [editTask] = useEditTaskMutation();
-  const once = useRetryKeys();
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
   const { id, listId } = task;
   const discussionId = task.discussion?.id;
-  const isShopping = listType === 'ShoppingList';
 
-  const save = async (_: unknown, changed: Partial<ListItemFormValues>, isCurrent: IsCurrent) => {
-    try {
-      await once(id, (idempotencyKey) => {
-        const taskInput = { ...toTaskInput(changed, listType), idempotencyKey };
-        return editTask({ variables: { input: { taskId: id, taskInput } } });
-      });
-      if (isCurrent()) goBack();
-    } catch (error) {
-      sayNotSaved(error);
-    }
+  const save = (values: ListItemFormValues) => {
+    const press = form.press(values);
+    return press.save(
+      () =>
+        press.send('item', toInput, (taskInput, context) =>
+          editTask({ variables: { input: { taskId: id, taskInput } }, context }),
+        ),
+      { tell: sayNotSaved, close: () => goBack() },
+    );
   };
 
   return (

@@ -28,7 +28,7 @@ export type ListItemFormValues = ReturnType<typeof toListItemFormValues>;
 
 /** The category of a shopping list's item goes by its name: the list may not have it yet. */
 export function toTaskInput(
-  { sectionId, sectionName, ...changed }: Partial<ListItemFormValues>,
+  { sectionId, sectionName, ...changed }: ListItemFormValues,
   listType: ListTypeEnum,
 ): TaskInput {
   return listType === 'ShoppingList' ? { ...changed, sectionName } : { ...changed, sectionId };

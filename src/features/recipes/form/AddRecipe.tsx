@@ -1,18 +1,25 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useRef } from 'react';
+import { useWatch } from 'react-hook-form';
 import { OTHER_CATEGORY_ITEM } from '@/core/config/constants';
 import type { Routes } from '@/core/navigation/routes';
-import { Form, type IsCurrent, useHoldForm } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
+import type { Press } from '@/design/forms/formMemory';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons, type HeaderFormButtonsProps } from '@/design/headers/HeaderFormButtons';
 import { usePickerResult } from '@/design/pickers/usePickerResult';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { useCloseRecipeFlow } from '../useCloseRecipeFlow';
 import type { ImportedRecipe } from '../webImport/schemaOrgRecipe';
 import { RecipeForm } from './RecipeForm';
-import { initialRecipeFormValues, type RecipeFormValues, validationSchema } from './recipeFormValues';
+import {
+  initialRecipeFormValues,
+  type RecipeFormValues,
+  storedRecipeOf,
+  validationSchema,
+} from './recipeFormValues';
 import { useSaveNewRecipe } from './useSaveNewRecipe';
 
 /** A new recipe, typed in or completed from a web page. It is saved once its category is chosen. */
@@ -20,8 +27,9 @@ export function AddRecipe() {
   const { navigate } = useNavigation();
   const { externalChatId, listId, ...params } = useRoute<RouteProp<Routes, 'AddRecipe'>>().params;
   const importedRecipe = params.importedRecipe as ImportedRecipe | undefined;
-  const form = useForm<RecipeFormValues>({
+  const form = useFollowingForm<RecipeFormValues>({
     defaultValues: initialRecipeFormValues({ listId, importedRecipe }),
+    toInput: storedRecipeOf,
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });
@@ -30,28 +38,23 @@ export function AddRecipe() {
   const sayNotSaved = useNotSavedNotice();
   const saveNewRecipe = useSaveNewRecipe(importedRecipe ? 'imported' : 'manual');
   /** What waits for its category, and how to wait for the next one. */
-  const pending = useRef<{ values: RecipeFormValues; isCurrent: IsCurrent; expectNext: () => void }>(
-    undefined,
-  );
-  const [isSaving, setIsSaving] = useState(false);
+  const pending = useRef<{ press: Press<RecipeFormValues>; expectNext: () => void }>(undefined);
 
   const save = async (categoryId: string) => {
     if (!pending.current) return;
-    const { values, isCurrent, expectNext } = pending.current;
+    const { press, expectNext } = pending.current;
     const sectionId = categoryId === OTHER_CATEGORY_ITEM.id ? null : categoryId;
-    setIsSaving(true);
-    try {
-      await saveNewRecipe({ ...values, sectionId });
-      if (isCurrent()) closeFlow();
-    } catch (error) {
-      sayNotSaved(error);
-      expectNext();
-    }
-    setIsSaving(false);
+    await press.save(() => saveNewRecipe({ ...press.values, sectionId }), {
+      tell(error) {
+        expectNext();
+        return sayNotSaved(error);
+      },
+      close: () => closeFlow(),
+    });
   };
   const expectCategory = usePickerResult('selectRecipeCategory', save);
-  const chooseCategory = (values: RecipeFormValues, _: unknown, isCurrent: IsCurrent) => {
-    pending.current = { values, isCurrent, expectNext: expectCategory };
+  const chooseCategory = (values: RecipeFormValues) => {
+    pending.current = { press: form.press(values), expectNext: expectCategory };
     expectCategory();
     navigate('CategoryPicker', { externalChatId, listId });
   };
@@ -59,7 +62,6 @@ export function AddRecipe() {
   return (
     <Form form={form} onSubmit={chooseCategory}>
       <AddRecipeHeader
-        isSaving={isSaving}
         leftButtonLabel={importedRecipe ? 'Back' : 'Cancel'}
         onLeaveDirtyForm={() => showConfirmAction()}
       />
@@ -74,13 +76,9 @@ export function AddRecipe() {
   );
 }
 
-interface AddRecipeHeaderProps extends Pick<HeaderFormButtonsProps, 'leftButtonLabel' | 'onLeaveDirtyForm'> {
-  isSaving: boolean;
-}
+type AddRecipeHeaderProps = Pick<HeaderFormButtonsProps, 'leftButtonLabel' | 'onLeaveDirtyForm'>;
 
-function AddRecipeHeader({ isSaving, ...props }: AddRecipeHeaderProps) {
-  // Somebody may have come back from the categories meanwhile.
-  useHoldForm(isSaving);
+function AddRecipeHeader(props: AddRecipeHeaderProps) {
   const name = useWatch<RecipeFormValues, 'name'>({ name: 'name' });
   return (
     <HeaderFormButtons

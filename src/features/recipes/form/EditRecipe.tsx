@@ -1,10 +1,10 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
-import { Form, type IsCurrent } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
+import type { Press } from '@/design/forms/formMemory';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
 import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
@@ -13,10 +13,15 @@ import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorSc
 import { useStayWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { RecipeListItemDataFragment } from '@/graphql/operations.generated';
-import { type SavedRecipe, useEditRecipe } from '../record/useEditRecipe';
+import { useEditRecipe } from '../record/useEditRecipe';
 import { useListItem } from '../record/useListItem';
 import { RecipeForm } from './RecipeForm';
-import { initialRecipeFormValues, type RecipeFormValues, validationSchema } from './recipeFormValues';
+import {
+  initialRecipeFormValues,
+  type RecipeFormValues,
+  storedRecipeOf,
+  validationSchema,
+} from './recipeFormValues';
 import { inputMethodsOf } from './useSaveNewRecipe';
 
 export function EditRecipe() {
@@ -29,9 +34,10 @@ export function EditRecipe() {
 
 function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment> }) {
   const { externalChatId, listId } = useRoute<RouteProp<Routes, 'EditRecipe'>>().params;
-  const [opened] = useState(() => initialRecipeFormValues({ listId, recipeListItem: recipe }));
   const form = useFollowingForm<RecipeFormValues>({
-    values: opened,
+    values: initialRecipeFormValues({ listId, recipeListItem: recipe }),
+    toInput: storedRecipeOf,
+    isKept: true,
     mode: 'onBlur',
     resolver: yupResolver(validationSchema) as never,
   });
@@ -40,22 +46,10 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
 
-  /** What the server has of it, as far as this form has changed it. */
-  const stored = useRef(opened);
-
-  const save = async (values: RecipeFormValues, _: unknown, isCurrent: IsCurrent) => {
-    let saved: SavedRecipe | undefined;
-    try {
-      saved = await handleEditRecipe(values, stored.current, recipe);
-    } catch (error) {
-      sayNotSaved(error);
-      return;
-    }
-    if (!saved?.id) {
-      sayNotSaved();
-      return;
-    }
-    stored.current = values;
+  const save = async (press: Press<RecipeFormValues>) => {
+    const { values } = press;
+    const saved = await handleEditRecipe(values, press, recipe);
+    if (!saved?.id) throw new Error("The recipe hasn't been saved");
     const { variant, mealCategoryType } = reactiveRecipeFlowContext();
     Analytics.track('edit_recipe', {
       name: saved.name,
@@ -65,10 +59,13 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
     });
     if (variant === 'viewFromMealPlan')
       Analytics.track('edit_meal_plan_item', { mealCategoryType, name: values.name, recipeId: values.id });
-    if (isCurrent()) goBack();
+  };
+  const submit = (values: RecipeFormValues) => {
+    const press = form.press(values);
+    return press.save(() => save(press), { tell: sayNotSaved, close: () => goBack() });
   };
   return (
-    <Form form={form} onSubmit={save}>
+    <Form form={form} onSubmit={submit}>
       <HeaderFormButtons
         variant="modalCenteredTitle"
         backgroundColor="white"

@@ -1,10 +1,13 @@
 import { expect, it } from 'vitest';
 import { changedFields } from '@/core/data/changedFields';
+import { household } from '../../../../backend/household.ts';
 import {
-  besideOthers,
   initialRecipeFormValues,
+  inOldWords,
+  linesOf,
   type RecipeFormValues,
   recipeFieldsOf,
+  toRecipeInput,
   translateFormValuesToMutationInput,
   translateMutationInputToRecipeListItem,
 } from './recipeFormValues';
@@ -78,39 +81,76 @@ it('gives the cache what the server will answer', () => {
   expect(fields).not.toHaveProperty('tags');
 });
 
-/** What is sent of an edit while others have `theirs`. */
-function sentOf(mine: RecipeFormValues, theirs: Partial<typeof stored>, ...before: RecipeFormValues[]) {
-  const states = before.map(recipeFieldsOf);
-  return besideOthers(changedFields(recipeFieldsOf(mine), ...states), states, theirs);
-}
+const flour = '(Base)\n1 cup flour\nsalt';
 
-it('sends of an edit only what was changed, beside the tags that others have added', () => {
-  const opened = initialRecipeFormValues({ listId: 'box', recipeListItem: stored });
-  const typed = { ...opened, tags: ['Slow'], notes: 'Salt it late' };
-  const theirs = { tags: [{ id: 'guests', name: 'For guests' }] };
-  expect(sentOf(typed, theirs, opened)).toEqual({ tags: ['For guests', 'Slow'], notes: 'Salt it late' });
+type Change = [person: string, change: (values: RecipeFormValues) => object];
+
+/** Two people open one recipe and change it at one moment, or one of them again and again, without an answer. */
+function writeTogether(changes: readonly Change[]) {
+  const { ask, store } = household('2026-03-05T15:00:00Z');
+  const { id: discussionId } = ask('ann', 'CreateDiscussion', { input: { userIds: ['bob'] } })
+    .createDiscussion.discussion;
+  const { id: listId } = ask('ann', 'CreateList', {
+    input: { discussionId, input: { type: 'RecipeCollection' } },
+  }).createList.list;
+  const metadata = JSON.stringify({ ingredients: flour, directions: 'Boil.', notes: 'Good\n\nin May' });
+  const input = { name: 'Soup', tags: ['Quick'], metadata };
+  const { id } = ask('ann', 'UpsertListItem', { input: { listId, input } }).upsertListItem.unionListItem;
+  const saved = ask('ann', 'ListItem', { id }).listItem;
+  const opened = initialRecipeFormValues({ listId, recipeListItem: saved });
+  const states: Record<string, RecipeFormValues[]> = {};
+  for (const [person, change] of changes) {
+    const known = states[person] ?? [opened];
+    const values = { ...opened, ...known.at(-1), ...change(known.at(-1) ?? opened) };
+    states[person] = [...known, values];
+    const [before = {}, ...tries] = known.map(recipeFieldsOf);
+    const changed = changedFields(recipeFieldsOf(values), before, ...tries);
+    const request = { listId, listItemId: id, input: toRecipeInput(inOldWords(changed, saved)) };
+    const knownBefore = linesOf(inOldWords(before, saved));
+    ask(person, 'UpsertListItem', { input: { ...request, idempotencyKey: person } }, { knownBefore });
+  }
+  return store.table('items').get(id)?.recipe;
+}
+const asText = (ingredients: string) => () => ({ ingredients, ingredientsList: [] });
+const typeOn = (line: string) => (values: RecipeFormValues) => ({
+  ingredients: `${recipeFieldsOf(values).ingredients}\n\n${line}`,
+  ingredientsList: [],
 });
 
-it('keeps the lines that somebody else has written into the same recipe meanwhile', () => {
-  const open = (recipe: typeof stored) => initialRecipeFormValues({ listId: 'box', recipeListItem: recipe });
-  const mine = open({ ...stored, ingredients: '(Base)\n3 cups broth\nsalt', directions: 'Boil.\nEat.' });
-  const theirs = { ...stored, ingredients: '(Base)\n2 cups broth\nsalt\npepper', directions: 'Chop.\nBoil.' };
-  expect(sentOf(mine, theirs, open(stored))).toEqual({
-    ingredients: '(Base)\n\n3 cups broth\n\nsalt\n\npepper',
-    directions: 'Chop.\n\nBoil.\n\nEat.',
-  });
-  // A single line break is enough for another line.
-  const typed = { ...open(stored), ingredients: '(Base)\n\n2 cups broth\n\nsalt\nlime', ingredientsList: [] };
-  const salted = { ...stored, ingredients: '(Base)\n2 cups broth\nsea salt' };
-  expect(sentOf(typed, salted, open(stored))).toEqual({
-    ingredients: '(Base)\n\n2 cups broth\n\nsea salt\n\nlime',
-  });
-  // It was saved as it was typed, and typed on since.
-  const longer = `${typed.ingredients}\n1 cup rice`;
-  const kept = { ...stored, ingredients: typed.ingredients };
-  expect(sentOf({ ...typed, ingredients: longer }, kept, typed)).toEqual({ ingredients: longer });
-  // Here it was saved already, and only the answer was lost.
-  const corrected = open({ ...stored, directions: 'Boil.\nEat!' });
-  const saved = { ...stored, directions: 'Boil.\nEat.' };
-  expect(sentOf(corrected, saved, open(stored), open(saved))).toEqual({ directions: 'Boil.\n\nEat!' });
+it.each<[string, Change[], object]>([
+  [
+    'in other lines, as text and row by row',
+    [
+      ['ann', asText('(Base)\n\n1 cups flour\n\nsalt\nlime')],
+      ['bob', typeOn('2 eggs')],
+    ],
+    { ingredients: '(Base)\n\n1 cup flour\n\nsalt\n\n2 eggs\n\nlime' },
+  ],
+  [
+    'alone, as it was typed',
+    [['ann', asText('(Base)\n1 cups flour\nsea salt')]],
+    { ingredients: '(Base)\n1 cup flour\nsea salt' },
+  ],
+  [
+    'again and again without an answer',
+    [
+      ['ann', typeOn('lime')],
+      ['bob', asText('(Base)\n2 cups flour')],
+      ['ann', typeOn('eggs')],
+    ],
+    { ingredients: '(Base)\n\n2 cups flour\n\nlime\n\neggs' },
+  ],
+  [
+    'in directions, notes and tags',
+    [
+      ['ann', () => ({ directions: 'Chop.\n\nBoil.', directionSteps: [], tags: ['Quick', 'For guests'] })],
+      [
+        'bob',
+        () => ({ directions: 'Boil.\n\nEat.', directionSteps: [], tags: [], notes: 'Good\n\nin June' }),
+      ],
+    ],
+    { directions: 'Chop.\n\nBoil.\n\nEat.', tags: ['For guests'], notes: 'Good\n\nin June' },
+  ],
+])('keeps what two people write into a recipe %s', (_, changes, expected) => {
+  expect(writeTogether(changes)).toMatchObject(expected);
 });

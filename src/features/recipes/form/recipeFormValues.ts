@@ -1,5 +1,4 @@
 import { object, string } from 'yup';
-import { mergeLists } from '@/core/data/mergeLists';
 import {
   addPTTimes,
   fromPTTimeToRecipeTime,
@@ -8,7 +7,6 @@ import {
   type RecipeTime,
 } from '@/core/dates/recipeTime';
 import { camelToSnakeCase, snakeToCamelCase } from '@/core/texts/formatting';
-import { mixParts } from '@/core/texts/mixParts';
 import type { ListItemInput, RecipeListItemDataFragment } from '@/graphql/operations.generated';
 import {
   type DirectionStep,
@@ -124,42 +122,37 @@ export const toRecipeInput = ({ name, tags, sectionId, ...details }: RecipeField
 export const translateFormValuesToMutationInput = (values: RecipeFormValues): RecipeInput =>
   toRecipeInput(recipeFieldsOf(values));
 
-/** In which two people may write at one moment, each in lines of their own, with what ends these. */
-const WRITTEN = [
-  ['ingredients', '\n\n'],
-  ['directions', '\n\n'],
-  ['notes', '\n'],
-] as const;
-
-/** The texts as they are read again once they are stored, however somebody has typed them. */
-function asStored({ ingredients, directions, notes }: RecipeFields) {
-  const { ingredientsList, directionSteps } = rowsOf({ ingredients, directions });
+/** As it is read again once it is stored, whether somebody has typed it as text or row by row. */
+export function storedRecipeOf(values: RecipeFormValues): RecipeFields {
+  const fields = recipeFieldsOf(values);
+  const { ingredientsList, directionSteps } = rowsOf(fields);
   return {
+    ...fields,
     ingredients: translateListIngredientsToBulkInput(ingredientsList),
     directions: translateListDirectionsToBulkInput(directionSteps),
-    notes: notes ?? '',
   };
 }
 
-/** Puts changes beside those that somebody else has saved meanwhile, in other lines of a text and among the tags. */
-export function besideOthers(
-  changes: RecipeFields,
-  states: readonly RecipeFields[],
-  stored: Partial<RecipeListItemDataFragment>,
-): RecipeFields {
-  const theirs = recipeFieldsOf(initialRecipeFormValues({ listId: '', recipeListItem: stored }));
-  const [texts, others, known] = [asStored(changes), asStored(theirs), states.map(asStored)];
-  const mixed = { ...changes };
-  for (const [field, end] of WRITTEN) {
-    const isKnown = known.some((state) => state[field] === others[field]);
-    if (!(field in stored) || !(field in changes) || isKnown) continue;
-    const partsOf = (text = '') => (text ? text.split(end) : []);
-    const parts = mixParts(partsOf(known[0]?.[field]), partsOf(texts[field]), partsOf(others[field]));
-    if (parts) mixed[field] = parts.join(end);
-  }
-  if (changes.tags) mixed.tags = mergeLists(states[0]?.tags ?? [], changes.tags, theirs.tags ?? []);
-  return mixed;
+/** Rows write amounts in a way of their own: ingredients that nobody has touched keep the words that they are stored in. */
+export function inOldWords<Fields extends RecipeFields>(
+  fields: Fields,
+  { ingredients }: Partial<RecipeListItemDataFragment>,
+): Fields {
+  if (!fields.ingredients || !ingredients) return fields;
+  const asRow = (line: string) =>
+    translateListIngredientsToBulkInput(translateBulkIngredientsToListInput(line));
+  const words = new Map(ingredients.split('\n').map((line) => [asRow(line), line]));
+  const lines = fields.ingredients.split('\n').map((line) => words.get(line) ?? line);
+  return { ...fields, ingredients: lines.join('\n') };
 }
+
+/** What others may add to at the same moment, piece by piece. */
+export const linesOf = ({ tags, ingredients, directions, notes }: RecipeFields) => ({
+  tags,
+  ingredients: ingredients?.split('\n') ?? [],
+  directions: directions?.split('\n') ?? [],
+  notes: notes?.split('\n') ?? [],
+});
 
 /** The recipe's own fields, as the server will answer them. Tags are left to it: it gives them their ids. */
 export const translateMutationInputToRecipeListItem = ({

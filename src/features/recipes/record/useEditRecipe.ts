@@ -1,17 +1,18 @@
 import type { ApolloCache } from '@apollo/client';
-import { useSaveChanges } from '@/core/data/useSaveChanges';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
+import type { Press } from '@/design/forms/formMemory';
 import {
   type RecipeListItemDataFragment,
   type UpsertListItemMutation,
   useUpsertListItemMutation,
 } from '@/graphql/operations.generated';
 import {
-  besideOthers,
+  inOldWords,
+  linesOf,
   type RecipeFields,
   type RecipeFormValues,
   recipeFieldsOf,
   toRecipeInput,
-  translateMutationInputToRecipeListItem,
 } from '../form/recipeFormValues';
 
 type SavedItem = NonNullable<NonNullable<UpsertListItemMutation['upsertListItem']>['unionListItem']>;
@@ -32,33 +33,29 @@ export function updateAllFieldsInCache(cache: ApolloCache, { __typename, id, inp
   cache.modify({ id: cache.identify({ __typename, id }), fields: Object.fromEntries(fields) });
 }
 
-/** Saves a recipe in place, of a form that was opened with values only what differs; one without an id is made. */
+/** Saves a recipe in place: of a form only what differs, which the server puts beside what others write meanwhile. */
 export function useEditRecipe() {
   const [upsertListItem] = useUpsertListItemMutation();
-  const saveChanges = useSaveChanges();
+  const once = useRetryKeys();
   return {
     async handleEditRecipe(
       values: RecipeFormValues,
-      opened?: RecipeFormValues,
+      press?: Press<RecipeFormValues>,
       saved: Partial<RecipeListItemDataFragment> = {},
     ): Promise<SavedRecipe | undefined> {
       const { id, listId } = values;
-      const fields: RecipeFields = recipeFieldsOf(values);
-      const before = opened ? recipeFieldsOf(opened) : {};
-      const tags = saved.tags?.map(({ name }) => name ?? '');
-      const { data } = await saveChanges(`${id}`, fields, before, (changes, _, states) => {
-        const { idempotencyKey, ...changed } = changes;
-        const input = toRecipeInput(besideOthers(changed, states, saved));
+      const save = (fields: RecipeFields, idempotencyKey: string, before?: object) => {
+        const input = toRecipeInput(fields);
         return upsertListItem({
           variables: { input: { listItemId: id, listId, input, idempotencyKey } },
-          context: { before: { tags } },
-          update(cache) {
-            if (!id) return;
-            const recipe = translateMutationInputToRecipeListItem(input);
-            updateAllFieldsInCache(cache, { __typename: 'RecipeListItem', id, input: recipe });
-          },
+          context: { before },
         });
-      });
+      };
+      const { data } = press
+        ? await press.send('recipe', recipeFieldsOf, ({ idempotencyKey, ...changes }, { before }) =>
+            save(inOldWords(changes, saved), idempotencyKey, linesOf(inOldWords(before, saved))),
+          )
+        : await once(`${id}`, (idempotencyKey) => save(recipeFieldsOf(values), idempotencyKey));
       return savedRecipeOf(data);
     },
   };

@@ -1,8 +1,8 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { useForm } from 'react-hook-form';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import { sendError } from '@/core/reporting/crashReporter';
-import { Form, type IsCurrent } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
+import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import { FamilyMemberProfileForm } from './FamilyMemberProfileForm';
@@ -14,20 +14,17 @@ export function AddFamilyMemberProfile() {
   const close = useCloseScreen(2);
   const { createProfileUser } = useProfileUser();
   const sayNotSaved = useNotSavedNotice();
-  const form = useForm({
+  const form = useFollowingForm({
     mode: 'onBlur',
     resolver: yupResolver(validationSchema),
     defaultValues: initialValues,
   });
-  const save = async (values: NewProfileValues, _: unknown, isCurrent: IsCurrent) => {
-    try {
-      await createProfileUser(values);
-      if (isCurrent()) close();
-    } catch (error) {
-      sendError(error);
-      sayNotSaved(error);
-    }
+  const tell = (error: unknown) => {
+    sendError(error);
+    return sayNotSaved(error);
   };
+  const save = (values: NewProfileValues) =>
+    form.press(values).save(() => createProfileUser(values), { tell, close: () => close() });
   return (
     <Form form={form} onSubmit={save}>
       <HeaderFormButtons variant="centeredTitle" title="New profile" leftButtonLabel="Cancel" />

@@ -4,7 +4,7 @@ import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { ActionButton } from '@/design/buttons/ActionButton';
-import { Form, type IsCurrent } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
 import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -37,20 +37,17 @@ function MemberForm({ member }: { member: DiscussionUserInfoFragment }) {
     values: toFormValues(member),
   });
 
-  const thenClose = async (change: Promise<void>, isCurrent?: IsCurrent) => {
-    try {
-      await change;
-      if (isCurrent?.() ?? true) close();
-    } catch (error) {
-      sendError(error);
-      sayNotSaved(error);
-    }
+  const tell = (error: unknown) => {
+    sendError(error);
+    return sayNotSaved(error);
   };
-  const save = (_: unknown, changed: Partial<ProfileUserValues>, isCurrent: IsCurrent) =>
-    thenClose(editProfileUser(member.id, changed), isCurrent);
+  const save = (values: ProfileUserValues) => {
+    const press = form.press(values);
+    return press.save(() => editProfileUser(member.id, press), { tell, close: () => close() });
+  };
   const confirmDelete = () =>
     confirmAction({ title: 'Are you sure?', options: ['Delete profile'], destructiveButtonIndex: 0 }, [
-      () => void thenClose(deleteProfileUser(member.id)),
+      () => void deleteProfileUser(member.id).then(close, tell),
     ]);
   return (
     <Form form={form} onSubmit={save}>

@@ -2,7 +2,9 @@ import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { deleteHere } from '@/core/data/deleteHere';
 import { evictRecord } from '@/core/data/evictRecord';
+import { surely } from '@/core/data/surely';
 import { Analytics } from '@/core/reporting/analytics';
+import type { Press } from '@/design/forms/formMemory';
 import {
   useCreateProfileUserMutation,
   useDeleteProfileUserMutation,
@@ -20,15 +22,18 @@ export function useProfileUser() {
 
   return {
     async createProfileUser({ discussionIds, ...profileUserInput }: NewProfileValues): Promise<void> {
-      await create({ variables: { input: { profileUserInput, discussionIds, idempotencyKey } } });
+      await surely(() =>
+        create({ variables: { input: { profileUserInput, discussionIds, idempotencyKey } } }),
+      );
       Analytics.track('create_profile_user');
     },
-    async editProfileUser(
-      profileUserId: string,
-      { firstName, lastName, avatarUrl }: Partial<ProfileUserValues>,
-    ): Promise<void> {
-      const profileUserInput = { firstName, lastName, avatarUrl };
-      await edit({ variables: { input: { profileUserId, profileUserInput } } });
+    async editProfileUser(profileUserId: string, press: Press<ProfileUserValues>): Promise<void> {
+      await press.send(
+        'profile',
+        ({ firstName, lastName, avatarUrl }) => ({ firstName, lastName, avatarUrl }),
+        ({ idempotencyKey, ...profileUserInput }) =>
+          edit({ variables: { input: { profileUserId, profileUserInput } }, context: { idempotencyKey } }),
+      );
       Analytics.track('edit_profile_user');
     },
     async deleteProfileUser(profileUserId: string): Promise<void> {

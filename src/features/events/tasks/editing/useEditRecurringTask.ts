@@ -1,14 +1,14 @@
-import { useSaveChanges } from '@/core/data/useSaveChanges';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
-import type { IsCurrent } from '@/design/forms/Form';
+import type { Press } from '@/design/forms/formMemory';
 import { useConfirmAction } from '@/design/menus/useConfirmAction';
 import {
   useCreateTaskMutation,
   useEditTaskMutation,
   useEditTaskScheduleMutation,
 } from '@/graphql/operations.generated';
-import { useFinishForm } from '../../form/useFinishForm';
+import { useSaveForm } from '../../form/useFinishForm';
 import { type TaskFormValues, taskFormToTaskInput, taskFormToTaskScheduleInput } from '../taskFormValues';
 import { instanceDatesOf, movedOccurrence } from './occurrence';
 
@@ -18,37 +18,37 @@ export function useEditRecurringTask(task: TranslatedTask | undefined) {
   const [editTask] = useEditTaskMutation();
   const [editTaskSchedule] = useEditTaskScheduleMutation();
   const [confirmAction] = useConfirmAction();
-  const saveChanges = useSaveChanges();
-  const finish = useFinishForm();
+  const once = useRetryKeys();
+  const saveForm = useSaveForm();
 
-  const editOne = async (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
-    const inputs = [taskFormToTaskInput(values), taskFormToTaskInput(before)] as const;
-    const { data } = await saveChanges('day', ...inputs, (changes, context) => {
+  const editOne = async (occurrence: TranslatedTask, press: Press<TaskFormValues>) => {
+    const { data } = await press.send('day', taskFormToTaskInput, (changes, context) => {
       const { occurringOn, startDate, endDate, ...fields } = changes;
       const taskInput = { ...fields, taskScheduleId: occurrence.id, ...instanceDatesOf(occurrence) };
       return createTask({ variables: { input: { taskInput } }, context });
     });
     const taskId = data?.createTask?.task?.id;
     // The day that leaves the series is the occurrence's own; only then it can move.
-    const moved = movedOccurrence(occurrence, values.when, before.when);
-    if (moved && taskId) await editTask({ variables: { input: { taskId, taskInput: moved } } });
+    const moved = movedOccurrence(occurrence, press.values.when, press.before.when);
+    if (!moved || !taskId) return;
+    await once('moved', (idempotencyKey) =>
+      editTask({ variables: { input: { taskId, taskInput: { ...moved, idempotencyKey } } } }),
+    );
   };
-  const editAll = (occurrence: TranslatedTask, values: TaskFormValues, before: TaskFormValues) => {
-    const inputs = [taskFormToTaskScheduleInput(values), taskFormToTaskScheduleInput(before)] as const;
-    return saveChanges('series', ...inputs, (taskScheduleInput, context) =>
+  const editAll = (occurrence: TranslatedTask, press: Press<TaskFormValues>) =>
+    press.send('series', taskFormToTaskScheduleInput, (taskScheduleInput, context) =>
       editTaskSchedule({
         variables: { input: { taskScheduleId: occurrence.id, taskScheduleInput } },
         context,
       }),
     );
-  };
 
-  return async (values: TaskFormValues, before: TaskFormValues, isCurrent: IsCurrent) => {
+  return (press: Press<TaskFormValues>) => {
     const run = (action: typeof editOne | typeof editAll, instanceOnly: boolean) => () =>
-      void finish(async () => {
-        if (task) await action(task, values, before);
+      void saveForm(press, async () => {
+        if (task) await action(task, press);
         Analytics.track('task_edited', { isRecurring: true, instanceOnly });
-      }, isCurrent);
+      });
     confirmAction({ title: 'Update recurring task', options: ['Only this task', 'All tasks'] }, [
       run(editOne, true),
       run(editAll, false),

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { format } from 'date-fns';
+import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { formattedDays } from '@/core/dates/weekdays';
 import type { Routes } from '@/core/navigation/routes';
@@ -7,7 +8,7 @@ import { remindedIds } from '@/core/reminders/folderReminder';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useToday } from '@/core/state/useToday';
-import { Form, type IsCurrent } from '@/design/forms/Form';
+import { Form } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
@@ -40,24 +41,22 @@ export function MealPlanReminder() {
 function ReminderOfPlan({ plan }: { plan: ListRecord }) {
   const form = useFollowingForm<MealPlanReminderValues>({
     values: toFormValues(reactiveCurrentUserId(), plan.reminderUsers, plan.reminder),
+    toInput: fromFormValues,
   });
   const { handleEditList } = useEditList({ listType: 'MealPlan' });
+  const once = useRetryKeys();
   const sayNotSaved = useNotSavedNotice();
   const goBack = useGoBack();
 
-  const save = async (values: MealPlanReminderValues, _: unknown, isCurrent: IsCurrent) => {
+  const save = async (values: MealPlanReminderValues) => {
     const { reminder, reminderUserIds } = fromFormValues(values);
     const metadata = { ...JSON.parse(plan.metadata || '{}'), reminder };
-    try {
-      // Somebody else may be renaming it.
-      const name = plan.name ? undefined : 'Meal Plan';
-      await handleEditList(plan.id, name, metadata, reminderUserIds, undefined, {
-        reminderUserIds: remindedIds(plan.reminder, plan.reminderUsers),
-      });
-    } catch (error) {
-      sayNotSaved(error);
-      return;
-    }
+    // Somebody else may be renaming it.
+    const name = plan.name ? undefined : 'Meal Plan';
+    const before = { reminderUserIds: remindedIds(plan.reminder, plan.reminderUsers) };
+    await once('reminder', (key) =>
+      handleEditList(plan.id, name, metadata, reminderUserIds, undefined, before, key),
+    );
     const details = {
       dayOfWeek: formattedDays[values.byweekday],
       time: format(values.time, dateDisplayFormat.time),
@@ -67,10 +66,14 @@ function ReminderOfPlan({ plan }: { plan: ListRecord }) {
       removed: !reminder,
       ...(reminder ? details : undefined),
     });
-    if (isCurrent()) goBack();
   };
   return (
-    <Form form={form} onSubmit={save}>
+    <Form
+      form={form}
+      onSubmit={(values) =>
+        form.press(values).save(() => save(values), { tell: sayNotSaved, close: () => goBack() })
+      }
+    >
       <HeaderFormButtons variant="modalCenteredTitle" leftButtonLabel="Cancel" saveButtonLabel="Done" />
       <KeyboardScrollView>
         <Box padding="l" style={column}>

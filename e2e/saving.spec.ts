@@ -1,0 +1,164 @@
+// A form whose save is refused, is answered late or gets no answer: nothing is typed twice, and nothing is lost.
+import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
+import { expect, holdAnswer, loseAnswer, test } from './app.ts';
+
+// The demo family lives where its backend runs: both agree on what today is.
+test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const row = (page: Page, text: string | RegExp) => page.getByText(text).locator('visible=true').first();
+
+function toolNamed({ store }: Backend, name: string): string {
+  const [list] = store.table('lists').where('name', name);
+  const folder = store.table('folders').get(list?.folderId);
+  return `/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`;
+}
+
+interface Thing {
+  what: string;
+  operation: string;
+  path: (backend: Backend) => string;
+  open: (page: Page) => Promise<void>;
+  /** The field of its name. */
+  name: string;
+  save: (page: Page) => Promise<void>;
+  table: 'events' | 'eventSeries' | 'items' | 'schedules' | 'folders' | 'people';
+}
+
+const saveBy = (...buttons: (string | RegExp)[]) =>
+  async function save(page: Page): Promise<void> {
+    for (const name of buttons) await press(page, name);
+  };
+
+const things: Thing[] = [
+  {
+    what: 'an event',
+    operation: 'EditDailyPlanItem',
+    path: (backend) => toolNamed(backend, 'Family calendar'),
+    async open(page) {
+      await expect(button(page, 'Add event...')).toBeVisible();
+      await row(page, '4:30 - 5:15 PM').click();
+      await press(page, 'Edit');
+    },
+    name: 'Add a title',
+    save: saveBy('Save', 'Yes'),
+    table: 'events',
+  },
+  {
+    what: 'a series',
+    operation: 'EditUserFamilyDuty',
+    path: (backend) => toolNamed(backend, 'Family calendar'),
+    async open(page) {
+      await expect(button(page, 'Add event...')).toBeVisible();
+      await row(page, '5:00 - 5:30 PM').click();
+      await press(page, 'Edit');
+    },
+    name: 'Add a title',
+    save: saveBy('Save', 'Edit all instances of this recurring event'),
+    table: 'eventSeries',
+  },
+  {
+    what: 'a to-do',
+    operation: 'EditTask',
+    path: () => '/todos/all',
+    open: (page) => row(page, 'Return the parcel').click(),
+    name: 'Add a title',
+    save: saveBy('Save'),
+    table: 'items',
+  },
+  {
+    what: 'a repeating to-do',
+    operation: 'EditTaskSchedule',
+    path: (backend) => toolNamed(backend, 'Chores'),
+    open: (page) => row(page, 'Empty the dishwasher').click(),
+    name: 'Add a title',
+    save: saveBy('Save', 'All tasks'),
+    table: 'schedules',
+  },
+  {
+    what: 'an item',
+    operation: 'EditTask',
+    path: (backend) => toolNamed(backend, 'Groceries'),
+    open: (page) => row(page, 'Yogurt').click(),
+    name: 'Name',
+    save: saveBy('Save'),
+    table: 'items',
+  },
+  {
+    what: 'a recipe',
+    operation: 'UpsertListItem',
+    path: (backend) => toolNamed(backend, 'Family recipes'),
+    async open(page) {
+      await row(page, 'Beef tacos').click();
+      await press(page, 'Options');
+      await page.getByText('Edit this recipe').click();
+    },
+    name: 'Name',
+    save: saveBy('Done'),
+    table: 'items',
+  },
+  {
+    what: 'a folder',
+    operation: 'EditDiscussion',
+    path: (backend) => toolNamed(backend, 'School calendar').replace(/&.*/, ''),
+    open: (page) => press(page, 'Settings'),
+    name: 'Add a folder name',
+    save: saveBy('Save'),
+    table: 'folders',
+  },
+  {
+    what: 'a profile',
+    operation: 'EditProfileUser',
+    path: () => '/family',
+    open: (page) => press(page, /^Leo Parker/),
+    name: 'First name',
+    save: saveBy('Save'),
+    table: 'people',
+  },
+];
+
+for (const { what, operation, path, open: openForm, name, save, table } of things)
+  test(`${what} whose save is refused, answered late or not at all`, async ({ open, backend }) => {
+    const page = await open(path(backend));
+    const field = page
+      .getByPlaceholder(name, { exact: true })
+      .or(page.getByLabel(name, { exact: true }))
+      .locator('visible=true');
+    const stored = () =>
+      JSON.stringify(
+        backend.store
+          .table(table)
+          .all()
+          .map((record) => ('firstName' in record ? record.firstName : record.name)),
+      );
+    await openForm(page);
+
+    await page.route('**/graphql', (route) =>
+      route.request().postDataJSON()?.operationName === operation
+        ? route.fulfill({ json: { data: null, errors: [{ message: 'Not today.' }] } })
+        : route.fallback(),
+    );
+    await field.fill('One');
+    await save(page);
+    await expect(page.getByText('Not today.')).toBeVisible();
+    await expect(field).toHaveValue('One');
+    await page.unrouteAll({ behavior: 'wait' });
+
+    const { isHeld, giveAnswer } = await holdAnswer(page, operation);
+    await save(page);
+    await isHeld;
+    expect(stored()).toContain('One"');
+    await field.fill('One, two');
+    giveAnswer();
+    await expect(page.getByText('Not today.')).toBeHidden();
+    await expect(button(page, /^(Save|Done)$/)).toBeEnabled();
+
+    await loseAnswer(page, operation);
+    await save(page);
+    await expect(field).toBeHidden();
+    await expect(page.getByText('Please check your connection')).toHaveCount(0);
+    expect(stored()).toContain('One, two"');
+  });
