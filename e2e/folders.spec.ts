@@ -82,10 +82,10 @@ test('whoever has gone on while a folder goes to the archive is not called back'
   await expect(page.getByRole('checkbox', { name: 'Sunscreen' })).toBeVisible();
 });
 
-test('a template becomes one folder, also when the first answer is lost', async ({ open, backend }) => {
+test('a template becomes one folder, also when the first answers are lost', async ({ open, backend }) => {
   const page = await open(FOLDERS);
   const before = folderNames(backend, false).length;
-  await loseAnswer(page, 'InstallPlan');
+  await loseAnswer(page, 'InstallPlan', 2);
   await button(page, 'Add folder Vacation').click();
   await button(page, 'OK').click();
   await button(page, 'Add folder Vacation').click();

@@ -17,6 +17,13 @@ function toolNamed({ store }: Backend, name: string): string {
   return `/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`;
 }
 
+/** The folder beneath shows the next events too, until the list is there. */
+async function openEvent(page: Page, time: string): Promise<void> {
+  await expect(button(page, 'Add event...')).toBeVisible();
+  await row(page, time).click();
+  await press(page, 'Edit');
+}
+
 interface Thing {
   what: string;
   operation: string;
@@ -38,11 +45,7 @@ const things: Thing[] = [
     what: 'an event',
     operation: 'EditDailyPlanItem',
     path: (backend) => toolNamed(backend, 'Family calendar'),
-    async open(page) {
-      await expect(button(page, 'Add event...')).toBeVisible();
-      await row(page, '4:30 - 5:15 PM').click();
-      await press(page, 'Edit');
-    },
+    open: (page) => openEvent(page, '4:30 - 5:15 PM'),
     name: 'Add a title',
     save: saveBy('Save', 'Yes'),
     table: 'events',
@@ -51,11 +54,7 @@ const things: Thing[] = [
     what: 'a series',
     operation: 'EditUserFamilyDuty',
     path: (backend) => toolNamed(backend, 'Family calendar'),
-    async open(page) {
-      await expect(button(page, 'Add event...')).toBeVisible();
-      await row(page, '5:00 - 5:30 PM').click();
-      await press(page, 'Edit');
-    },
+    open: (page) => openEvent(page, '5:00 - 5:30 PM'),
     name: 'Add a title',
     save: saveBy('Save', 'Edit all instances of this recurring event'),
     table: 'eventSeries',
@@ -162,3 +161,20 @@ for (const { what, operation, path, open: openForm, name, save, table } of thing
     await expect(page.getByText('Please check your connection')).toHaveCount(0);
     expect(stored()).toContain('One, two"');
   });
+
+test('a time that is turned back after "Cancel" is no change', async ({ open, backend }) => {
+  const page = await open(toolNamed(backend, 'Family calendar'));
+  const question = page.getByText('Would you like to save edits made to this event?');
+  await openEvent(page, '4:30 - 5:15 PM');
+  await press(page, 'Start time');
+  const time = page.getByLabel('Time', { exact: true });
+  await time.fill('17:00');
+  await press(page, 'Save');
+  await expect(question).toBeVisible();
+  await press(page, 'Cancel');
+  await expect(question).toBeHidden();
+  await time.fill('16:30');
+  await expect(button(page, 'Save')).toBeDisabled();
+  await press(page, 'Cancel');
+  await expect(time).toBeHidden();
+});

@@ -230,3 +230,53 @@ test('The assistant fills a tool once, however often it is asked with one key', 
   for (const key of ['1', '1', '2']) ask('Spring cleaning', key);
   expect(home.store.table('aiRequests').all()).toHaveLength(2);
 });
+
+test.each<[string, keyof Records, (id: string, texts: [string, string]) => object]>([
+  ['EditDiscussion', 'folders', (discussionId, [name, description]) => ({ discussionId, name, description })],
+  [
+    'EditList',
+    'lists',
+    (listId, [name, budget]) => ({ listId, input: { name, metadata: `{"of":"${budget}"}` } }),
+  ],
+  ['EditUser', 'people', (_, [firstName, lastName]) => ({ user: { firstName, lastName } })],
+  [
+    'EditProfileUser',
+    'people',
+    (profileUserId, [firstName, lastName]) => ({ profileUserId, profileUserInput: { firstName, lastName } }),
+  ],
+])('%s again: only what was corrected counts', (operation, table, input) => {
+  const profile = { profileUserInput: { firstName: 'Mia' }, discussionIds: [folderId] };
+  const child = home.ask('ann', 'CreateProfileUser', { input: profile }).createProfileUser.profileUser.id;
+  const ids = { EditDiscussion: folderId, EditList: listIds.Chores, EditUser: 'ann' } as Record<
+    string,
+    string
+  >;
+  const id = ids[operation] ?? child;
+  const edit = (texts: [string, string], retryKey?: string) =>
+    home.ask('ann', operation, { input: input(id, texts) }, { retryKey });
+  const has = (text: string) => JSON.stringify(home.store.table(table).get(id)).includes(`"${text}"`);
+  edit(['Mine', 'One'], 'first');
+  edit(['Theirs', 'Two']);
+  edit(['Mine', 'One'], 'first');
+  expect([has('Theirs'), has('Two')]).toEqual([true, true]);
+  edit(['Mine', 'Three'], 'first');
+  expect([has('Theirs'), has('Three')]).toEqual([true, true]);
+});
+
+test('Whom a folder reminds again without an answer can be taken out', () => {
+  const remind = (reminderUserIds: string[]) => {
+    const input = {
+      discussionId: folderId,
+      reminderInput: { reminderRrule: 'FREQ=WEEKLY', reminderUserIds },
+    };
+    home.ask(
+      'ann',
+      'EditDiscussion',
+      { input },
+      { retryKey: 'once', knownBefore: { reminderUserIds: ['ann'] } },
+    );
+  };
+  remind(['ann', 'bob']);
+  remind(['ann']);
+  expect(home.store.table('folders').get(folderId)?.reminder?.userIds).toEqual(['ann']);
+});

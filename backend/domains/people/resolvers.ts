@@ -41,8 +41,11 @@ export const people = {
   },
 
   Mutation: {
-    editUser: (_, { input }, context) => ({
-      user: changeOnce(context, input.user, ({ store }, id) => store.table('people').get(id), editAccount),
+    editUser: (_, { input: { user } }, context) => ({
+      // Nothing remembers a password but the account that it opens.
+      user: user.password
+        ? editAccount(context, user)
+        : changeOnce(context, user, ({ store }, id) => store.table('people').get(id), editAccount),
     }),
     sendConfirmationCode: (_, { input }, context) => {
       if (input.codeType !== 'Email') throw new Error('Codes are sent by email only.');

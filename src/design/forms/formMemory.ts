@@ -2,6 +2,7 @@ import { changedFields } from '@/core/data/changedFields';
 import { isRefusal } from '@/core/data/errors';
 import { mergeLists } from '@/core/data/mergeLists';
 import { createRetryKeys } from '@/core/data/useRetryKeys';
+import { sendError } from '@/core/reporting/crashReporter';
 
 export type Merge<Value> = (before: Value, mine: Value, theirs: Value) => Value;
 
@@ -40,7 +41,7 @@ export interface Press<Values extends object> {
   /** Sends of an input what differs from anything that the server may have of it. */
   send: <Input extends object, Answer>(
     what: string,
-    toPart: (values: Values) => Input,
+    toInput: (values: Values) => Input,
     ask: (
       changes: Partial<Input> & { idempotencyKey: string },
       /** Tells the server what the lists of the input held before, and how its person sees the rest. */
@@ -76,6 +77,7 @@ export function createFormMemory<Values extends object>(
 
   const states = () => [known, ...sent.map(({ values }) => values)];
   const isSame = (one: Values, other: Values) => textOf(toInput(one)) === textOf(toInput(other));
+
   /** What was changed since `before`, with the rest as others have left it. */
   function carry(before: Values | undefined, mine: Values, theirs: Values | undefined): Values {
     if (!before || !theirs) return mine;
@@ -94,13 +96,13 @@ export function createFormMemory<Values extends object>(
 
   /** A field on which the states don't agree has nothing to come back to. */
   function measure(): void {
-    const typed = screen.getValues();
+    const [typed, base] = [screen.getValues(), known];
     const isSameIn = (name: keyof Values, one: Values, other: Values) =>
       textOf(one[name]) === textOf(other[name]) ||
       isSame({ ...typed, [name]: one[name] }, { ...typed, [name]: other[name] });
     const defaults: Partial<Values> = {};
-    const base = known;
-    for (const name of base ? (Object.keys(typed) as (keyof Values)[]) : [])
+    const names = base ? (Object.keys(typed) as (keyof Values)[]) : [];
+    for (const name of names)
       if (base && sent.every(({ values }) => isSameIn(name, values, base)))
         defaults[name] = isSameIn(name, typed, base) ? typed[name] : base[name];
     screen.compareWith(defaults);
@@ -149,9 +151,9 @@ export function createFormMemory<Values extends object>(
       return {
         values,
         before: then[0] ?? values,
-        send(what, toPart, ask) {
-          const input = toPart(values);
-          const inputs = then.map((state) => toPart(state as Values));
+        send(what, inputOf, ask) {
+          const input = inputOf(values);
+          const inputs = then.map((state) => inputOf(state as Values));
           const before = inputs[0] as typeof input;
           return once(what, (idempotencyKey) =>
             ask({ ...changedFields(input, ...inputs), idempotencyKey }, { before, input }),
@@ -173,6 +175,7 @@ export function createFormMemory<Values extends object>(
           try {
             answer = await action();
           } catch (error) {
+            sendError(error);
             const isRefused = isRefusal(error);
             if (isRefused) sent = sent.filter((state) => state !== own);
             if (isRefused || !hasArrived()) {

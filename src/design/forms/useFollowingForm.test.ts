@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { useEffect } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { useFollowingForm } from './useFollowingForm';
 
 it.each([
@@ -18,6 +18,36 @@ it.each([
   act(() => result.current.setValue('people', mine, { shouldDirty: true }));
   rerender(['Journey', theirs]);
   expect(result.current.getValues()).toEqual({ name: 'Journey', people: expected });
+});
+
+it.each([
+  ['taken out again', ['Ann'], [['Ann', 'Bob']], ['Ann']],
+  [
+    'taken out again, Dan added by others',
+    ['Ann'],
+    [
+      ['Ann', 'Dan'],
+      ['Ann', 'Dan', 'Bob'],
+    ],
+    ['Ann', 'Dan'],
+  ],
+  ['left in, Dan added by others', ['Ann', 'Bob'], [['Ann', 'Dan']], ['Ann', 'Dan', 'Bob']],
+])('Bob, added and sent, then %s', async (_, mine, news, expected) => {
+  const begin = (people: string[]) => useFollowingForm({ values: { people } });
+  const { result, rerender } = renderHook(begin, { initialProps: ['Ann'] });
+  const choose = (people: string[]) => result.current.setValue('people', people, { shouldDirty: true });
+  const [answer, close] = [Promise.withResolvers<void>(), vi.fn()];
+  act(() => choose(['Ann', 'Bob']));
+  act(() => {
+    const press = result.current.press({ people: ['Ann', 'Bob'] });
+    void press.save(() => answer.promise, { tell: () => () => {}, close });
+  });
+  act(() => choose(mine));
+  for (const people of news) rerender(people);
+  expect(result.current.getValues('people')).toEqual(expected);
+  await act(async () => answer.resolve());
+  expect(close).toHaveBeenCalledTimes(mine.includes('Bob') ? 1 : 0);
+  expect(result.current.getValues('people')).toEqual(expected);
 });
 
 it('brings back no photo that was taken out here when others change something else', () => {

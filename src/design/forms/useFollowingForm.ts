@@ -9,7 +9,7 @@ import {
 } from 'react-hook-form';
 import { createFormMemory, type MemoryOptions, type Press } from './formMemory';
 
-/** Says what it wants of the server's values, or what something new begins with, or both where these differ. */
+/** What is there already, and with what else the form begins, if it does; or with what something new begins. */
 type Beginning<Values> =
   { values: Values; defaultValues?: Values | undefined } | { values?: undefined; defaultValues: Values };
 

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFormState } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { Analytics } from '@/core/reporting/analytics';
@@ -66,13 +66,10 @@ export function HeaderFormButtons({
   const submit = useSubmitForm();
   const isHeld = useIsFormHeld();
   const { isDirty, isValid, isSubmitting } = useFormState();
-  // The form forgets that it is being submitted when something from the server comes into it.
-  const [isSaving, setIsSaving] = useState(false);
   // A save that hangs must not lock anybody in.
   const [savePress, leavePress] = [useRef(false), useRef(false)];
   const textColor = calculateTextColorFromBaseHexColor(hexColorFromThemeColor(backgroundColor));
   const hasChanges = isDirty || isHeld;
-  const isBusy = isSubmitting || isSaving;
   useKeepChanges(hasChanges);
 
   // The keyboard closes first. Until the action is done, further presses don't count.
@@ -88,10 +85,7 @@ export function HeaderFormButtons({
   };
   const save = () => {
     Keyboard.dismiss();
-    runOnce(savePress, async () => {
-      setIsSaving(true);
-      await (saveButtonOverride ?? submit)();
-    }).finally(() => setIsSaving(savePress.current));
+    runOnce(savePress, saveButtonOverride ?? submit);
   };
   const leave = () => {
     Keyboard.dismiss();
@@ -138,10 +132,10 @@ export function HeaderFormButtons({
       RightAlignedComponent={
         hideSaveButton ? undefined : (
           <Box variant="basicRow" columnGap="xs">
-            {(isBusy || isHeld) && <ActivityIndicator noFill />}
+            {(isSubmitting || isHeld) && <ActivityIndicator noFill />}
             <TextButton
               label={saveButtonLabel}
-              disabled={isHeld || (saveButtonDisabled ?? (!isValid || !isDirty || isBusy))}
+              disabled={isHeld || (saveButtonDisabled ?? (!isValid || !isDirty || isSubmitting))}
               onPress={save}
             />
           </Box>

@@ -1,5 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { chance } from '@/testing/chance';
 import { household } from '../../../backend/household.ts';
 import { createNoteSync, type NoteText, type SaveAnswer, type SentText, type UnsavedText } from './noteSync';
 
@@ -170,14 +171,6 @@ it('shows the text that somebody else takes back to what it was before', async (
 });
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-/** The same numbers for the same seed. */
-const chance = (seed: number) => () => {
-  seed = (seed + 0x6d2b79f5) | 0;
-  const mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
-  const next = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-  return ((next ^ (next >>> 14)) >>> 0) / 2 ** 32;
-};
 
 /** Two people write one note at once, on slow lines that lose some answers; one of them is offline for a while. */
 async function writeTogether(seed: number, body: string) {

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { FORM_ERROR } from '@/core/config/constants';
 import { Analytics } from '@/core/reporting/analytics';
-import { sendError } from '@/core/reporting/crashReporter';
 import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
 import { deleteItemSync, getItemSync, setItemSync } from '@/core/state/storage';
 import { ActionButton } from '@/design/buttons/ActionButton';
@@ -49,8 +48,7 @@ function ProfileSetupForm({ user }: { user: OnboardingAuthenticatedUserInfoFragm
   });
   const keepDraft = () => setItemSync(DRAFT_KEY, JSON.stringify(form.getValues()));
 
-  const tell = (error: unknown) => {
-    sendError(error);
+  const tell = () => {
     setFailures((count) => count + 1);
     return () => setFailures(0);
   };

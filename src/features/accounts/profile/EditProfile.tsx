@@ -6,7 +6,6 @@ import { errorSentence } from '@/core/data/errors';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
 import type { Routes } from '@/core/navigation/routes';
-import { sendError } from '@/core/reporting/crashReporter';
 import { Form } from '@/design/forms/Form';
 import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
@@ -34,7 +33,6 @@ function Profile({ user }: { user: AuthenticatedUserInfoFragment }) {
   });
 
   const tell = (error: unknown) => {
-    sendError(error);
     setFailure(errorSentence(error));
     return () => setFailure(undefined);
   };

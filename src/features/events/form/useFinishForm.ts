@@ -1,6 +1,7 @@
 import { format } from 'date-fns';
 import { useRef } from 'react';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { sendError } from '@/core/reporting/crashReporter';
 import type { Press } from '@/design/forms/formMemory';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useHandleErrorWithNotification } from './useHandleErrorWithNotification';
@@ -10,7 +11,7 @@ export function useSaveForm() {
   const close = useGoBack();
   const tell = useHandleErrorWithNotification();
   return <Values extends object>(press: Press<Values>, action: () => Promise<unknown>): Promise<void> =>
-    press.save(action, { tell, close: () => close() });
+    press.save(action, { tell, close });
 }
 
 /** Runs what takes an event or a to-do away from its form, one at a time, and closes this. */
@@ -25,6 +26,7 @@ export function useFinishForm() {
       await action();
       goBack();
     } catch (error) {
+      sendError(error);
       handleError(error);
     }
     isBusy.current = false;

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { errorSentence } from '@/core/data/errors';
-import { sendError } from '@/core/reporting/crashReporter';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 
 /**
@@ -11,7 +10,6 @@ export function useHandleErrorWithNotification() {
   const notice = useRef('');
   useEffect(() => () => clear(notice.current), [clear]);
   return (error: unknown): (() => void) => {
-    sendError(error);
     clear(notice.current);
     notice.current = notify({
       icon: 'Exclamation',

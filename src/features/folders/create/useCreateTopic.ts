@@ -61,16 +61,14 @@ export function useCreateTopic() {
     if (folder?.externalChatId) saveUnseenExternalChatIds(folder.externalChatId);
     return folder && (await openPendingTool(folder)) ? undefined : result;
   };
-  const sayNotCreated = (error: unknown): void => {
-    sendError(error);
-    showAlert('Error creating folder', errorSentence(error));
-  };
+  const sayNotCreated = (error: unknown): void => showAlert('Error creating folder', errorSentence(error));
   return {
     createTopic,
     sayNotCreated,
     /** The same for whoever has nothing more to say when it fails. */
     handleCreateTopic: (values: NewFolderValues) =>
       createTopic(values).catch((error: unknown) => {
+        sendError(error);
         sayNotCreated(error);
         return undefined;
       }),

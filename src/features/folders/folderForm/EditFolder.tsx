@@ -2,7 +2,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
-import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import type { Press } from '@/design/forms/formMemory';
 import { useExitDirtyForm } from '@/design/forms/useExitDirtyForm';
@@ -48,14 +47,10 @@ function FolderSettings({ folder, externalChatId }: FolderSettingsProps) {
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
 
-  const tell = (error: unknown) => {
-    sendError(error);
-    return sayNotSaved(error);
-  };
   const save = (press: Press<FolderFormValues>) => {
     const to = `${press.values.emoji} ${press.values.name}`.trim();
     Analytics.track('folders_rename_folder', { from: folder.name, to });
-    return press.save(() => handleEditFolder(folder.id, press), { tell, close: () => goBack() });
+    return press.save(() => handleEditFolder(folder.id, press), { tell: sayNotSaved, close: goBack });
   };
   return (
     <>

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { Routes } from '@/core/navigation/routes';
 import { type ReminderFormValues, remindedIds, toReminderFormValues } from '@/core/reminders/folderReminder';
-import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { Form } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
@@ -27,14 +26,10 @@ export function FolderReminder() {
   const { handleEditFolderReminder } = useEditFolderReminder();
   const goBack = useGoBack();
   const sayNotSaved = useNotSavedNotice();
-  const tell = (error: unknown) => {
-    sendError(error);
-    return sayNotSaved(error);
-  };
   const save = (values: ReminderFormValues) => {
     const before = discussion && remindedIds(discussion.reminder, discussion.reminder?.users);
     const action = () => handleEditFolderReminder(values, discussion?.id, before);
-    return form.press(values).save(action, { tell, close: () => goBack() });
+    return form.press(values).save(action, { tell: sayNotSaved, close: goBack });
   };
   return (
     <Form form={form} onSubmit={save}>

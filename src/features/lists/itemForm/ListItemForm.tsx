@@ -55,7 +55,7 @@ export function ListItemForm({ task, listType, sections }: ListItemFormProps) {
         press.send('item', toInput, (taskInput, context) =>
           editTask({ variables: { input: { taskId: id, taskInput } }, context }),
         ),
-      { tell: sayNotSaved, close: () => goBack() },
+      { tell: sayNotSaved, close: goBack },
     );
   };
 

@@ -49,7 +49,7 @@ export function AddRecipe() {
         expectNext();
         return sayNotSaved(error);
       },
-      close: () => closeFlow(),
+      close: closeFlow,
     });
   };
   const expectCategory = usePickerResult('selectRecipeCategory', save);

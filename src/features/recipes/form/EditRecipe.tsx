@@ -62,7 +62,7 @@ function EditRecipeForm({ recipe }: { recipe: Partial<RecipeListItemDataFragment
   };
   const submit = (values: RecipeFormValues) => {
     const press = form.press(values);
-    return press.save(() => save(press), { tell: sayNotSaved, close: () => goBack() });
+    return press.save(() => save(press), { tell: sayNotSaved, close: goBack });
   };
   return (
     <Form form={form} onSubmit={submit}>

@@ -13,6 +13,7 @@ import {
   type RecipeFormValues,
   recipeFieldsOf,
   toRecipeInput,
+  translateMutationInputToRecipeListItem,
 } from '../form/recipeFormValues';
 
 type SavedItem = NonNullable<NonNullable<UpsertListItemMutation['upsertListItem']>['unionListItem']>;
@@ -49,6 +50,13 @@ export function useEditRecipe() {
         return upsertListItem({
           variables: { input: { listItemId: id, listId, input, idempotencyKey } },
           context: { before },
+          update(cache, { data }) {
+            // What the answer has may hold lines of others, too.
+            const answered = savedRecipeOf(data) ?? {};
+            const recipe = Object.entries(translateMutationInputToRecipeListItem(input));
+            const rest = Object.fromEntries(recipe.filter(([field]) => !(field in answered)));
+            if (id) updateAllFieldsInCache(cache, { __typename: 'RecipeListItem', id, input: rest });
+          },
         });
       };
       const { data } = press

@@ -1,6 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useCloseScreen } from '@/core/navigation/navigationHelpers';
-import { sendError } from '@/core/reporting/crashReporter';
 import { Form } from '@/design/forms/Form';
 import { useFollowingForm } from '@/design/forms/useFollowingForm';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
@@ -19,12 +18,8 @@ export function AddFamilyMemberProfile() {
     resolver: yupResolver(validationSchema),
     defaultValues: initialValues,
   });
-  const tell = (error: unknown) => {
-    sendError(error);
-    return sayNotSaved(error);
-  };
   const save = (values: NewProfileValues) =>
-    form.press(values).save(() => createProfileUser(values), { tell, close: () => close() });
+    form.press(values).save(() => createProfileUser(values), { tell: sayNotSaved, close });
   return (
     <Form form={form} onSubmit={save}>
       <HeaderFormButtons variant="centeredTitle" title="New profile" leftButtonLabel="Cancel" />

@@ -37,17 +37,17 @@ function MemberForm({ member }: { member: DiscussionUserInfoFragment }) {
     values: toFormValues(member),
   });
 
-  const tell = (error: unknown) => {
-    sendError(error);
-    return sayNotSaved(error);
-  };
   const save = (values: ProfileUserValues) => {
     const press = form.press(values);
-    return press.save(() => editProfileUser(member.id, press), { tell, close: () => close() });
+    return press.save(() => editProfileUser(member.id, press), { tell: sayNotSaved, close });
   };
   const confirmDelete = () =>
     confirmAction({ title: 'Are you sure?', options: ['Delete profile'], destructiveButtonIndex: 0 }, [
-      () => void deleteProfileUser(member.id).then(close, tell),
+      () =>
+        void deleteProfileUser(member.id).then(close, (error) => {
+          sendError(error);
+          sayNotSaved(error);
+        }),
     ]);
   return (
     <Form form={form} onSubmit={save}>

@@ -70,9 +70,7 @@ function ReminderOfPlan({ plan }: { plan: ListRecord }) {
   return (
     <Form
       form={form}
-      onSubmit={(values) =>
-        form.press(values).save(() => save(values), { tell: sayNotSaved, close: () => goBack() })
-      }
+      onSubmit={(values) => form.press(values).save(() => save(values), { tell: sayNotSaved, close: goBack })}
     >
       <HeaderFormButtons variant="modalCenteredTitle" leftButtonLabel="Cancel" saveButtonLabel="Done" />
       <KeyboardScrollView>
