@@ -121,7 +121,7 @@ test('who is hidden has no column, and two days stand side by side', async ({ op
 test('without a connection, the coming days show what is known of them', async ({ open }) => {
   const page = await open();
   const stored = () => page.evaluate(() => localStorage.getItem('apollo-cache-persist') ?? '');
-  await expect.poll(stored).toMatch(/date\W+2027-05-12\W+endDate\W+2027-05-18/);
+  await expect.poll(stored).toMatch(/date\W+2027-05-09\W+endDate\W+2027-05-15/);
   await page.route('**/graphql', (route) => route.abort());
   await page.reload();
   for (const next of ['Next: Thu', 'Next: Fri', 'Next: Sat']) await button(page, next).click();

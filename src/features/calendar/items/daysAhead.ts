@@ -1,7 +1,8 @@
-// The coming days, read at once: without a connection, nobody has looked at most of them yet.
+// This week and the next, read at once: without a connection, nobody has looked at most of their days yet.
 import type { ApolloClient } from '@apollo/client';
-import { addDays, subDays } from 'date-fns';
+import { addWeeks } from 'date-fns';
 import { inBackground } from '@/core/data/inBackground';
+import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { startOfLocalDay } from '@/core/dates/floatingTime';
 import {
   CalendarDaysAheadDocument,
@@ -10,27 +11,30 @@ import {
 } from '@/graphql/operations.generated';
 import { calendarQuestion } from './calendarQuestion';
 
-const DAYS = 7;
-
-const questionFrom = (first: Date) => calendarQuestion(first, addDays(first, DAYS - 1));
+/** The same question on each of its days, and in the calendar's week. */
+function questionAboutWeekOf(day: Date) {
+  const { startDate, endDate } = getCalendarStartAndEndDatesByView(day, 'week');
+  return calendarQuestion(startDate, endDate);
+}
 
 export const readDaysAhead = (client: ApolloClient) =>
-  inBackground(() =>
-    client.query({
-      query: CalendarDaysAheadDocument,
-      variables: questionFrom(new Date()),
-      fetchPolicy: 'network-only',
-    }),
+  Promise.all(
+    [new Date(), addWeeks(new Date(), 1)].map((day) =>
+      inBackground(() =>
+        client.query({
+          query: CalendarDaysAheadDocument,
+          variables: questionAboutWeekOf(day),
+          fetchPolicy: 'network-only',
+        }),
+      ),
+    ),
   );
 
-/** What is known of a day, if the coming days were read on it or not long before. */
+/** What is known of a day from its week. */
 export function findKnownDay(client: ApolloClient, day: string): CalendarItemsQuery | undefined {
-  for (let before = 0; before < DAYS; before++) {
-    const variables = questionFrom(subDays(startOfLocalDay(day), before));
-    const answer = client.readQuery({ query: CalendarItemsDocument, variables });
-    const meals = answer?.listItems?.nodes?.filter((meal) => 'startDate' in meal && meal.startDate === day);
-    if (answer)
-      return { ...answer, listItems: answer.listItems && { ...answer.listItems, nodes: meals ?? [] } };
-  }
-  return undefined;
+  const variables = questionAboutWeekOf(startOfLocalDay(day));
+  const answer = client.readQuery({ query: CalendarItemsDocument, variables });
+  if (!answer) return undefined;
+  const meals = answer.listItems?.nodes?.filter((meal) => 'startDate' in meal && meal.startDate === day);
+  return { ...answer, listItems: answer.listItems && { ...answer.listItems, nodes: meals ?? [] } };
 }

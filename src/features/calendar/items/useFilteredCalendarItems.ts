@@ -31,28 +31,25 @@ const NOTHING: CalendarDayBuckets = { events: {}, tasks: {}, mealPlans: {} };
 /** An answer that is younger needs no other when its page comes into sight. */
 const FRESH_MS = 10_000;
 
-/** What the calendar shows on some days, by day. */
-export function useFilteredCalendarItems({
-  calendarView,
-  startDate,
-  endDate,
-  excludedPeople,
-  refetchOnFocus = false,
-  fetchPolicy,
-  skipQuery = false,
-}: Question) {
-  const calendar = useReactiveSettings('calendar');
+/** What the server answers; without a connection, what is known of a day from its week. */
+function useAnswer({ startDate, endDate, refetchOnFocus = false, fetchPolicy, skipQuery = false }: Question) {
   const client = useApolloClient();
-  const query = useCalendarItemsQuery({
+  const { data, error, refetch } = useCalendarItemsQuery({
     variables: calendarQuestion(startDate, endDate),
     fetchPolicy,
     skip: skipQuery,
     refetchOn: refetchOnFocus && concernsDays,
   });
-  const { error, refetch } = query;
   const day = getCalendarEventKeyFromDate(startDate);
   const isOneDay = day === getCalendarEventKeyFromDate(endDate);
-  const data = query.data ?? (error && isOneDay ? findKnownDay(client, day) : undefined);
+  return { data: data ?? (error && isOneDay ? findKnownDay(client, day) : undefined), error, refetch };
+}
+
+/** What the calendar shows on some days, by day. */
+export function useFilteredCalendarItems(question: Question) {
+  const { calendarView, startDate, endDate, excludedPeople, refetchOnFocus, skipQuery } = question;
+  const calendar = useReactiveSettings('calendar');
+  const { data, error, refetch } = useAnswer(question);
 
   const lastRequest = useRef({ at: 0, changes: 0 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other days are another question
