@@ -27,6 +27,8 @@ const storage = {
     const own = mark();
     if (!saving || !own) return;
     try {
+      // What nothing refers to any more takes room, too: in another time zone, all days of a series are new.
+      if (value.length > MAX_LENGTH && cache.gc().length > 0) return persistor.persist();
       if (value.length > MAX_LENGTH) await deleteItem(key);
       else await setItem(key, own + value);
     } catch (error) {
