@@ -107,6 +107,34 @@ test('an app that starts without a connection shows what it knows and catches up
   await expect(circle(page, 'Dates')).toBeVisible({ timeout: 1500 });
 });
 
+test('without a connection, what was read on one day is there on later ones', async ({ open, backend }) => {
+  const school = listNamed(backend, 'School calendar');
+  const page = await open();
+  const stores = (text: string) =>
+    expect.poll(() => page.evaluate(() => localStorage.getItem('apollo-cache-persist'))).toContain(text);
+  await expect(button(page, 'Next: Thu')).toBeVisible();
+  await stores('2027-05-22');
+  await page.goto(backend.url + school.path);
+  await expect(page.getByText('Kindergarten run').locator('visible=true').first()).toBeVisible();
+  await stores('next_year');
+  await page.route(/oauth|graphql/, (route) => route.abort());
+
+  // The next week, on a day that nobody had looked at.
+  await page.addInitScript(putForward, 5 * 86_400_000);
+  await page.goto(backend.url);
+  await expect(page.getByText('Wash the kitchen windows')).toBeVisible();
+
+  // The next month.
+  await page.addInitScript(putForward, 15 * 86_400_000);
+  await page.goto(backend.url);
+  await expect(page.getByText("The calendar can't be read right now.")).toBeVisible();
+  await page.goto(backend.url + school.path.replace(/&.*/, ''));
+  await expect(button(page, 'School calendar, Event list')).toBeVisible();
+  await expect(page.getByText('No upcoming events')).toHaveCount(0);
+  await button(page, 'School calendar, Event list').click();
+  await expect(page.getByText('Wednesday, June 2nd')).toBeInViewport();
+});
+
 test('a first request that hangs is asked again', async ({ page, open }) => {
   await shortenPatience(page);
   const hanging = new Set<string>();

@@ -12,6 +12,7 @@ import { type Change, changes, tellAnswer } from './changes';
 import { freshLink } from './freshLink';
 import { inBackground } from './inBackground';
 import { authLink, errorLink, extensionsLink } from './links';
+import { namedDaysLink } from './namedDays';
 import { pusherLink } from './pusherLink';
 import { wholeListLink } from './wholeListLink';
 
@@ -48,6 +49,7 @@ export const createClient = (): ApolloClient =>
       freshLink(),
       pusherLink,
       wholeListLink,
+      namedDaysLink,
       extensionsLink,
       authLink,
       errorLink,

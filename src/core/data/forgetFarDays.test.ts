@@ -3,9 +3,12 @@ import { expect, it } from 'vitest';
 import { cache } from './cache';
 import { forgetFarDays } from './forgetFarDays';
 
-const EVENTS = gql`
+const DAYS = gql`
   query ($date: String, $endDate: String) {
     dailyPlanItems(date: $date, endDate: $endDate) {
+      id
+    }
+    tasks(startDate: $date, endDate: $endDate) {
       id
     }
   }
@@ -14,53 +17,44 @@ const EVENTS = gql`
 it('keeps the days around today, with what they hold', async () => {
   await cache.reset();
   const ranges = {
-    past: ['2027-04-18', '2027-04-24'],
-    near: ['2027-04-25', '2027-06-05'],
+    past: ['2027-05-02', '2027-05-08'],
+    near: ['2027-05-04', '2027-05-10'],
     far: ['2027-08-01', '2027-08-01'],
   };
   for (const [id, [date, endDate]] of Object.entries(ranges))
     cache.writeQuery({
-      query: EVENTS,
+      query: DAYS,
       variables: { date, endDate },
-      data: { dailyPlanItems: [{ __typename: 'DailyPlanItem', id }] },
+      data: { dailyPlanItems: [{ __typename: 'DailyPlanItem', id }], tasks: [{ __typename: 'Tasks', id }] },
     });
   forgetFarDays(cache, new Date('2027-05-12T09:00'));
-  const kept = Object.keys(cache.extract().ROOT_QUERY ?? {}).filter((name) => name.startsWith('dailyPlan'));
-  expect(kept).toEqual([expect.stringContaining('2027-04-25')]);
+  const kept = Object.keys(cache.extract().ROOT_QUERY ?? {}).filter((name) => name.includes('20'));
+  expect(kept).toEqual([expect.stringContaining('2027-05-04'), expect.stringContaining('2027-05-04')]);
 });
 
-const FOLDER = gql`
+const PLAN = gql`
   query ($query: String) {
-    stacks(discussionId: "home", query: $query) {
-      nodes {
+    list(id: "plan") {
+      id
+      items(query: $query) {
         id
-        items {
-          id
-          items(query: $query) {
-            id
-          }
-          unscheduled(query: $query) {
-            id
-          }
-        }
       }
     }
   }
 `;
 
-it('keeps no former previews of a tool, however long people have it', async () => {
+it('keeps no former days of a meal plan, however long people have it', async () => {
   await cache.reset();
-  for (const day of ['2027-01-01', '2027-05-11']) {
-    const events = {
-      __typename: 'EventList',
-      id: 'events',
-      items: [{ __typename: 'DailyPlanItem', id: day }],
-      unscheduled: [],
-    };
-    const data = { stacks: { nodes: [{ __typename: 'Stack', id: 'stack', items: [events] }] } };
-    cache.writeQuery({ query: FOLDER, variables: { query: `start_date:${day}` }, data });
+  const ask = (first: string, last: string) => ({
+    query: PLAN,
+    variables: { query: `start_date:${first} end_date:${last}` },
+  });
+  const [old, recent] = [ask('2027-01-01', '2027-01-08'), ask('2027-05-04', '2027-05-11')];
+  for (const question of [old, recent]) {
+    const meal = { __typename: 'DailyPlanItem', id: question.variables.query };
+    cache.writeQuery({ ...question, data: { list: { __typename: 'MealPlan', id: 'plan', items: [meal] } } });
   }
   forgetFarDays(cache, new Date('2027-05-12T09:00'));
   expect(JSON.stringify(cache.extract())).not.toContain('2027-01-01');
-  expect(cache.readQuery({ query: FOLDER, variables: { query: 'start_date:2027-05-11' } })).not.toBeNull();
+  expect(cache.readQuery(recent)).not.toBeNull();
 });

@@ -1,9 +1,7 @@
 import { useReactiveVar } from '@apollo/client/react';
-import { addDays, format, parseISO } from 'date-fns';
 import { useEffect, useEffectEvent } from 'react';
 import { DAYS_TO_SCHEDULE } from '@/core/config/constants';
 import { concernsDays } from '@/core/data/changes';
-import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { onLogout } from '@/core/session/logout';
 import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
@@ -15,7 +13,7 @@ import { type DoneToDo, withoutDone } from './withoutDone';
 
 onLogout(() => Promise.all([cancelReminders(), setBadgeCountAsync(0)]));
 
-/** Plans the reminders of this device, anew whenever those that the server knows differ, or what is `done` meanwhile. */
+/** Plans the reminders of this device, anew each day and whenever those that the server knows differ, or what is `done`. */
 export function useUpdateReminders(done: readonly DoneToDo[]): void {
   const userId = useReactiveVar(reactiveCurrentUserId) ?? '';
   const today = useToday();
@@ -24,8 +22,8 @@ export function useUpdateReminders(done: readonly DoneToDo[]): void {
       userIds: [userId],
       ownerId: userId,
       status: TaskStatus.pending,
-      date: today,
-      endDate: format(addDays(parseISO(today), DAYS_TO_SCHEDULE), dateDisplayFormat.numeric),
+      date: 'today',
+      endDate: `today+${DAYS_TO_SCHEDULE}`,
     },
     skip: !userId,
     refetchOn: concernsDays,
@@ -46,7 +44,7 @@ export function useUpdateReminders(done: readonly DoneToDo[]): void {
   const planAnew = useEffectEvent(plan);
   const doneText = JSON.stringify(done);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the reasons.
-  useEffect(() => planAnew(), [data, doneText]);
+  useEffect(() => planAnew(), [data, doneText, today]);
   // One of them counts from the last visit.
   useHandleAppStateChange({ onActive: plan });
 }

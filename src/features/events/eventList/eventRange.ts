@@ -1,34 +1,17 @@
-import { addDays, addMonths, endOfMonth, max, startOfMonth, subMonths } from 'date-fns';
-import { localDay } from '@/core/dates/floatingTime';
-
-/** How far events are loaded at a time. */
-const MONTHS = 12;
-
-export interface EventRange {
-  start: Date;
-  end: Date;
-}
+import { addDays, addMonths, endOfMonth, max } from 'date-fns';
+import { dateOf } from '@/core/data/namedDays';
+import { localDay, startOfLocalDay } from '@/core/dates/floatingTime';
 
 /** What is seen first, so that a long list needn't be waited for. */
-export const openingRange = (today: Date): EventRange => ({
-  start: startOfMonth(subMonths(today, 1)),
-  end: addDays(today, 14),
-});
+export const OPENING_END = 'today+14';
+/** How far a list is read by itself. */
+export const FIRST_END = 'next_year';
 
-export const firstRange = (today: Date): EventRange => ({
-  start: startOfMonth(subMonths(today, 1)),
-  end: endOfMonth(addMonths(today, MONTHS)),
-});
-
-export const rangeQuery = ({ start, end }: EventRange): string =>
-  `start_date:>=${localDay(start)} end_date:<=${localDay(end)}`;
+export const rangeQuery = (end: string): string => `start_date:>=last_month end_date:<=${end}`;
 
 /** Asks for what comes next, however far ahead it is. */
-export const lookAheadQuery = ({ end }: EventRange): string =>
-  `start_date:>=${localDay(addDays(end, 1))} use_start_date:true`;
+export const lookAheadQuery = (end: string): string => `start_date:>=${end} use_start_date:true`;
 
-/** The range with the next event and a year after it; always further than before. */
-export const extendTo = (range: EventRange, nextEvent: Date): EventRange => ({
-  start: range.start,
-  end: endOfMonth(addMonths(max([nextEvent, addDays(range.end, 1)]), MONTHS)),
-});
+/** The end of a year after the next event; always further than before. */
+export const extendTo = (end: string, nextEvent: Date): string =>
+  localDay(endOfMonth(addMonths(max([nextEvent, addDays(startOfLocalDay(dateOf(end)), 1)]), 12)));

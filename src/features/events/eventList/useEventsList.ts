@@ -2,36 +2,34 @@ import { useState } from 'react';
 import { expandScheduledEventsIntoAgendaListItems } from '@/core/dates/agendaRows';
 import { useMinute } from '@/core/state/useMinute';
 import { type EventListDataFragment, useListQuery } from '@/graphql/operations.generated';
-import { extendTo, firstRange, lookAheadQuery, openingRange, rangeQuery } from './eventRange';
+import { extendTo, FIRST_END, lookAheadQuery, OPENING_END, rangeQuery } from './eventRange';
 
 type EventList = Partial<EventListDataFragment> | null | undefined;
 
 /** The events of a list from last month on; more of the years ahead as they are asked for. */
 export function useEventsList(listId: string) {
-  const [whole] = useState(() => firstRange(new Date()));
-  const [range, setRange] = useState(() => openingRange(new Date()));
+  const [end, setEnd] = useState(OPENING_END);
   const [wantsMore, setWantsMore] = useState(false);
   const { data, previousData, error, refetch } = useListQuery({
-    variables: { listId, query: rangeQuery(range) },
+    variables: { listId, query: rangeQuery(end) },
   });
   const list = (data ?? previousData)?.list as EventList;
   const scheduledEvents = expandScheduledEventsIntoAgendaListItems(list?.items?.nodes, useMinute());
 
-  const isWhole = range.end >= whole.end;
-  // Without a connection the year may be known, when the weeks around today were others yesterday.
-  if ((data || error) && !isWhole) setRange(whole);
+  const isWhole = end !== OPENING_END;
+  if (data && !isWhole) setEnd(FIRST_END);
 
   // Without anything to scroll, what lies further ahead would never show.
   const isEmpty = isWhole && data !== undefined && scheduledEvents.length === 0;
   const isLooking = isWhole && data !== undefined && (wantsMore || isEmpty);
   const ahead = useListQuery({
-    variables: { listId, query: lookAheadQuery(range) },
+    variables: { listId, query: lookAheadQuery(end) },
     skip: !isLooking,
   });
   const [next] = (ahead.data?.list as EventList)?.items?.nodes ?? [];
   const nextStart = next?.occurringOn ?? next?.startDate;
   if (isLooking && nextStart) {
-    setRange(extendTo(range, new Date(nextStart)));
+    setEnd(extendTo(end, new Date(nextStart)));
     setWantsMore(false);
   }
 

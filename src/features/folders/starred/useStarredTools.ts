@@ -1,9 +1,7 @@
-import { useLastKnownDay } from '@/core/data/lastKnownDay';
 import { useReactiveSettings } from '@/core/state/settings';
-import { useToday } from '@/core/state/useToday';
 import { useSurface } from '@/design/layout/useSurface';
 import type { ToolRecord } from '@/features/tools/toolRecord';
-import { PinnedToolsDocument, usePinnedToolsQuery } from '@/graphql/operations.generated';
+import { usePinnedToolsQuery } from '@/graphql/operations.generated';
 import { previewQueries } from '../data/useStacks';
 
 export type PinnedListType = 'favorites' | 'tools';
@@ -21,19 +19,16 @@ interface StarredToolsOptions {
 /** The bookmarked tools, or all with those used last in front. */
 export function useStarredTools({ listType, sortBy, showAll = false, skip = false }: StarredToolsOptions) {
   const { Surface } = useSurface();
-  const today = useToday();
   const chosen = useReactiveSettings('dashboard')[listType].sortBy;
   const isFavorites = listType === 'favorites';
   const sort = sortBy || chosen || (isFavorites ? 'custom' : 'most_recent');
   const first = showAll ? undefined : Surface.select({ phone: 4, tabletPortrait: 4, tabletLandscape: 6 });
-  const variablesOn = (day: string) => {
-    const { query, mealPlanPreviewQuery } = previewQueries(day);
-    return { query: `favorites:${isFavorites} sort:${sort} ${query}`, first, mealPlanPreviewQuery };
-  };
-  const { data } = usePinnedToolsQuery({ variables: variablesOn(today), skip });
-  const known = useLastKnownDay(!skip && !data, PinnedToolsDocument, variablesOn);
-  const answer = data ?? known;
-  const tools: readonly StarredTool[] = answer?.tools?.nodes?.filter(Boolean) ?? [];
+  const { query, mealPlanPreviewQuery } = previewQueries;
+  const { data } = usePinnedToolsQuery({
+    variables: { query: `favorites:${isFavorites} sort:${sort} ${query}`, first, mealPlanPreviewQuery },
+    skip,
+  });
+  const tools: readonly StarredTool[] = data?.tools?.nodes?.filter(Boolean) ?? [];
   // Without an answer nobody knows that there are none.
-  return { tools, loading: !answer };
+  return { tools, loading: !data };
 }

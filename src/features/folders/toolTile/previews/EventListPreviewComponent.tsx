@@ -1,6 +1,8 @@
-import { endOfDay, format, isPast, isToday, isTomorrow } from 'date-fns';
+import { format, isToday, isTomorrow } from 'date-fns';
 import { type AgendaListItem, expandScheduledEventsIntoAgendaListItems } from '@/core/dates/agendaRows';
+import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { useToday } from '@/core/state/useToday';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
@@ -23,10 +25,14 @@ function dayTextOf({ formatted }: AgendaListItem): string {
 
 export function EventListPreviewComponent({ tool, shades }: { tool: EventListPreview; shades: ColorShades }) {
   const [, , , mid, text] = shades;
+  const today = useToday();
+  const known = expandScheduledEventsIntoAgendaListItems(tool.items?.nodes);
   // An event that lasts longer may have days behind it.
-  const rows = expandScheduledEventsIntoAgendaListItems(tool.items?.nodes).filter(
-    ({ formatted }) => !isPast(endOfDay(new Date(formatted.instance.startDate.utc))),
+  const rows = known.filter(
+    ({ formatted }) => getCalendarEventKeyFromDate(new Date(formatted.instance.startDate.utc)) >= today,
   );
+  // What was read on a former day and is over tells nothing of what comes next.
+  if (rows.length === 0 && known.length > 0) return null;
   if (rows.length === 0)
     return <EmptyComponent aiGeneratingAt={tool.aiGeneratingAt} textColor={mid} label="No upcoming events" />;
   return (

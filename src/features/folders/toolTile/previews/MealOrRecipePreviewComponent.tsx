@@ -1,3 +1,5 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { reactiveIsCutOff } from '@/core/state/reactiveVariables';
 import { useToday } from '@/core/state/useToday';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
@@ -11,7 +13,7 @@ import { RecipeImage } from './RecipeImage';
 /** How much there is, and the first picture of it. */
 function summaryOf(tool: MealPlanPreview | RecipeBoxPreview, today: string) {
   if (tool.__typename === 'MealPlan') {
-    // Without a connection the last ones that were read may be older.
+    // Those of a former day stand there until today's are read.
     const meals = (tool.items?.nodes ?? []).filter(({ startDate }) => startDate === today);
     const photoUrl = meals.find(({ recipe }) => recipe)?.recipe?.photoUrl;
     return { count: meals.length, label: `${countOf(meals.length, 'meal')} today`, photoUrl };
@@ -30,6 +32,9 @@ export function MealOrRecipePreviewComponent({
 }) {
   const [, darkest, , mid] = shades;
   const { count, label, photoUrl } = summaryOf(tool, useToday());
+  const isCutOff = useReactiveVar(reactiveIsCutOff);
+  // Nobody knows what is planned for a day that hasn't been read.
+  if (tool.__typename === 'MealPlan' && count === 0 && (isCutOff || tool.items?.nodes?.length)) return null;
   if (count === 0)
     return (
       <EmptyComponent

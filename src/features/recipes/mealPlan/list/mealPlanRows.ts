@@ -27,6 +27,10 @@ export const getInitialDateRange = (day = localDay(new Date())): DateWindow => (
   endDate: daysAfter(day, FIRST_DAYS),
 });
 
+/** The windows that began before a day and hold it, the newest first. */
+export const getFormerDateRanges = (day: string): DateWindow[] =>
+  Array.from({ length: FIRST_DAYS }, (_, index) => getInitialDateRange(daysAfter(day, -index - 1)));
+
 /** The days that follow a window. */
 export const getNextQueryInterval = ({ endDate }: DateWindow): DateWindow => ({
   startDate: daysAfter(endDate, 1),

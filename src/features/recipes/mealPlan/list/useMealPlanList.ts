@@ -1,7 +1,7 @@
+import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { tellChange } from '@/core/data/changes';
-import { findLastKnownDay } from '@/core/data/lastKnownDay';
 import { useRefreshing } from '@/core/data/useRefreshing';
 import { useNextDay } from '@/core/state/useNextDay';
 import {
@@ -13,6 +13,7 @@ import {
 import {
   buildQueryVariables,
   type DateWindow,
+  getFormerDateRanges,
   getInitialDateRange,
   getNextQueryInterval,
   groupMealPlanItems,
@@ -24,6 +25,16 @@ export function useMealPlanDays(listId: string, range: DateWindow) {
     variables: { listId, query: buildQueryVariables(range) },
   });
   return { plan: data?.list as MealPlanDataFragment | null | undefined, error, refetch };
+}
+
+/** Without a connection: the plan as it was read on one of the last days, with the days from `startDate` that were read then. */
+function findKnownDays(client: ApolloClient, listId: string, { startDate }: DateWindow) {
+  for (const former of getFormerDateRanges(startDate)) {
+    const variables = { listId, query: buildQueryVariables(former) };
+    const plan = client.readQuery({ query: ListDocument, variables })?.list;
+    if (plan) return { plan: plan as MealPlanDataFragment, range: { startDate, endDate: former.endDate } };
+  }
+  return undefined;
 }
 
 interface LoadedDays {
@@ -52,13 +63,8 @@ export function useMealPlanList(listId: string) {
   const [loaded, setLoaded] = useState<LoadedDays>();
   const client = useApolloClient();
   if (error && !plan && !loaded) {
-    const variablesOn = (day: string) => ({ listId, query: buildQueryVariables(getInitialDateRange(day)) });
-    const known = findLastKnownDay(client, ListDocument, variablesOn);
-    const former = known?.data.list as MealPlanDataFragment | null | undefined;
-    const { endDate } = getInitialDateRange(known?.day);
-    // Until there is an answer, the coming days are those that were known then.
-    if (former && endDate >= range.startDate)
-      setLoaded({ range: { ...range, endDate }, plan: former, later: [] });
+    const known = findKnownDays(client, listId, range);
+    if (known) setLoaded({ ...known, later: [] });
   }
   // Always made from the newest: days that arrive meanwhile would else be lost.
   if (plan && (loaded?.plan !== plan || loaded.range !== range))
