@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import type { Locator, Page } from '@playwright/test';
 import { hostsOfTests } from '../backend/proxy/guardedFetch.ts';
 import type { Backend } from '../backend/server.ts';
-import { expect, test } from './app.ts';
+import { expect, holdAnswer, test } from './app.ts';
 
 const itemsNamed = ({ store }: Backend, name: string) =>
   store
@@ -252,7 +252,10 @@ test.describe('from the web', () => {
     await expect(page.getByLabel('Directions')).toHaveValue('Soak.\n\nBoil.\n\nServe.');
     await next(page).click();
     await page.getByLabel('New category').fill('Stews');
+    const { giveAnswer } = await holdAnswer(page, 'CreateSection');
     await next(page).click();
+    await expect(page.getByRole('progressbar')).toBeVisible();
+    giveAnswer();
     await isBackAtStart(page);
     const [stew] = itemsNamed(backend, "Grandma's stew");
     expect(stew?.recipe).toMatchObject({ totalTime: 'PT1H20M', recipeLink: `${address}/stew` });

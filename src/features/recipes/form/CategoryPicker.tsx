@@ -70,13 +70,12 @@ export function CategoryPicker() {
   };
 
   return (
-    <Form form={form}>
+    <Form form={form} onSubmit={save}>
       <HeaderFormButtons
         variant="modalCenteredTitle"
         leftButtonLabel="Back"
         saveButtonLabel={SAVE_LABELS[variant] ?? 'Save'}
         saveButtonDisabled={!name && !selectedId}
-        saveButtonOverride={save}
       />
       <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingVertical="m">
         <Text fontWeight="medium">

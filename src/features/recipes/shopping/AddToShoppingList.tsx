@@ -72,14 +72,13 @@ export function AddToShoppingList() {
     });
 
   return (
-    <Form form={form}>
+    <Form form={form} onSubmit={submit}>
       <HeaderFormButtons
         variant="modalCenteredTitle"
         title="Add to list"
         leftButtonLabel="Cancel"
         saveButtonLabel="Done"
         saveButtonDisabled={selected.length === 0 || isSaving}
-        saveButtonOverride={submit}
       />
       <IngredientSelectList
         ingredients={recipeId ? ofRecipe : planned.ingredients}
