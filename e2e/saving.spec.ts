@@ -17,10 +17,15 @@ function toolNamed({ store }: Backend, name: string): string {
   return `/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`;
 }
 
-/** The folder beneath shows the next events too, until the list is there. */
+/** The folder beneath shows the first rows too, until the list is there. */
+async function openRow(page: Page, text: string): Promise<void> {
+  const adding = /^Add (event|item|task)\.\.\.$/;
+  await expect(button(page, adding).or(page.getByPlaceholder(adding))).toBeVisible();
+  await row(page, text).click();
+}
+
 async function openEvent(page: Page, time: string): Promise<void> {
-  await expect(button(page, 'Add event...')).toBeVisible();
-  await row(page, time).click();
+  await openRow(page, time);
   await press(page, 'Edit');
 }
 
@@ -72,7 +77,7 @@ const things: Thing[] = [
     what: 'a repeating to-do',
     operation: 'EditTaskSchedule',
     path: (backend) => toolNamed(backend, 'Chores'),
-    open: (page) => row(page, 'Empty the dishwasher').click(),
+    open: (page) => openRow(page, 'Empty the dishwasher'),
     name: 'Add a title',
     save: saveBy('Save', 'All tasks'),
     table: 'schedules',
@@ -81,7 +86,7 @@ const things: Thing[] = [
     what: 'an item',
     operation: 'EditTask',
     path: (backend) => toolNamed(backend, 'Groceries'),
-    open: (page) => row(page, 'Yogurt').click(),
+    open: (page) => openRow(page, 'Yogurt'),
     name: 'Name',
     save: saveBy('Save'),
     table: 'items',
