@@ -183,3 +183,13 @@ test('a time that is turned back after "Cancel" is no change', async ({ open, ba
   await press(page, 'Cancel');
   await expect(time).toBeHidden();
 });
+
+test('a first note that is taken out again is no change', async ({ open, backend }) => {
+  const page = await open(toolNamed(backend, 'Groceries'));
+  await openRow(page, 'Yogurt');
+  const note = page.getByPlaceholder('Add details');
+  await note.fill('Plain');
+  await expect(button(page, 'Save')).toBeEnabled();
+  await note.clear();
+  await expect(button(page, 'Save')).toBeDisabled();
+});

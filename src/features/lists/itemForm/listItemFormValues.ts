@@ -16,8 +16,9 @@ export function toListItemFormValues(
   return {
     name: name ?? '',
     status,
-    description,
-    numberOf,
+    // As their fields leave them when they are emptied.
+    description: description ?? '',
+    numberOf: numberOf ?? '',
     measurement,
     sectionName: section?.name ?? null,
     sectionId: section?.id ?? null,
