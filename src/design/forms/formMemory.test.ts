@@ -66,7 +66,7 @@ it.each<[string, Partial<Event>, Event, string[]]>([
   ['what was sent', {}, { name: 'Journey', place: 'Home' }, ['taken back', 'closed']],
   ['what was sent, while more was typed', { place: 'Rome' }, { ...opened, name: 'Journey' }, ['taken back']],
   ['something else', {}, { ...opened, place: 'Home' }, []],
-])('after a save without an answer, news show %s', async (_, typed, news, told) => {
+])('after a save without an answer, news shows %s', async (_, typed, news, told) => {
   const form = open();
   form.type({ name: 'Journey' });
   await form.save(lost);

@@ -124,7 +124,7 @@ export function createFormMemory<Values extends object>(
     if (known && isSame(screen.getValues(), known)) close();
   }
 
-  /** News go first; each state is carried over the one before it, and has arrived if it differs in nothing then. */
+  /** News goes first; each state is carried over the one before it, and has arrived if it differs in nothing then. */
   function follow(news: Values): void {
     let [before, now] = [known, news];
     known = news;
