@@ -67,6 +67,19 @@ test('items are added one after the other, ticked, taken back and cleared away',
   expect(items()).toHaveLength(5);
 });
 
+test('what was typed moves onto its shelf only when nobody aims at a row any more', async ({
+  open,
+  backend,
+}) => {
+  const page = await open(listNamed(backend, 'Groceries').path);
+  await expect(circle(page, 'Milk')).toBeVisible();
+  const names = await rowNames(page);
+  await add(page, 'Cheddar');
+  await expect(circle(page, 'Cheddar')).toBeEnabled();
+  expect((await rowNames(page)).slice(0, 5)).toEqual(['Cheddar', ...names.slice(0, 4)]);
+  await expect.poll(async () => (await rowNames(page))[0]).toBe('Dairy');
+});
+
 test('a wrong tick is taken back by a second tap, however long the answer takes', async ({
   open,
   backend,
@@ -214,6 +227,8 @@ test('nothing typed or ticked is lost while the service is away, and nothing cla
   await expect(circle(page, 'Tent')).toBeChecked();
   await circle(page, 'Stove').click();
   await expect(circle(page, 'Stove')).toBeChecked();
+  // A second tap sooner would mean the same as the first.
+  await page.waitForTimeout(300);
   await circle(page, 'Stove').click();
   await page.reload();
   await expect(page.getByText('Rope, Matches')).toBeVisible();

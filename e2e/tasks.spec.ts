@@ -103,3 +103,25 @@ test('one day of a repeating to-do is deleted, another renamed, and the rest mov
   await press(page, 'Undo');
   await expect.poll(status).toBe('pending');
 });
+
+test('an open to-do tells that somebody else has done it', async ({ open, openAs, backend }) => {
+  const [list] = backend.store.table('lists').where('name', 'Chores');
+  const folder = backend.store.table('folders').get(list?.folderId);
+  const path = `/folder?externalChatId=${folder?.externalChatId}&listId=${list?.id}`;
+  const [nora, sam] = [await open(path), await openAs('sam', path)];
+  const row = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name }).first();
+  const complete = sam.getByRole('checkbox', { name: 'Complete' });
+
+  await row(sam, 'Replace the hallway bulb').getByText('Replace').click();
+  await expect(complete).not.toBeChecked();
+  await row(nora, 'Replace the hallway bulb').getByRole('checkbox').click();
+  await expect(complete).toBeChecked();
+  await sam.goBack();
+
+  // One day of a series may also have been called off.
+  await row(sam, 'Empty the dishwasher').getByText('Empty').click();
+  await expect(complete).not.toBeChecked();
+  await row(nora, 'Empty the dishwasher').getByRole('checkbox').click();
+  await expect(complete).toHaveCount(0);
+  await expect(sam.getByPlaceholder('Add notes')).toBeVisible();
+});

@@ -17,11 +17,11 @@ import { unsentOf, useUnsentNotice } from '@/design/toasts/useUnsentNotice';
 import { useInviteByToken } from '@/features/accounts/invites/useInviteByToken';
 import { useConnectedCalendarsSubscription } from '@/features/calendar/outsideCalendars/useConnectedCalendarsSubscription';
 import { expenseRows } from '@/features/expenses/expenseRows';
-import { unsentTicks, useDoneToDos } from '@/features/lists/listItem/unsentTicks';
 import { newItems } from '@/features/lists/quickAdd/newItems';
 import { updateOverdueAsOfDate } from '@/features/lists/todosTab/todosQuery';
 import { newWords } from '@/features/notes/mixTexts';
 import { noteTexts, useLostTexts } from '@/features/notes/noteTexts';
+import { ticks, useDoneToDos } from '@/features/tools/ticks/ticks';
 import { fetchPictures } from '@/platform/views/shippedPictures';
 import { paceStoreReview } from './storeReview';
 
@@ -55,7 +55,7 @@ export function StartupHooks() {
   useRequestStoreReview();
   useCheckForInviteToken();
   useUnsentNotice([
-    ...unsentOf(unsentTicks, unsentTicks.useAll(), () => 'What you have ticked', 'saved'),
+    ...unsentOf(ticks, ticks.useAll(), () => 'What you have ticked', 'saved'),
     ...unsentOf(newItems, newItems.useAll(), ({ name }) => name, 'added'),
     ...unsentOf(expenseRows, expenseRows.useAll(), ({ name }) => name || 'An expense', 'saved'),
     ...unsentOf(noteTexts, useLostTexts(), ({ before, body }) => newWords(before, body) || 'A note', 'saved'),

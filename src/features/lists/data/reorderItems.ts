@@ -1,8 +1,8 @@
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import type { ListItemRecord, ListRecord } from '@/features/tools/listRecord';
+import { taskTypeOf } from '@/features/tools/ticks/ticks';
 import {
   type SectionDataFragment,
-  TaskTypeEnum,
   useEditDiscussionCustomSortAndAlsoEditTaskPartialMutation,
   useEditTaskPartialMutation,
 } from '@/graphql/operations.generated';
@@ -10,10 +10,6 @@ import { changeOpenList } from './openList';
 
 type ItemRecord = Pick<ListItemRecord, 'id' | 'key' | 'sectionId' | 'status'>;
 type SectionId = string | null | undefined;
-
-/** The occurrences of a repeating to-do are edited as their schedule. */
-export const taskTypeOf = ({ type }: Pick<ListItemRecord, 'type'>): TaskTypeEnum =>
-  type === 'in-memory-task' ? TaskTypeEnum.TaskSchedule : TaskTypeEnum.Task;
 
 /**
  * The items and sections after an item has moved to another section; nothing when it stays in its own. All

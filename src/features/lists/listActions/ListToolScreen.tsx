@@ -5,7 +5,6 @@ import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
 import { useFollowTool } from '@/features/tools/useFollowTool';
-import { endTicking } from '../listItem/ticking';
 import { ListName } from '../listScreen/ListName';
 import { ListItemInput } from '../quickAdd/ListItemInput';
 import type { ListTool } from './useListTool';
@@ -22,12 +21,7 @@ interface ListToolScreenProps {
 /** What the screens of all list tools share: the header, the list's name and the field for new items. */
 export function ListToolScreen({ tool, onItemAdded, onPressOptions, children }: ListToolScreenProps) {
   const { listId, listType, name, discussion, autofocus } = tool;
-  const openOptions = () => {
-    // What is chosen there shows at once.
-    endTicking();
-    onPressOptions();
-  };
-  useScreenHeader(<ToolHeader onPressOptions={openOptions} />);
+  useScreenHeader(<ToolHeader onPressOptions={onPressOptions} />);
   useNavigateToAIPrompt(listType);
   useCloseWhenGone(tool.error);
   useFollowTool(tool.list);

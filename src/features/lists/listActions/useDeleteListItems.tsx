@@ -5,9 +5,9 @@ import { bindInputs } from '@/design/primitives/bindInputs';
 import { Text } from '@/design/primitives/Text';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
 import type { ListRecord } from '@/features/tools/listRecord';
+import { sendTicksFirst } from '@/features/tools/ticks/ticks';
 import { ListDocument, TaskStatus, useEditListBulkStatusMutation } from '@/graphql/operations.generated';
 import { openListVariables } from '../data/openList';
-import { sendTicksFirst } from '../listItem/unsentTicks';
 
 interface DeleteListItemsMenuProps {
   listId: string | undefined;

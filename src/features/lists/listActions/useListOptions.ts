@@ -1,9 +1,9 @@
 import { getReadableToolType } from '@/core/texts/readableToolType';
 import type { OptionItemProps } from '@/design/menus/OptionItem';
 import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { sendTicksFirst } from '@/features/tools/ticks/ticks';
 import { useEditList } from '@/features/tools/useEditList';
 import { TaskStatus } from '@/graphql/operations.generated';
-import { sendTicksFirst } from '../listItem/unsentTicks';
 import { changeListSettings } from './listSettings';
 import type { ListTool } from './useListTool';
 import { useToolOptions } from './useToolOptions';

@@ -1,3 +1,4 @@
+import { useReactiveVar } from '@apollo/client/react';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,10 +17,9 @@ import { isSectionEntry, isSectionKey, type SectionEntry } from '../data/groupin
 import { useListSettings } from '../listActions/listSettings';
 import { ListItem } from '../listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
-import { useKeptPlaces, withTicks } from '../listItem/ticking';
-import { newItems } from '../quickAdd/newItems';
-import { isNewRow, withNewRows } from '../quickAdd/newRow';
-import { useAddedKey } from '../quickAdd/useAddedKey';
+import { endStandstill, useStandstill } from '../listItem/standstill';
+import { lastAddedId, newItems } from '../quickAdd/newItems';
+import { isNewRow, newKeyOf, withNewRows } from '../quickAdd/newRow';
 import { SectionActions, type SectionActionsHandle } from '../sections/SectionActions';
 import { SectionHeaderItem } from '../sections/SectionHeaderItem';
 import { EmptyList } from './EmptyList';
@@ -50,11 +50,10 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
   const query = listQueryText(listType, settings);
   const list = useList({ listId, query });
   const waiting = newItems.useAll().filter(({ state }) => state === 'waiting');
-  const kept = useKeptPlaces(list.data, `${listId} ${query}`);
-  const nodes = withTicks(kept?.items?.nodes ?? [], list.data?.items?.nodes);
-  const shown = kept && withNewRows({ ...kept, items: { ...kept.items, nodes } }, waiting);
-  const entries = listEntries(listType, settings, shown);
-  const addedKey = useAddedKey(entries, list);
+  const shown = list.data && withNewRows(list.data, waiting);
+  const rows = shown ? listEntries(listType, settings, shown) : [];
+  const entries = useStandstill<ListEntry>({ rows, hasMore: list.hasNextPage }, `${listId} ${query}`);
+  const addedId = useReactiveVar(lastAddedId);
   const savedOrder = useSavedOrder(listType, entries, keyOf);
   const { isCollapsed, collapse, expand, toggle } = useCollapsedSections();
 
@@ -121,10 +120,11 @@ export function List({ listId, listType, draggingDisabled, ListFooterComponent }
           listKey={listType}
           draggingDisabled={draggingDisabled}
           disabledKeys={entries.filter(isNewRow).map(keyOf)}
-          shownKey={addedKey}
+          shownKey={addedId && newKeyOf(addedId)}
           onDragStart={(_, key) => isSectionKey(key) && collapse(sectionIdOf(key))}
           onDragEnd={(positions, key) => {
             if (isSectionKey(key)) expand(sectionIdOf(key));
+            endStandstill();
             handleDrop(positions, key);
           }}
           onEndReached={list.handleFetchMore}

@@ -16,12 +16,12 @@ export function listQueryText(
 export function listEntries(
   listType: ListTypeEnum,
   { showCheckedItems, sortType }: Pick<ListSettings, 'showCheckedItems' | 'sortType'>,
-  list: ListRecord | undefined,
+  list: ListRecord,
 ) {
-  const items = list?.items?.nodes ?? [];
+  const items = list.items?.nodes ?? [];
   if (listType === 'TaskList' && sortType === 'due_date')
-    return groupListItemsByDueDate(items, list?.unscheduledCount ?? 0);
-  return groupListItemsBySection(items, list?.sections, showCheckedItems, listType === 'ShoppingList');
+    return groupListItemsByDueDate(items, list.unscheduledCount ?? 0);
+  return groupListItemsBySection(items, list.sections, showCheckedItems, listType === 'ShoppingList');
 }
 
 export type ListEntry = ReturnType<typeof listEntries>[number];

@@ -1,11 +1,11 @@
 import type { useSavedOrder } from '@/design/dragLists/useSavedOrder';
 import type { ListRecord } from '@/features/tools/listRecord';
+import { unsentTick } from '@/features/tools/ticks/ticks';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { readItemDrop, readSectionDrop } from '../data/dropRules';
 import { isSectionEntry } from '../data/grouping';
 import { useEditListCustomSortOrder, useEditTaskSortOrder } from '../data/reorderItems';
 import { getListSettings } from '../listActions/listSettings';
-import { latestStatus } from '../listItem/unsentTicks';
 import { isNewRow } from '../quickAdd/newRow';
 import { useEditListSection } from '../sections/useEditListSection';
 import type { ListEntry } from './listQuery';
@@ -44,12 +44,10 @@ export function useListDrops(options: ListDropsOptions) {
     }
     const { showCheckedItems } = getListSettings(listId);
     // What was typed or ticked a moment ago may still stand here.
-    const drop = readItemDrop(
-      entries,
-      positions,
-      key,
-      (item) => !isNewRow(item) && (showCheckedItems || latestStatus(item) === TaskStatus.pending),
-    );
+    const drop = readItemDrop(entries, positions, key, (item) => {
+      const { status } = unsentTick(item.key)?.input.taskPartialInput ?? item;
+      return !isNewRow(item) && (showCheckedItems || status === TaskStatus.pending);
+    });
     const { sectionId, indexInSection, itemAbove, reorderedItems } = drop;
     onDropInto(sectionId);
     const move =

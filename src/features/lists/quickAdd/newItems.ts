@@ -3,11 +3,12 @@ import { BACKWARDS_COMPATIBILITY_EMOJI } from '@/core/config/constants';
 import { outbox } from '@/core/data/outbox';
 import { Analytics } from '@/core/reporting/analytics';
 import { reactiveApolloClient } from '@/core/state/reactiveVariables';
+import { keepOutcome } from '@/features/tools/ticks/ticks';
 import { CreateTaskDocument, NotifyType, TaskStatus } from '@/graphql/operations.generated';
 import { changeOpenList } from '../data/openList';
-import { type NewItem, withNewRows } from './newRow';
+import { type NewItem, newKeyOf, withNewRows } from './newRow';
 
-/** What was typed last into the list on screen: its letter, then the item that the server has made of it. */
+/** The letter of what was typed last into the list on screen. */
 export const lastAddedId = makeVar<string | undefined>(undefined);
 
 /** The items that people have typed into lists and that aren't saved yet. */
@@ -30,7 +31,7 @@ export const newItems = outbox<NewItem>('item', {
       update: (cache) =>
         changeOpenList(cache, item.listId, (list) => withNewRows(list, [{ id: idempotencyKey, input }])),
     });
-    if (lastAddedId() === idempotencyKey) lastAddedId(data?.createTask?.task?.id);
+    keepOutcome(newKeyOf(idempotencyKey), TaskStatus.pending, data?.createTask?.task?.id);
     Analytics.track('list_item_created', { type: listType, name: item.name });
   },
 });

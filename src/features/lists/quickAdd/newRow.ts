@@ -19,13 +19,9 @@ export interface NewItem {
 /** Begins the keys of rows that the server doesn't know yet. */
 const PREFIX = 'keep-item-position-t-';
 
-const keyOf = (id: string) => `${PREFIX}${id}`;
+export const newKeyOf = (id: string) => `${PREFIX}${id}`;
 
 export const isNewRow = ({ key }: Pick<ListItemRecord, 'key'>): boolean => key.startsWith(PREFIX);
-
-/** Whether a row is that of something typed, or of the item that has become of it. */
-export const isRowOf = (addedId: string, { id, key }: { id?: string; key: string }): boolean =>
-  id === addedId || key === keyOf(addedId);
 
 type Typed = Pick<Letter<NewItem>, 'id' | 'input'>;
 
@@ -35,7 +31,7 @@ function rowOf({ id, input }: Typed, { name: listName, sections }: ListRecord) {
   return {
     __typename: 'ListItem',
     id: `${listId}-${id}`,
-    key: keyOf(id),
+    key: newKeyOf(id),
     type: 'task',
     name,
     listId,

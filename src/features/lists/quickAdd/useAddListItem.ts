@@ -2,7 +2,7 @@ import { reactiveCurrentUser } from '@/core/state/reactiveVariables';
 import { getSettingsValue } from '@/core/state/settings';
 import { useDiscussionByExternalChatId } from '@/features/folders/data/folderLookups';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
-import { endTicking } from '../listItem/ticking';
+import { standStill } from '../listItem/standstill';
 import { newItems } from './newItems';
 import type { NewItem } from './newRow';
 
@@ -25,7 +25,7 @@ export function useAddListItem() {
   const { discussion } = useDiscussionByExternalChatId();
   return {
     handleQuickAddListItem({ idempotencyKey, discussionId = discussion?.id, ...item }: NewListItem): void {
-      endTicking();
+      standStill(true);
       const users = assignees(item.listType);
       newItems.send({ ...item, discussionId, discussion, users }, idempotencyKey);
     },

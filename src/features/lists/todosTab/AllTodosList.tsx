@@ -18,10 +18,11 @@ import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
 import { avatarVariants, textVariants } from '@/design/theme/variants';
 import type { ListItemRecord } from '@/features/tools/listRecord';
+import { TaskStatus } from '@/graphql/operations.generated';
 import { sortByPositions } from '../data/dropRules';
 import { ListItem } from '../listItem/ListItem';
 import { DRAGGABLE_LIST_ITEM_HEIGHT } from '../listItem/sizes';
-import { useKeptPlaces, withTicks } from '../listItem/ticking';
+import { endStandstill, useStandstill } from '../listItem/standstill';
 import { setDefaultTodoListSettings } from '../todoList/todoListSettings';
 import { AddTaskInput } from './AddTaskInput';
 import { useAllTodos } from './useAllTodos';
@@ -44,11 +45,18 @@ const AROUND_LIST =
 /** One list of the to-dos of all folders. */
 export function AllTodosList({ Filters }: { Filters?: ComponentType | undefined }) {
   const { sortType, status, dateRange, userIds } = useReactiveSettings('todosScreen');
-  const { todos, hasFailed, refreshing, onRefresh, handleFetchMore } = useAllTodos();
+  const { todos, hasNextPage, hasFailed, refreshing, onRefresh, handleFetchMore } = useAllTodos();
   const { handleEditListCustomSortOrder } = useEditListCustomSortOrder();
   const insets = useSafeAreaInsets();
   const subject = JSON.stringify([status, dateRange, userIds]);
-  const shown = withTicks(useKeptPlaces(todos, subject) ?? noTodos, todos);
+  const shown = useStandstill<ListItemRecord>(
+    {
+      rows: todos ?? noTodos,
+      hasMore: hasNextPage,
+      leftStatus: status === 'complete' ? TaskStatus.pending : TaskStatus.complete,
+    },
+    `${subject} ${sortType}`,
+  );
 
   const { takeBack } = useSavedOrder(LIST_KEY, shown, keyOf);
 
@@ -63,6 +71,7 @@ export function AllTodosList({ Filters }: { Filters?: ComponentType | undefined 
     const index = reordered.findIndex((todo) => todo.key === key);
     const sortedItem = reordered[index];
     if (!sortedItem || shown[index] === sortedItem) return;
+    endStandstill();
     const version = reactiveCurrentUser()?.customSort?.version;
     const move = { sortedItem, sortedAfterItem: reordered[index - 1], order: reordered.map(keyOf), version };
     handleEditListCustomSortOrder(move).catch(takeBack);

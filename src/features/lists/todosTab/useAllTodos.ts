@@ -21,6 +21,7 @@ export function useAllTodos() {
   const { nodes, pageInfo } = (data ?? (error ? undefined : previousData))?.todos ?? {};
   return {
     todos: nodes ?? undefined,
+    hasNextPage: pageInfo?.hasNextPage ?? false,
     hasFailed: error !== undefined,
     ...useRefreshing(refetch),
     handleFetchMore() {

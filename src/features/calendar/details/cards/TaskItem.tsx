@@ -18,8 +18,8 @@ export function TaskItem({ item, date, onPress }: TaskItemProps) {
   const { instanceStart } = getTypeSpecificProps(item, date);
   const colors = getCalendarItemColors(item);
   /** An occurrence that is done is no longer one of its series. */
-  const handleComplete = async (isSaved: Promise<boolean>) => {
-    if (item.isRecurring && (await isSaved)) dropFromCalendarDetails(item.key);
+  const handleComplete = () => {
+    if (item.isRecurring) dropFromCalendarDetails(item.key);
   };
   return (
     <Box

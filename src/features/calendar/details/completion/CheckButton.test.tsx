@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { format } from 'date-fns';
 import { expect, it } from 'vitest';
+import { ticks } from '@/features/tools/ticks/ticks';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestBackend } from '@/testing/testBackend';
 import { CheckButton } from './CheckButton';
@@ -31,13 +32,14 @@ it('takes two quick taps for one, and says what is done once it is', async () =>
   expect(screen.getAllByText(doneMessage)).toHaveLength(1);
 });
 
-it('says so when the tick is not saved', async () => {
+it('keeps a tick without a connection, and calls nothing done that is not saved', async () => {
   const { user, button, exclusions } = await showDishwasher();
   const network = globalThis.fetch;
   globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
   await user.click(button);
-  await screen.findByText('Not saved');
-  globalThis.fetch = network;
+  await waitFor(() => expect(button.getAttribute('aria-checked')).toBe('true'));
   expect(screen.queryByText(doneMessage)).toBeNull();
-  expect(exclusions()).toBe(0);
+  globalThis.fetch = network;
+  await waitFor(() => expect(ticks.all()).toEqual([]));
+  expect(exclusions()).toBe(1);
 });

@@ -1,10 +1,9 @@
-import { useRef } from 'react';
-import type { TranslatedTask } from '@/core/dates/taskRecords';
 import { Analytics } from '@/core/reporting/analytics';
 import { wait } from '@/core/timing/wait';
 import { Button } from '@/design/buttons/Button';
 import { useCompletedNotice } from '@/design/toasts/useCompletedNotice';
-import { useNotSavedNotice } from '@/design/toasts/useNotSavedNotice';
+import { isDoubleTap } from '@/features/tools/ticks/ticks';
+import { useTickedStatus } from '@/features/tools/ticks/useTickedStatus';
 import { TaskStatus } from '@/graphql/operations.generated';
 import { leaving } from './leaving';
 import { TaskStatusIndicator } from './TaskStatusIndicator';
@@ -19,40 +18,28 @@ interface CheckButtonProps {
   colors: { backgroundColor: string };
   /** The day of an occurrence, "yyyy-MM-dd". */
   instanceStart?: string | undefined;
-  /** Called half a second after the tap, with whether the change has been saved by then or will be. */
-  onComplete?: ((isSaved: Promise<boolean>) => void) | undefined;
+  /** Called half a second after the tap. */
+  onComplete?: (() => void) | undefined;
 }
 
 export function CheckButton({ taskId, colors, instanceStart, onComplete }: CheckButtonProps) {
   const task = useTask(taskId, instanceStart);
+  const status = useTickedStatus({ key: task?.key ?? '', status: task?.status });
   const editStatus = useEditCalendarTaskStatus();
   const sayCompleted = useCompletedNotice();
-  const sayNotSaved = useNotSavedNotice();
-  const isBusy = useRef(false);
   if (!task) return null;
 
-  const save = async ({ type, status }: TranslatedTask): Promise<boolean> => {
-    try {
-      await editStatus(task);
-    } catch {
-      sayNotSaved();
-      return false;
-    }
+  const save = async () => {
+    if (!(await editStatus({ ...task, status }))) return;
     if (status !== TaskStatus.complete) Analytics.track('task_completed', { from: 'calendar' });
-    if (type === 'in-memory-task') sayCompleted(task);
-    return true;
+    if (task.type === 'in-memory-task') sayCompleted(task);
   };
-
   const onPress = async () => {
-    // A second tap means the same as the first.
-    if (isBusy.current) return;
-    isBusy.current = true;
+    if (isDoubleTap(task.key)) return;
+    save();
     leaving.add(taskId);
-    const isSaved = save(task);
     await wait(LEAVING_MS);
-    onComplete?.(isSaved);
-    // An occurrence that is done leaves; until then it still looks open.
-    isBusy.current = (await isSaved) && task.type === 'in-memory-task';
+    onComplete?.();
     leaving.delete(taskId);
   };
 
@@ -60,11 +47,11 @@ export function CheckButton({ taskId, colors, instanceStart, onComplete }: Check
     <Button
       accessibilityRole="checkbox"
       accessibilityLabel={task.name ?? undefined}
-      aria-checked={task.status === TaskStatus.complete}
+      aria-checked={status === TaskStatus.complete}
       hitSlop={8}
       onPress={onPress}
     >
-      <TaskStatusIndicator size={28} taskStatus={task.status} backgroundColor={colors.backgroundColor} />
+      <TaskStatusIndicator size={28} taskStatus={status} backgroundColor={colors.backgroundColor} />
     </Button>
   );
 }

@@ -1,10 +1,6 @@
 import type { TranslatedTask } from '@/core/dates/taskRecords';
-import {
-  type EditTaskPartialInput,
-  TaskStatus,
-  TaskTypeEnum,
-  useEditTaskPartialMutation,
-} from '@/graphql/operations.generated';
+import { askFor, otherStatus, taskTypeOf } from '@/features/tools/ticks/ticks';
+import type { EditTaskPartialInput } from '@/graphql/operations.generated';
 
 export function toggleInput(task: TranslatedTask): EditTaskPartialInput {
   const { id, status, timeRange, startDate } = task;
@@ -13,17 +9,15 @@ export function toggleInput(task: TranslatedTask): EditTaskPartialInput {
   const anytime = isOccurrence && timeRange?.anytime;
   return {
     id,
-    taskType: isOccurrence ? TaskTypeEnum.TaskSchedule : TaskTypeEnum.Task,
+    taskType: taskTypeOf(task),
     taskPartialInput: {
-      status: status === TaskStatus.pending ? TaskStatus.complete : TaskStatus.pending,
+      status: otherStatus(status),
       instanceOccurringOn: anytime ? undefined : start,
       instanceStartDate: isOccurrence ? (anytime ? start : undefined) : startDate,
     },
   };
 }
 
-/** Ticks a to-do off, or opens it again. */
-export function useEditCalendarTaskStatus() {
-  const [editTask] = useEditTaskPartialMutation();
-  return (task: TranslatedTask) => editTask({ variables: { input: toggleInput(task) } });
-}
+/** Ticks a to-do off, or opens it again. Tells whether that is saved. */
+export const useEditCalendarTaskStatus = () => (task: TranslatedTask) =>
+  askFor({ ...toggleInput(task), key: task.key, listId: task.listId, listType: 'TaskList' });

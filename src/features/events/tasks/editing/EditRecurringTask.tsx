@@ -7,7 +7,7 @@ import { TaskForm } from '../TaskForm';
 import { toFormValues } from '../taskFormValues';
 import { CompleteButton } from './CompleteButton';
 import { DeleteTaskButton } from './DeleteTaskButton';
-import { occurrenceOn } from './occurrence';
+import { isLeftOut, occurrenceOn } from './occurrence';
 import { useEditRecurringTask } from './useEditRecurringTask';
 
 /** One occurrence of a repeating to-do. */
@@ -22,7 +22,7 @@ export function EditRecurringTask() {
   const task = schedule ? occurrenceOn(schedule, taskScheduleStartISO) : undefined;
   useLeaveWhenRefused('task', { id: taskScheduleId, error, isLoaded: task !== undefined, isForm: true });
   const save = useEditRecurringTask(task);
-  if (!task) return <LoadingForm title="Edit task" />;
+  if (!schedule || !task) return <LoadingForm title="Edit task" />;
 
   const { listId, sectionId } = task;
   return (
@@ -30,7 +30,9 @@ export function EditRecurringTask() {
       task={task}
       values={toFormValues(task, { discussionId, listId, sectionId })}
       onSave={save}
-      CheckButton={<CompleteButton task={task} fromCalendar={fromCalendar} />}
+      CheckButton={
+        <CompleteButton task={task} fromCalendar={fromCalendar} isLeftOut={isLeftOut(schedule, task)} />
+      }
       DeleteButton={<DeleteTaskButton task={task} />}
     />
   );

@@ -16,6 +16,12 @@ export function occurrenceOn(series: TaskScheduleFragment, moment: string | unde
   return occurrence ?? taskScheduleToTasks(whole, 3, dayBefore)[0];
 }
 
+/** Whether an occurrence has left its series: it is done, called off or a to-do of its own. */
+export function isLeftOut(series: TaskScheduleFragment, task: TranslatedTask): boolean {
+  const dayBefore = localDay(addDays(startOf(task) ?? new Date(), -1));
+  return !taskScheduleToTasks(series, 3, dayBefore).some(({ key }) => key === task.key);
+}
+
 /** How the server is told which occurrence of a series is meant; a to-do of its own needs no telling. */
 export function instanceDatesOf(task: TranslatedTask) {
   const day = startOf(task);
