@@ -2,10 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 import type { CellLayout } from './cellLayout';
 import type { Scroller } from './useScroller';
 
-/** Scrolls to an entry that is out of sight, once for each that is named. */
+/** Scrolls to an entry that is out of sight when it is named, never later. */
 export function useShowEntry(key: string | undefined, layout: CellLayout, scroller: Scroller): void {
   const cell = key === undefined ? undefined : layout.cells.get(key);
-  const isThere = cell !== undefined;
   const show = useEffectEvent(() => {
     if (!cell) return;
     const { listTop, visibleHeight } = scroller.bounds.get();
@@ -15,6 +14,6 @@ export function useShowEntry(key: string | undefined, layout: CellLayout, scroll
     if (fromTop >= 0 && fromTop + cell.height <= visibleHeight / 2) return;
     scroller.view.current?.scrollTo({ y: Math.max(top - visibleHeight / 4, 0), animated: true });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it may be drawn a moment after it was named
-  useEffect(() => show(), [key, isThere]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever reads on isn't called back
+  useEffect(() => show(), [key]);
 }
