@@ -17,7 +17,8 @@ export interface Call {
 export interface Answer {
   status?: number;
   headers?: Record<string, string>;
-  body?: string | Uint8Array;
+  /** What is long goes piece by piece, as fast as the caller takes it. */
+  body?: string | Uint8Array | AsyncIterable<string | Uint8Array>;
 }
 
 export type Route = (call: Call, service: Service) => Answer | Promise<Answer>;
@@ -51,19 +52,26 @@ export const redirect = (location: string): Answer => ({
   headers: { location, 'cache-control': 'no-store' },
 });
 
-export async function readBody(request: IncomingMessage, limit: number): Promise<Buffer> {
-  const chunks: Buffer[] = [];
+/** What is sent, piece by piece, and at most as many bytes as named. */
+export async function* piecesOf(
+  request: IncomingMessage,
+  limit: number,
+): AsyncGenerator<Buffer<ArrayBuffer>> {
   let size = 0;
-  for await (const chunk of request.iterator({ destroyOnReturn: false })) {
-    size += chunk.length;
-    if (size > limit) break;
-    chunks.push(chunk);
+  try {
+    for await (const piece of request.iterator({ destroyOnReturn: false })) {
+      size += piece.length;
+      if (size > limit) throw new HttpError(413, 'This is too large to be kept here.');
+      yield piece;
+    }
+  } finally {
+    // A browser reads no answer before it has sent everything: it would take this for a lost connection.
+    request.resume();
   }
-  if (size <= limit) return Buffer.concat(chunks);
-  // A browser reads no answer before it has sent everything: it would take this for a lost connection.
-  request.resume();
-  throw new HttpError(413, 'This is too large to be kept here.');
 }
+
+export const readBody = async (request: IncomingMessage, limit: number): Promise<Buffer> =>
+  Buffer.concat(await Array.fromAsync(piecesOf(request, limit)));
 
 export async function readJson({ body }: Call): Promise<Record<string, unknown>> {
   const text = (await body(LIMITS.json)).toString();

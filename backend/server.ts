@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { pipeline } from 'node:stream';
 import { openChatChannels } from './chat/chatChannels.ts';
 import { chatRoutes } from './chat/chatRoutes.ts';
 import { DAY } from './dates/dates.ts';
@@ -7,7 +8,7 @@ import { resumeRequests } from './domains/ai/requests.ts';
 import { keepCalendarsFresh } from './domains/calendars/readAgain.ts';
 import { failure } from './failure.ts';
 import { fileRoutes } from './files/fileRoutes.ts';
-import { filesInFolder, filesInMemory } from './files/files.ts';
+import { dropArriving, filesInFolder, filesInMemory } from './files/files.ts';
 import { staticFiles } from './files/staticFiles.ts';
 import { graphqlRoute } from './graphql/graphqlRoute.ts';
 import {
@@ -94,6 +95,8 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     weather: options.weather,
     open: options.open,
   });
+  // Not before the store is open: another service may be at work on the same data.
+  if (file !== ':memory:') await dropArriving(filesBeside(file));
   if (demo && service.store.table('people').size === 0) seed(service.store, now());
   const realtime = new Realtime(service.store);
   const subscriptions = new Subscriptions(service, realtime);
@@ -207,5 +210,9 @@ async function askedOf({ url, body }: Call): Promise<Asked> {
 function send(response: ServerResponse, answer: Answer): void {
   const { status = 200, headers = {}, body } = packed(response.req, answer);
   if (response.destroyed) return;
-  response.writeHead(status, headers).end(response.req.method === 'HEAD' ? undefined : body);
+  response.writeHead(status, headers);
+  if (response.req.method === 'HEAD') response.end();
+  else if (body === undefined || typeof body === 'string' || body instanceof Uint8Array) response.end(body);
+  // Many leave a film before its end.
+  else pipeline(body, response, () => {});
 }

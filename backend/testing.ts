@@ -1,3 +1,5 @@
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import type { Backend } from './server.ts';
 import { openSession, type Tokens } from './signIn/sessions.ts';
 
@@ -24,4 +26,12 @@ export async function ask<T = Record<string, never>>(
     body: JSON.stringify({ query, variables }),
   });
   return (await response.json()) as Result<T>;
+}
+
+/** The bytes that are in use, without what is only waiting to be cleared away. */
+export function heldBytes(): number {
+  setFlagsFromString('--expose-gc');
+  runInNewContext('gc')();
+  const { heapUsed, arrayBuffers } = process.memoryUsage();
+  return heapUsed + arrayBuffers;
 }

@@ -26,8 +26,8 @@ async function storedWidth({ store, service }: Backend, key: string | null): Pro
     .table('uploads')
     .all()
     .find((file) => file.key === key);
-  const bytes = upload && (await service.files.read(upload.id));
-  return bytes && new DataView(bytes.buffer, bytes.byteOffset).getUint32(16);
+  const file = upload && (await service.files.read(upload.id));
+  return file && new DataView(await file.arrayBuffer()).getUint32(16);
 }
 
 test('the name of the family stands over every tab until it is taken away', async ({ open, backend }) => {

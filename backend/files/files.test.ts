@@ -1,7 +1,11 @@
+import { mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { afterEach, expect, test } from 'vitest';
 import { household } from '../household.ts';
 import { type Backend, startBackend } from '../server.ts';
-import { ask, signIn } from '../testing.ts';
+import { ask, heldBytes, signIn } from '../testing.ts';
 
 let backend: Backend;
 afterEach(() => backend.close());
@@ -129,4 +133,38 @@ test('a file that takes long replaces nothing that came meanwhile, and arrives n
   const finishLate = await begin(url);
   for (const { id } of memberships) backend.store.table('memberships').delete(id);
   expect(await finishLate()).toBe(403);
+});
+
+test('films are held by the disk, not by the memory, while they are sent and watched; half a film leaves nothing', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'files-'));
+  const start = () => startBackend({ file: join(folder, 'tarvo.db'), demo: true });
+  backend = await start();
+  const { url, signedUrl } = await upload(signIn(backend, 'person-nora').access_token);
+  const files = join(folder, 'files');
+  const sizes = () => readdirSync(files).map((name) => statSync(join(files, name)).size);
+  const MB = Buffer.alloc(1e6);
+  const line = new AbortController();
+  async function* film(hangs: boolean) {
+    for (let count = 0; count < 40; count += 1) yield MB;
+    if (hangs) await setTimeout(60_000, undefined, { signal: line.signal });
+  }
+  const send = (hangs: boolean) =>
+    fetch(url, { method: 'PUT', body: film(hangs), duplex: 'half', signal: line.signal } as never);
+  const cutOff = send(true).catch(() => 'cut off');
+  await expect.poll(sizes).toEqual([40e6]);
+  expect((await send(false)).status).toBe(200);
+  line.abort();
+  expect(await cutOff).toBe('cut off');
+  await expect.poll(sizes).toEqual([40e6]);
+
+  const before = heldBytes();
+  const watched = await Promise.all([1, 2, 3].map(() => fetch(signedUrl)));
+  await expect.poll(() => heldBytes() - before).toBeLessThan(20e6);
+  for (const { body } of watched) await body?.cancel();
+
+  writeFileSync(join(files, 'on-its-way.new'), 'x');
+  await backend.close();
+  backend = await start();
+  expect(sizes()).toEqual([40e6]);
+  rmSync(folder, { recursive: true });
 });

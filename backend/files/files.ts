@@ -1,6 +1,7 @@
 // Stored files. Addresses look like those of a storage service; the bytes lie under ids of our own.
-import { mkdirSync } from 'node:fs';
-import { readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { randomUUID } from 'node:crypto';
+import { mkdirSync, openAsBlob } from 'node:fs';
+import { readdir, rename, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Context } from '../context.ts';
 import { isSignature, sign } from '../signIn/secrets.ts';
@@ -11,40 +12,56 @@ const HOURS = 60 * 60 * 1000;
 /** Signed addresses change twice a day only, so that pictures stay in the apps' caches. */
 const SIGNATURE_STEP = 12 * HOURS;
 
+/** Files go to and from the disk piece by piece: a few films would fill the memory. */
 export interface Files {
-  read(id: string): Promise<Uint8Array | undefined>;
-  write(id: string, bytes: Uint8Array): Promise<void>;
+  read(id: string): Promise<Blob | undefined>;
+  write(id: string, pieces: AsyncIterable<Uint8Array<ArrayBuffer>>): Promise<void>;
+  /** Gives a file another id. Whatever happens meanwhile, there is the old file of that id or the new one. */
+  move(from: string, to: string): Promise<void>;
   remove(id: string): Promise<void>;
 }
 
 export function filesInMemory(): Files {
-  const bytes = new Map<string, Uint8Array>();
+  const files = new Map<string, Blob>();
   return {
-    read: async (id) => bytes.get(id),
-    write: async (id, content) => void bytes.set(id, content),
-    remove: async (id) => void bytes.delete(id),
+    read: async (id) => files.get(id),
+    write: async (id, pieces) => void files.set(id, new Blob(await Array.fromAsync(pieces))),
+    async move(from, to) {
+      files.set(to, files.get(from) as Blob);
+      files.delete(from);
+    },
+    remove: async (id) => void files.delete(id),
   };
+}
+
+/** The file at a path, of which only what is asked for is read. */
+export async function openFile(path: string): Promise<Blob | undefined> {
+  try {
+    return await openAsBlob(path);
+  } catch {
+    return undefined;
+  }
 }
 
 export function filesInFolder(folder: string): Files {
   mkdirSync(folder, { recursive: true });
+  const pathOf = (id: string) => join(folder, id);
   return {
-    read: (id) => readFile(join(folder, id)).catch(() => undefined),
-    /** Whatever happens meanwhile, there is the old file or the new one. */
-    async write(id, content) {
-      const path = join(folder, id);
-      const arriving = `${path}.new`;
-      try {
-        await writeFile(arriving, content, { flush: true });
-        await rename(arriving, path);
-      } catch (error) {
-        // On a full disk, half a file would take the last room.
-        await rm(arriving, { force: true });
-        throw error;
-      }
-    },
-    remove: (id) => rm(join(folder, id), { force: true }),
+    read: (id) => openFile(pathOf(id)),
+    write: (id, pieces) => writeFile(pathOf(id), pieces, { flush: true }),
+    move: (from, to) => rename(pathOf(from), pathOf(to)),
+    remove: (id) => rm(pathOf(id), { force: true }),
   };
+}
+
+const ARRIVING = '.new';
+
+/** An id for a file that is on its way. */
+export const arrivingId = (): string => `${randomUUID()}${ARRIVING}`;
+
+/** Clears away, at a start, what was on its way when the service stopped. */
+export async function dropArriving(folder: string): Promise<void> {
+  for (const name of await readdir(folder)) if (name.endsWith(ARRIVING)) await rm(join(folder, name));
 }
 
 type Place = Pick<Context, 'store' | 'baseUrl' | 'now'>;

@@ -1,8 +1,8 @@
 // Short films that show a new family around. The app carries them too.
-import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Context } from '../context.ts';
 import { HttpError, type Route } from '../http.ts';
+import { openFile } from './files.ts';
 import { part } from './part.ts';
 
 const FILMS = join(import.meta.dirname, '../../src/assets/videos');
@@ -15,8 +15,9 @@ export const guideUrl = ({ baseUrl }: Pick<Context, 'baseUrl'>, name: string): s
 
 const sendGuide: Route = async ({ request, url }) => {
   const name = GUIDES.find((guide) => url.pathname === `${PATH}${guide}.mp4`);
-  if (!name) throw new HttpError(404, 'No such film');
-  const { headers, ...answer } = part(await readFile(join(FILMS, `${name}.mp4`)), request.headers.range);
+  const film = name && (await openFile(join(FILMS, `${name}.mp4`)));
+  if (!film) throw new HttpError(404, 'No such film');
+  const { headers, ...answer } = part(film, request.headers.range);
   return {
     ...answer,
     headers: { ...headers, 'content-type': 'video/mp4', 'cache-control': 'max-age=86400' },

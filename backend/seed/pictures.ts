@@ -3,7 +3,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { HOUR } from '../dates/dates.ts';
-import { type Files, objectUrl } from '../files/files.ts';
+import { type Files, objectUrl, openFile } from '../files/files.ts';
 import { HttpError, type Route } from '../http.ts';
 import type { Folder, Person } from '../records.ts';
 import type { Store } from '../storage/store.ts';
@@ -29,9 +29,7 @@ export const withDemoPictures = (files: Files): Files => ({
   ...files,
   read: async (id) =>
     (await files.read(id)) ??
-    (isDemoPicture(id)
-      ? readFile(join(id.endsWith('.mp4') ? FILMS : PICTURES, fileOf(id))).catch(() => undefined)
-      : undefined),
+    (isDemoPicture(id) ? openFile(join(id.endsWith('.mp4') ? FILMS : PICTURES, fileOf(id))) : undefined),
 });
 
 function addUpload(

@@ -34,7 +34,7 @@ test('files that nothing shows go after a while; those in use and whoever is sig
     store.table('uploads').put(upload);
     return key;
   });
-  for (const id of ['used', 'unused', 'left behind']) await files.write(id, Buffer.from(id));
+  for (const id of ['used', 'unused', 'left behind']) await files.write(id, new Blob([id]).stream());
   const body = `<img src="http://localhost/images/http%3A%2F%2Flocalhost%2F${keys[0]}%3Fa=1">`;
   store.table('families').put({ id: 'f', name: body, makerId: 'ann' });
   const { refresh_token } = openSession(store, 'ann', time);
