@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { pipeline } from 'node:stream';
 import { openChatChannels } from './chat/chatChannels.ts';
 import { chatRoutes } from './chat/chatRoutes.ts';
-import { DAY } from './dates/dates.ts';
+import { DAY, HOUR } from './dates/dates.ts';
 import { resumeRequests } from './domains/ai/requests.ts';
 import { keepCalendarsFresh } from './domains/calendars/readAgain.ts';
 import { failure } from './failure.ts';
@@ -129,7 +129,8 @@ export async function startBackend(options: Options = {}): Promise<Backend> {
     throw new HttpError(404, 'There is nothing at this address');
   }
 
-  const server = createServer(async (request, response) => {
+  // A film takes long on a slow line.
+  const server = createServer({ requestTimeout: HOUR }, async (request, response) => {
     const { host = 'localhost' } = request.headers;
     if (!isOwnName(host))
       return send(response, html(otherNamePage(host, addressForOthers(service.url)), 421));

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { isInFolders, openUpload } from '../access.ts';
+import { MINUTE } from '../dates/dates.ts';
 import { type Answer, HttpError, json, LIMITS, piecesOf, type Routes, readJson } from '../http.ts';
 import { inTurn } from '../inTurn.ts';
 import type { Upload } from '../records.ts';
@@ -91,6 +92,8 @@ export const fileRoutes: Routes = {
       throw new HttpError(403, 'This address takes no file');
     // The bytes know better what they are than the request that announced them.
     const [type] = /^[\w.+-]+\/[\w.+-]+/.exec(request.headers['content-type'] ?? '') ?? [];
+    // An app that has lost the line begins anew after two minutes.
+    request.setTimeout(3 * MINUTE);
     const arriving = arrivingId();
     try {
       await service.files.write(arriving, piecesOf(request, LIMITS.file));
