@@ -1,7 +1,7 @@
 // Stored files. Addresses look like those of a storage service; the bytes lie under ids of our own.
 import { randomUUID } from 'node:crypto';
 import { mkdirSync, openAsBlob } from 'node:fs';
-import { readdir, rename, rm, writeFile } from 'node:fs/promises';
+import { readdir, rename, rm, statfs, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Context } from '../context.ts';
 import { isSignature, sign } from '../signIn/secrets.ts';
@@ -43,12 +43,20 @@ export async function openFile(path: string): Promise<Blob | undefined> {
   }
 }
 
+/** The last room on the disk is for what people write: they tick off a list when no film fits in. */
+const SPARE = 200 * 1024 * 1024;
+
 export function filesInFolder(folder: string): Files {
   mkdirSync(folder, { recursive: true });
   const pathOf = (id: string) => join(folder, id);
   return {
     read: (id) => openFile(pathOf(id)),
-    write: (id, pieces) => writeFile(pathOf(id), pieces, { flush: true }),
+    async write(id, pieces) {
+      const { bavail, bsize } = await statfs(folder);
+      if (bavail * bsize < SPARE)
+        throw Object.assign(new Error('Files may not take the last room'), { code: 'ENOSPC' });
+      await writeFile(pathOf(id), pieces, { flush: true });
+    },
     move: (from, to) => rename(pathOf(from), pathOf(to)),
     remove: (id) => rm(pathOf(id), { force: true }),
   };
