@@ -13,6 +13,20 @@ test('A note stays readable, and leads where it did, whatever addresses somebody
   expect(home.ask('bob', 'Note', { id }).note.body).toContain('"https://example.com/l/news"');
 });
 
+test('A folder shows the beginning of a note, without half a tag or half a sign', () => {
+  const { ask } = household('2026-03-05T15:00:00Z');
+  const input = { name: 'Home', userIds: [] };
+  const { id: discussionId } = ask('ann', 'CreateDiscussion', { input }).createDiscussion.discussion;
+  const start = 'a'.repeat(995);
+  for (const rest of ['<a href="https://example.com">b</a>', '&quot;'])
+    ask('ann', 'CreateNote', {
+      input: { input: { discussionId, body: start + rest + 'b '.repeat(10_000) } },
+    });
+  const { nodes } = ask('ann', 'Stacks', { discussionId }).stacks;
+  const previews = nodes.map(({ items }: { items: { preview: string }[] }) => items[0]?.preview);
+  expect(previews).toEqual([start, start]);
+});
+
 const OBJECTS = '/storage/dev.s3.amazonaws.com/';
 
 /** Folders of Ann's, with a picture that Bob has sent to the first. */

@@ -76,9 +76,6 @@ export const notes = {
   },
 } satisfies Resolvers;
 
-/** The beginning of a note, not cut within a tag. */
-function cut(body: NoteRecord['body']): string {
-  if (body.length <= PREVIEW) return body;
-  const end = body.indexOf('<', PREVIEW);
-  return end < 0 ? body.slice(0, PREVIEW) : body.slice(0, end);
-}
+/** The beginning of a note, not cut within a tag or a sign such as "&amp;". */
+const cut = (body: NoteRecord['body']): string =>
+  body.length <= PREVIEW ? body : body.slice(0, PREVIEW).replace(/(<[^>]*|&[#\w]*)$/, '');
