@@ -14,13 +14,15 @@ const KEPT = 500;
 /** Who goes on within this time does it in one go. */
 const PAUSE_MS = 5 * 60 * 1000;
 
-/** Tells the members of a folder in their feed what somebody has done. */
-export function noteActivity({ store, viewer, now }: Context, deed: Deed): void {
-  const { itemId = null, itemName, listId = null, actorId = viewer.id, ...what } = deed;
+/** Tells the members of a folder in their feed what somebody has done, be it the same to several things. */
+export function noteActivity({ store, viewer, now }: Context, ...deeds: Deed[]): void {
+  const [deed] = deeds;
+  if (!deed) return;
+  const { itemId: _, itemName: __, listId = null, actorId = viewer.id, ...what } = deed;
   const activities = store.table('activities');
   const all = activities.where('folderId', deed.folderId);
   const time = now();
-  const item = { id: randomUUID(), itemId, name: itemName };
+  const items = deeds.map(({ itemId = null, itemName: name }) => ({ id: randomUUID(), itemId, name }));
 
   const isSameGo = (before: ActivityRecord) =>
     before.actorId === viewer.id &&
@@ -31,15 +33,16 @@ export function noteActivity({ store, viewer, now }: Context, deed: Deed): void 
   const last = listId ? all.findLast(({ actorId }) => actorId === viewer.id) : undefined;
   // What somebody has read or liked stays what it was.
   if (last && isSameGo(last) && last.readBy.length === 0 && last.reactions.length === 0) {
-    const others = last.items.filter((entry) => !itemId || entry.itemId !== itemId);
-    activities.update(last.id, { items: [...others, item], createdAt: time.toISOString() });
+    const ids = new Set(items.map(({ itemId }) => itemId));
+    const others = last.items.filter(({ itemId }) => !itemId || !ids.has(itemId));
+    activities.update(last.id, { items: [...others, ...items], createdAt: time.toISOString() });
     return;
   }
   activities.put({
     id: randomUUID(),
     actorId,
     listId,
-    items: [item],
+    items,
     createdAt: time.toISOString(),
     readBy: actorId === viewer.id ? [] : [viewer.id],
     reactions: [],

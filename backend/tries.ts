@@ -23,6 +23,12 @@ interface Steps<Input, Found> {
   written?: readonly string[];
 }
 
+const idOf = ({ viewer }: Context, key: string) => markOf([viewer.id, key]);
+
+/** Whether nothing has arrived with this key before. */
+export const isNew = (context: Context, { idempotencyKey: key }: Keyed): boolean =>
+  !key || !context.store.table('tries').get(idOf(context, key));
+
 /**
  * Does what a request asks for once, however often it arrives with its key. Answers nothing when what it made is gone:
  * what somebody has deleted doesn't come back.
@@ -35,7 +41,7 @@ export function once<Input extends Keyed, Found extends { id: string }>(
   const { idempotencyKey: key, ...asked } = input;
   if (!key) return make(context, input);
   const tries = context.store.table('tries');
-  const id = markOf([context.viewer.id, key]);
+  const id = idOf(context, key);
   const last = tries.get(id);
   const fields = Object.entries(asked).filter(([, value]) => value !== undefined);
   const marks = Object.fromEntries(fields.map(([name, value]) => [name, markOf(value)]));

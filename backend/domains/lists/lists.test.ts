@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type Household, household } from '../../household.ts';
+import { Table } from '../../storage/store.ts';
 import { categoryOf } from './shoppingCatalogue.ts';
 
 let home: Household;
@@ -73,6 +74,19 @@ test('Of many items that are sent again, those are added that had not got throug
   expect(addAll(salt!)).toBe(1);
   expect(addAll(salt!, rice!, { name: 'Salt' })).toBe(3);
   expect(names(list).sort()).toEqual(['Rice', 'Salt', 'Salt']);
+});
+
+test('Many to-dos that are added to a long list keep their order, and look through the list once', () => {
+  const list = newList('TaskList');
+  const itemsInput = Array.from({ length: 200 }, (_, index) => ({ name: `${index}` }));
+  const addAll = () => ask('ann', 'CreateBulkTasks', { input: { listId: list, itemsInput } });
+  addAll();
+  const looks = vi.spyOn(Table.prototype, 'where');
+  addAll();
+  const seen = looks.mock.results.reduce((sum, { value }) => sum + value.length, 0);
+  looks.mockRestore();
+  expect(seen).toBeLessThan(2000);
+  expect(names(list)).toEqual(itemsInput.slice(0, 25).map(({ name }) => name));
 });
 
 test('A dragged item lands where it was dropped among the open items, whatever is hidden', () => {

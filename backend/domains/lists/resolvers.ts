@@ -6,7 +6,7 @@ import type { ListRecord, SectionRecord } from '../../records.ts';
 import { changeOnce, once } from '../../tries.ts';
 import type { Resolvers, TaskStatus } from '../../types.generated.ts';
 import { toSort } from '../folders/discussion.ts';
-import { saveTask } from '../tasks/retries.ts';
+import { saveTasks } from '../tasks/retries.ts';
 import { listFields } from '../tools/fields.ts';
 import { editFolderSort, editOwnSort } from './customSort.ts';
 import { createList, destroyList, editAllItems, editList, findLists } from './lists.ts';
@@ -91,11 +91,11 @@ export const lists = {
       destroySection(context, id, deleteTasks ?? false);
       return { sectionId: id };
     },
-    createBulkTasks: (_, { input: { listId, itemsInput } }, context) => {
-      // Each comes first in its list.
-      const items = itemsInput.toReversed().map((item) => saveTask(context, { ...item, listId }));
-      return { items: items.reverse().flatMap((item) => (item ? toListItem(context, { item }) : [])) };
-    },
+    createBulkTasks: (_, { input: { listId, itemsInput } }, context) => ({
+      items: saveTasks(context, listId, itemsInput).flatMap((item) =>
+        item ? toListItem(context, { item }) : [],
+      ),
+    }),
     editCustomSort: (_, { input }, context) => ({
       customSort: toSort(context, context.viewer.id, editOwnSort(context, input)),
     }),

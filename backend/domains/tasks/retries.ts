@@ -1,12 +1,12 @@
-import { ifOpen } from '../../access.ts';
+import { ifOpen, openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import type { Item, Schedule } from '../../records.ts';
 import { savesOf } from '../../repeatingTries.ts';
-import { once } from '../../tries.ts';
+import { isNew, once } from '../../tries.ts';
 import type { EditTaskPartialInput, TaskInput, TaskScheduleInput } from '../../types.generated.ts';
 import { listFor } from './input.ts';
 import { createSchedule, editSchedule } from './schedules.ts';
-import { createTask, editTask, editTaskPartial } from './tasks.ts';
+import { createTask, createTasks, editTask, editTaskPartial } from './tasks.ts';
 
 type Todo = Item | Schedule;
 
@@ -33,6 +33,20 @@ export const { saveSingle: saveTask, saveSeries: saveSchedule } = savesOf<
   editSeries: (context, series, input) =>
     editSchedule(context, series.id, { ...input, ...placeOf(context, input, series) }),
 });
+
+/** Saves several to-dos of a list. What is new is made in one go: each by itself would look through the whole list. */
+export function saveTasks(
+  context: Context,
+  listId: string,
+  inputs: readonly TaskInput[],
+): (Item | undefined)[] {
+  const fresh = inputs.filter((input) => !input.taskScheduleId && isNew(context, input));
+  const items = fresh.length > 0 ? createTasks(context, openList(context, listId), fresh) : [];
+  const made = new Map(fresh.map((input, index) => [input, items[index]]));
+  return inputs.map((input) =>
+    saveTask(context, { ...input, listId }, (_, again) => made.get(input) ?? createTask(context, again)),
+  );
+}
 
 /** Somebody may have opened again what was ticked, while nobody knew that the tick had arrived. */
 export function saveTick(context: Context, input: EditTaskPartialInput) {

@@ -1,7 +1,7 @@
 import { openList } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
-import type { Item, Schedule, TodoDetails } from '../../records.ts';
+import type { Item, ListRecord, Schedule, TodoDetails } from '../../records.ts';
 import { mergedPeople } from '../../sharedLists.ts';
 import type {
   ActivityActionTypeEnum,
@@ -27,10 +27,12 @@ import { giveBack, takeOut } from './occurrences.ts';
 import { destroySchedule } from './schedules.ts';
 
 /** Only to-dos are told of: nobody wants to read about every carrot. */
-function tell(context: Context, actionType: ActivityActionTypeEnum, item: Item): void {
-  if (context.store.table('lists').get(item.listId)?.kind !== 'TaskList') return;
-  const { id: itemId, listId, folderId, name: itemName } = item;
-  noteActivity(context, { actionType, itemType: 'task', itemId, listId, folderId, itemName });
+function tell(context: Context, actionType: ActivityActionTypeEnum, ...items: Item[]): void {
+  const isTodo = ({ listId }: Item) => context.store.table('lists').get(listId)?.kind === 'TaskList';
+  const deeds = items.filter(isTodo).map(({ id: itemId, listId, folderId, name: itemName }) => {
+    return { actionType, itemType: 'task' as const, itemId, listId, folderId, itemName };
+  });
+  noteActivity(context, ...deeds);
 }
 
 const completion = ({ now }: Context, status: TaskStatus): Pick<Item, 'status' | 'completedAt'> => ({
@@ -58,23 +60,32 @@ function fieldsOf(context: Context, input: TaskInput, listId: string, before?: T
   };
 }
 
+/** Makes new to-dos, which stand in the given order before all others of their list. */
+export function createTasks(
+  context: Context,
+  list: ListRecord,
+  inputs: readonly TaskInput[],
+  origin?: Schedule,
+): Item[] {
+  const wanted = inputs.map((input) => ({
+    name: '',
+    sectionId: sectionFor(context.store, list, input.name ?? ''),
+    ...(origin && { id: origin.id, ...commonOf(origin, list) }),
+    ...fieldsOf(context, input, list.id, origin),
+  }));
+  const items = addItems(context, list, wanted);
+  tell(context, 'created', ...items);
+  toolChanged(context, list.id);
+  return items;
+}
+
 /** A repeating to-do that it is made from goes on as this one. */
 export function createTask(context: Context, input: TaskInput, origin?: Schedule): Item {
   if (input.taskScheduleId)
     return editOccurrence(context, openSchedule(context, input.taskScheduleId), input);
   const list = listFor(context, input, origin);
   if (origin) destroySchedule(context, origin.id);
-  const [item] = addItems(context, list, [
-    {
-      name: '',
-      sectionId: sectionFor(context.store, list, input.name ?? ''),
-      ...(origin && { id: origin.id, ...commonOf(origin, list) }),
-      ...fieldsOf(context, input, list.id, origin),
-    },
-  ]) as [Item];
-  tell(context, 'created', item);
-  toolChanged(context, list.id);
-  return item;
+  return createTasks(context, list, [input], origin)[0] as Item;
 }
 
 /** Changes an occurrence by itself. The dates of the input say which one is meant. */
