@@ -69,7 +69,7 @@ function calendarRow(
 }
 
 interface Shown {
-  /** What the forms of the page say to be taken as the person's own. */
+  /** What the forms of the page say, in their address, to be taken as the person's own. */
   key: string;
   message?: string;
   error?: string;
@@ -87,8 +87,7 @@ function connectPage(
   const account = accountsOf(service, person.id).find((other) => other.source === source);
   const calendars = service.store.table('outsideCalendars').where('accountId', account?.id ?? '');
   const form = (content: string) =>
-    `<form method="post" enctype="multipart/form-data" action="${escapeHtml(url.pathname)}?provider_name=${source}">
-<input type="hidden" name="key" value="${key}">${content}</form>`;
+    `<form method="post" enctype="multipart/form-data" action="${escapeHtml(url.pathname)}?provider_name=${source}&amp;key=${key}">${content}</form>`;
   const chosen = account
     ? `${form(`<h2>Visible calendars</h2>${calendars.map((row) => calendarRow(row, person.timeZone)).join('')}
 <button name="do" value="choose">Save</button>`)}
@@ -147,11 +146,12 @@ async function readGiven(
 
 const takeForm: Route = async (call, service) => {
   const { source, name } = providerOf(call.url);
+  const key = call.url.searchParams.get('key') ?? '';
+  const person = holderOf(service, key);
+  // Of strangers nothing is read: many large files at once would fill the memory.
+  if (!person) return html(refusal, 403);
   const form = await readFormWithFile(call, MAX_CALENDAR_BYTES);
   const { fields } = form;
-  const key = fields.get('key') ?? '';
-  const person = holderOf(service, key);
-  if (!person) return html(refusal, 403);
   const context = service.contextFor(person, call.baseUrl);
   const account = accountsOf(service, person.id).find((other) => other.source === source);
   const answer = (shown: Omit<Shown, 'key'>) => connectPage(service, person, call.url, { key, ...shown });

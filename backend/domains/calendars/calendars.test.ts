@@ -1,4 +1,5 @@
-import { createServer, type Server } from 'node:http';
+import { once } from 'node:events';
+import { createServer, request, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { hostsOfTests } from '../../proxy/guardedFetch.ts';
@@ -56,8 +57,8 @@ async function openPage(person: string): Promise<string> {
 
 async function send(key: string, fields: Record<string, string>): Promise<number> {
   const body = new FormData();
-  for (const [name, value] of Object.entries({ key, ...fields })) body.append(name, value);
-  const answer = await fetch(`${backend.url}/webview/cronofy_auth?provider_name=apple`, {
+  for (const [name, value] of Object.entries(fields)) body.append(name, value);
+  const answer = await fetch(`${backend.url}/webview/cronofy_auth?provider_name=apple&key=${key}`, {
     method: 'POST',
     body: body as never,
   });
@@ -116,6 +117,15 @@ test('a connected calendar is its owner’s until it is shared, and follows what
   expect([await trips('nora'), await trips('sam')]).toEqual([[], []]);
   await send(key, { do: 'disconnect' });
   expect(store.table('events').get(event?.id)).toBeUndefined();
+});
+
+test('of a stranger nothing is read, however much they send', async () => {
+  const options = { method: 'POST', headers: { 'content-length': 20e6 } };
+  const stranger = request(`${backend.url}/webview/auth?key=guessed`, options);
+  stranger.write('x');
+  const [{ statusCode }] = await once(stranger, 'response');
+  expect(statusCode).toBe(403);
+  stranger.destroy();
 });
 
 test('what breaks off on its way is asked for again, and taken once it comes so twice', async () => {
