@@ -1,7 +1,9 @@
 // What strangers, broken apps and other web pages can send.
+import { randomUUID } from 'node:crypto';
 import { afterEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from './server.ts';
+import { LARGEST_SHARE } from './storage/shares.ts';
 import { ask, signIn } from './testing.ts';
 
 const CHANGED =
@@ -114,6 +116,33 @@ test('a request makes a few changes, and all of them or none', async () => {
   const failing = 'destroyNote(input: { id: "nowhere" }) { noteId }';
   expect(await change(`mutation { ${rename('Eleanor')} ${failing} }`)).toEqual([expect.any(String), 'Nora']);
   expect(await change(`mutation { ${many} }`)).toEqual([undefined, 'c']);
+});
+
+test('who has written more than anybody needs reads so, in a note and in a chat, and others write on', async () => {
+  backend = await startBackend({ demo: true });
+  const { store } = backend;
+  const [membership] = store.table('memberships').where('personId', 'person-nora');
+  const folder = store.table('folders').get(membership?.folderId);
+  const name = 'x'.repeat(LARGEST_SHARE - 10_000);
+  store.transaction(
+    () => store.table('families').put({ id: 'f', name, makerId: 'x' }),
+    store.table('people').get('person-nora'),
+  );
+  const write = async (person: string) => {
+    const { access_token } = signIn(backend, person);
+    const input = { discussionId: folder?.id, name: 'x', body: 'x'.repeat(10_000) };
+    const create = 'mutation ($input: NoteInput!) { createNote(input: { input: $input }) { __typename } }';
+    const { errors } = await ask(backend, access_token, create, { input });
+    const said = await post(
+      `/chat/${folder?.externalChatId}/messages`,
+      JSON.stringify({ id: randomUUID(), text: 'x'.repeat(10_000) }),
+      { authorization: `Bearer ${access_token}` },
+    );
+    return [errors?.[0]?.message, said.status, ((await said.json()) as { error?: string }).error];
+  };
+  const full = expect.stringContaining('Please delete something first.');
+  expect(await write('person-nora')).toEqual([full, 413, full]);
+  expect(await write('person-sam')).toEqual([undefined, 200, undefined]);
 });
 
 test('a full disk refuses changes in a sentence, as a fault that passes, and leaves notes readable', async () => {

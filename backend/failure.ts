@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { type Answer, HttpError, html, json } from './http.ts';
 import { escapeHtml, pageLayout } from './pages/layout.ts';
+import { ShareUsedUp } from './storage/shares.ts';
 import { isDiskFull } from './storage/startProblem.ts';
 
 const sentenceOf = (fault: Error): string =>
@@ -10,7 +11,12 @@ const sentenceOf = (fault: Error): string =>
 
 /** Whoever sees a page reads a page. After a fault of the service itself, apps wait and send again. */
 export function failure({ headers }: IncomingMessage, error: unknown): Answer {
-  const fault = error instanceof URIError ? new HttpError(400, 'This is no address') : error;
+  const fault =
+    error instanceof URIError
+      ? new HttpError(400, 'This is no address')
+      : error instanceof ShareUsedUp
+        ? new HttpError(413, error.message)
+        : error;
   if (!(fault instanceof HttpError)) console.error(error);
   const { status, message } =
     fault instanceof HttpError ? fault : { status: 500, message: sentenceOf(fault as Error) };

@@ -97,7 +97,7 @@ export class Service {
       const person = this.#closed ? undefined : this.store.table('people').get(personId);
       if (!person) return;
       try {
-        this.store.transaction(() => work(this.contextFor(person, baseUrl)));
+        this.store.transaction(() => work(this.contextFor(person, baseUrl)), person);
       } catch (error) {
         console.error('Work that was put off has failed:', error);
       }

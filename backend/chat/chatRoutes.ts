@@ -52,8 +52,9 @@ const act: Route = async (call, service) => {
   const body = hasBody ? await readJson(call) : {};
   const context = contextOf(call, service);
   const ids = path.filter((_, index) => index % 2 === 1);
-  const answer = service.store.transaction(() =>
-    action({ context, chat: openChat(context, chatId), ids, query: url.searchParams, body }),
+  const answer = service.store.transaction(
+    () => action({ context, chat: openChat(context, chatId), ids, query: url.searchParams, body }),
+    context.viewer,
   );
   return json(answer ?? {});
 };

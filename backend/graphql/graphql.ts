@@ -6,7 +6,7 @@ import {
   defaultFieldResolver,
   type ExecutionResult,
   execute,
-  type GraphQLError,
+  GraphQLError,
   GraphQLObjectType,
   type GraphQLSchema,
   GraphQLUnionType,
@@ -16,6 +16,7 @@ import {
 } from 'graphql';
 import type { Context } from '../context.ts';
 import { resolvers } from '../domains/resolvers.ts';
+import { ShareUsedUp } from '../storage/shares.ts';
 import { asksTooMuch, checkLength } from './limits.ts';
 import { change, checkTime, isTooMuch, withTimeLimit } from './timeLimit.ts';
 
@@ -139,10 +140,11 @@ function wholly(context: Context, answer: (own: Context) => ExecutionResult): Ex
     context.store.transaction(() => {
       result = answer(own);
       if (result.errors) throw result.errors[0];
-    });
+    }, context.viewer);
   } catch (error) {
-    if (!result.errors) throw error;
-    return { data: null, errors: result.errors };
+    if (result.errors) return { data: null, errors: result.errors };
+    if (error instanceof ShareUsedUp) return { data: null, errors: [new GraphQLError(error.message)] };
+    throw error;
   }
   for (const come of outcomes) come();
   return result;

@@ -12,13 +12,13 @@ const LONGER: Record<string, number> = {
   // Into a name, people paste a whole message. A filter may name many records.
   name: 20_000,
   query: 20_000,
+  url: 20_000,
   // What people write and collect has the whole request to itself.
   body: Infinity,
   description: Infinity,
   location: Infinity,
   metadata: Infinity,
   prompt: Infinity,
-  url: Infinity,
 };
 
 const figure = (count: number) => count.toLocaleString('en');

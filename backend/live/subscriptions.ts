@@ -61,7 +61,7 @@ export class Subscriptions {
       throw new HttpError(403, 'Live updates are for their own user only');
     const topic = topicOf(operation);
     const id = `private-${randomUUID()}`;
-    table.put({
+    const subscription = {
       id,
       personId: viewer.id,
       chainId: chainId ?? null,
@@ -71,7 +71,8 @@ export class Subscriptions {
       operationName: operation.operationName ?? null,
       baseUrl,
       usedAt: now().toISOString(),
-    });
+    };
+    this.#service.store.transaction(() => table.put(subscription), viewer);
     return id;
   }
 

@@ -162,10 +162,10 @@ const takeForm: Route = async (call, service) => {
       service.store.transaction(() => {
         if (account && action === 'choose') chooseCalendars(context, account, ids);
         else if (account) disconnect(context, account);
-      });
+      }, person);
     } else {
       const given = await readGiven(form, service, person, name);
-      service.store.transaction(() => connect(context, source, given));
+      service.store.transaction(() => connect(context, source, given), person);
     }
   } catch (error) {
     if (!(error instanceof HttpError)) throw error;

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import { afterAll, expect, test } from 'vitest';
+import { heldBytes } from '../testing.ts';
 import { Store } from './store.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'store-'));
@@ -40,6 +41,50 @@ test('a transaction that fails leaves nothing, in memory or on disk', () => {
     { id: 'b', name: 'x', makerId: 'm' },
     { id: 'c', name: 'z', makerId: 'm' },
   ]);
+});
+
+test('long texts stay on the disk, and are read as they were, also while they change', () => {
+  const file = join(folder, 'long.db');
+  const text = (sign: string) => sign.repeat(2e6);
+  let store = new Store(file);
+  const links = () => store.table('shortLinks');
+  const before = heldBytes();
+  for (let id = 0; id < 20; id += 1) links().put({ id: `${id}`, longUrl: text('a') });
+  const read = () => links().get('7')?.longUrl === text('b');
+  store.transaction(() => {
+    const old = links().get('7');
+    links().update('7', { longUrl: text('b') });
+    expect([old?.longUrl === text('a'), read()]).toEqual([true, true]);
+  });
+  expect([read(), heldBytes() - before < 10e6]).toEqual([true, true]);
+  store.close();
+  store = new Store(file);
+  expect([read(), heldBytes() - before < 10e6]).toEqual([true, true]);
+  store.close();
+});
+
+test('nobody fills the memory alone: who has stored more than anybody needs reads so, and deletes something', () => {
+  const file = join(folder, 'share.db');
+  const open = () => new Store(file, 1000);
+  let store = open();
+  const [ann, bob] = ['ann', 'bob'].map((id) => ({ id, emailConfirmed: true }));
+  const write = (id: string, person?: { id: string; emailConfirmed: boolean }) =>
+    store.transaction(() => store.table('families').put({ id, name: 'x'.repeat(400), makerId: 'm' }), person);
+  for (const id of ['a', 'b']) write(id, ann);
+  write('c');
+  store.close();
+  store = open();
+  expect(() => write('d', ann)).toThrow('Please delete something first.');
+  write('d', bob);
+  store.transaction(() => store.table('families').delete('a'), ann);
+  write('e', ann);
+  // What somebody else writes anew is theirs.
+  write('b', bob);
+  write('f', ann);
+  // Strangers can have any number of accounts.
+  for (const id of ['1', '2']) write(id, { id, emailConfirmed: false });
+  expect(() => write('3', { id: '3', emailConfirmed: false })).toThrow('confirm your email');
+  store.close();
 });
 
 test('what is only read writes nothing, so that people can still read when the disk is full', () => {

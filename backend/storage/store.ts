@@ -3,8 +3,19 @@ import { dirname, join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import { notThere } from '../notThere.ts';
 import type { Records } from '../records.ts';
+import { withoutLongFields } from './longFields.ts';
+import {
+  type Author,
+  checkShare,
+  LARGEST_SHARE,
+  readShares,
+  Shares,
+  type Writer,
+  writerOf,
+} from './shares.ts';
 import { UnusableData } from './startProblem.ts';
-import { createTable, saveRecord, upgrade } from './upgrades.ts';
+import { createTable, prepare, saveRecord, tablesOf } from './tables.ts';
+import { upgrade } from './upgrades.ts';
 
 export interface Row {
   readonly id: string;
@@ -84,6 +95,12 @@ export class Table<R extends Row> {
     for (const row of rows) this.#rows.set(row.id, row);
   }
 
+  /** For the store only: holds a stored record in another way. */
+  hold(row: R): void {
+    const before = this.#rows.get(row.id);
+    if (row !== before) this.#apply(row.id, before, row);
+  }
+
   #write(id: string, row: R | undefined): void {
     const before = this.#rows.get(id);
     this.#apply(id, before, row);
@@ -111,12 +128,6 @@ export const filesBeside = (file: string): string => join(dirname(file), 'files'
 
 const hasFiles = (file: string) => existsSync(filesBeside(file)) && readdirSync(filesBeside(file)).length > 0;
 
-const tablesOf = (db: DatabaseSync): string[] =>
-  db
-    .prepare(`SELECT name FROM sqlite_schema WHERE type = 'table'`)
-    .all()
-    .map(({ name }) => String(name));
-
 /** A damaged file is better noticed now than when a record is missing. */
 function checkData(db: DatabaseSync, file: string): void {
   const { quick_check: state } = db.prepare('PRAGMA quick_check(1)').get() ?? {};
@@ -134,14 +145,17 @@ function checkData(db: DatabaseSync, file: string): void {
 /** All records of the service: one SQLite table for each kind, holding an id and the record as JSON. */
 export class Store {
   readonly #db: DatabaseSync;
-  readonly #tables = new Map<string, { reorder: (ids: string[]) => void }>();
+  readonly #tables = new Map<string, Pick<Table<Row>, 'reorder' | 'hold'>>();
+  #shares: Shares;
+  readonly #largestShare: number;
   #open = false;
   #undo: Undo[] = [];
   /** Tables that lost records in this transaction. */
   #thinned = new Set<string>();
   #pending = new Map<string, { table: string; id: string; row: Row | undefined }>();
 
-  constructor(file = ':memory:') {
+  constructor(file = ':memory:', largestShare = LARGEST_SHARE) {
+    this.#largestShare = largestShare;
     // A service that is being restarted may need a moment to let go of the file.
     this.#db = new DatabaseSync(file, { timeout: 3000 });
     // The records are held in memory, so no second service may open the same file. It is locked by the first look into
@@ -150,6 +164,7 @@ export class Store {
     try {
       checkData(this.#db, file);
       upgrade(this.#db);
+      this.#shares = readShares(this.#db);
     } catch (error) {
       this.#db.close();
       throw error;
@@ -159,19 +174,24 @@ export class Store {
   table<K extends keyof Records>(kind: K): Table<Records[K]> {
     const cached = this.#tables.get(kind);
     if (cached) return cached as unknown as Table<Records[K]>;
-    const records = this.#read(kind, 'record').map((record) => JSON.parse(record) as Records[K]);
+    const records = this.#read(kind, 'record').map((text) =>
+      this.#held(kind, JSON.parse(text) as Records[K], text.length),
+    );
     const table = new Table<Records[K]>(this, kind, records);
-    this.#tables.set(kind, table);
+    this.#tables.set(kind, table as unknown as Table<Row>);
     return table;
   }
 
-  /** Runs `work` to its end or not at all: when it throws, nothing that it wrote remains. */
-  transaction<T>(work: () => T): T {
+  /**
+   * Runs `work` to its end or not at all: when it throws, nothing that it wrote remains. What remains counts for the
+   * person who writes it, if there is one.
+   */
+  transaction<T>(work: () => T, person?: Author): T {
     if (this.#open) return work();
     this.#open = true;
     try {
       const result = work();
-      this.#flush();
+      this.#flush(writerOf(person));
       return result;
     } catch (error) {
       this.#rollBack();
@@ -206,28 +226,45 @@ export class Store {
   }
 
   /** Only what is written makes a table: on a full disk people can still read. */
-  #read(table: string, column: 'id' | 'record'): string[] {
-    if (!tablesOf(this.#db).includes(table)) return [];
-    const rows = this.#db.prepare(`SELECT ${column} FROM "${table}" ORDER BY rowid`).all();
-    return rows.map((row) => String(row[column]));
+  #read(table: string, column: 'id' | 'record'): IteratorObject<string> {
+    if (!tablesOf(this.#db).includes(table)) return Iterator.from([]);
+    const rows = this.#db.prepare(`SELECT ${column} FROM "${table}" ORDER BY rowid`).iterate();
+    return Iterator.from(rows).map((row) => String(row[column]));
+  }
+
+  /** A record as it is held in memory. */
+  #held<R extends Row>(table: string, record: R, length: number): R {
+    const { id } = record;
+    return withoutLongFields(record, length, () => {
+      const row = prepare(this.#db, `SELECT record FROM "${table}" WHERE id = ?`).get(id);
+      return JSON.parse(String(row?.record ?? '{}'));
+    });
   }
 
   #rollBack(): void {
     for (const undo of this.#undo.reverse()) undo();
-    for (const name of this.#thinned) this.#tables.get(name)?.reorder(this.#read(name, 'id'));
+    for (const name of this.#thinned) this.#tables.get(name)?.reorder([...this.#read(name, 'id')]);
   }
 
-  #flush(): void {
+  #flush(writer: Writer): void {
     if (this.#pending.size === 0) return;
+    const shares = new Shares(this.#shares);
+    const stored: [table: string, row: Row][] = [];
     this.#db.exec('BEGIN');
     try {
       for (const table of new Set([...this.#pending.values()].map(({ table }) => table)))
         createTable(this.#db, table);
       for (const { table, id, row } of this.#pending.values()) {
-        if (row) saveRecord(this.#db, table, row);
+        const text = row ? JSON.stringify(row) : '';
+        shares.count(this.#db, table, id, Buffer.byteLength(text), writer);
+        if (row) saveRecord(this.#db, table, id, text, writer);
         else this.#db.prepare(`DELETE FROM "${table}" WHERE id = ?`).run(id);
+        if (row) stored.push([table, this.#held(table, row, text.length)]);
       }
+      checkShare(writer, this.#shares, shares, this.#largestShare);
       this.#db.exec('COMMIT');
+      this.#shares = shares;
+      for (const [table, row] of stored) this.#tables.get(table)?.hold(row);
     } catch (error) {
       // A full disk has ended it already.
       if (this.#db.isTransaction) this.#db.exec('ROLLBACK');

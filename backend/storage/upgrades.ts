@@ -7,6 +7,7 @@ import { recurrenceOf } from '../dates/recurrence.ts';
 import type { Records } from '../records.ts';
 import { markOf } from './marks.ts';
 import { UnusableData } from './startProblem.ts';
+import { createTable, saveRecord, tablesOf } from './tables.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
 type Old = any;
@@ -207,16 +208,16 @@ export const upgrades: readonly Upgrade[] = [
       foldersHeaderTitle: foldersHeaderTitle || null,
     }),
   },
+  // Since then tables name the writers of records: an older version could write nothing there.
+  () => {},
 ];
 
-export const createTable = (db: DatabaseSync, kind: string): void =>
-  db.exec(`CREATE TABLE IF NOT EXISTS "${kind}" (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT`);
-
-export const saveRecord = (db: DatabaseSync, kind: string, record: { id: string }): void => {
-  db.prepare(
-    `INSERT INTO "${kind}" VALUES (?, ?) ON CONFLICT (id) DO UPDATE SET record = excluded.record`,
-  ).run(record.id, JSON.stringify(record));
-};
+/** Tables used to name no writers. */
+function addWriters(db: DatabaseSync): void {
+  for (const table of tablesOf(db))
+    if (!db.prepare(`SELECT 1 FROM pragma_table_info(?) WHERE name = 'writer'`).get(table))
+      db.exec(`ALTER TABLE "${table}" ADD COLUMN writer TEXT`);
+}
 
 export function upgrade(db: DatabaseSync): void {
   const had = Number(db.prepare('PRAGMA user_version').get()?.user_version);
@@ -237,7 +238,7 @@ export function upgrade(db: DatabaseSync): void {
         : [],
     save(table, record) {
       createTable(db, table);
-      saveRecord(db, table, record);
+      saveRecord(db, table, record.id, JSON.stringify(record), null);
     },
   };
   const find = (table: keyof Records, id: string) => {
@@ -245,6 +246,7 @@ export function upgrade(db: DatabaseSync): void {
     return row && JSON.parse(row.record as string);
   };
   db.exec('BEGIN');
+  addWriters(db);
   for (const step of upgrades.slice(had)) {
     if (typeof step === 'function') step(records, had);
     else for (const record of records.all(step.table)) records.save(step.table, step.change(record, find));

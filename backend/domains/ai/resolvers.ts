@@ -6,7 +6,7 @@ export const ai = {
   Query: {
     aiGenerate: (_, { prompt, itemId }, context) => {
       if (!itemId) throw new Error('Say which tool should be filled.');
-      context.store.transaction(() => requestContent(context, itemId, prompt));
+      context.store.transaction(() => requestContent(context, itemId, prompt), context.viewer);
       return { response: 'Started' };
     },
     aiPromptSuggestions: (_, { discussionId, promptType }, context) =>

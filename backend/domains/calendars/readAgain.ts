@@ -1,6 +1,6 @@
 import { HOUR, MINUTE } from '../../dates/dates.ts';
 import { HttpError } from '../../http.ts';
-import type { OutsideCalendar } from '../../records.ts';
+import type { OutsideCalendar, Person } from '../../records.ts';
 import type { Service } from '../../service.ts';
 import { Stopwatch } from '../../stopwatch.ts';
 import { announceCalendars, viewersOf } from './accounts.ts';
@@ -28,9 +28,15 @@ function turnOf(service: Service, personId: string): Turn {
 }
 
 /** A file that breaks the reader costs its own calendar the news, and no other. */
-function fill(service: Service, calendar: OutsideCalendar, text: string, ms: number): boolean | undefined {
+function fill(
+  service: Service,
+  calendar: OutsideCalendar,
+  owner: Person,
+  text: string,
+  ms: number,
+): boolean | undefined {
   try {
-    return service.store.transaction(() => fillCalendar(service, calendar, parseCalendar(text, ms)));
+    return service.store.transaction(() => fillCalendar(service, calendar, parseCalendar(text, ms)), owner);
   } catch (error) {
     if (!(error instanceof HttpError)) console.error('A calendar could not be read:', error);
     return undefined;
@@ -65,7 +71,7 @@ export async function readAgain(
   else {
     const { left } = turn;
     const watch = new Stopwatch();
-    const hasChanged = fill(service, calendar, text, left);
+    const hasChanged = fill(service, calendar, owner, text, left);
     turn.left -= watch.ms;
     if (hasChanged) announceCalendars(service.contextFor(owner), viewersOf(service, account));
     // When others have taken its time it stays due, and comes first in the next hour.

@@ -1,6 +1,7 @@
 import { fold, foldedPlaces } from '../../../src/core/texts/fold.ts';
 import type { Context } from '../../context.ts';
 import { DAY } from '../../dates/dates.ts';
+import { checkTime } from '../../graphql/timeLimit.ts';
 import { plainText } from '../../plainText.ts';
 import type { Item, ListRecord } from '../../records.ts';
 import { type TypedWords, typedWords } from '../../typedWords.ts';
@@ -42,17 +43,20 @@ function marked(text: string, { pattern }: TypedWords): string {
 }
 
 /** Finds texts in which every word of a term stands. */
-function matcher(term: string): (texts: Texts) => Match | undefined {
+function matcher(term: string): (read: () => Texts) => Match | undefined {
   const typed = typedWords(term);
   const { words, areIn, pattern } = typed;
   if (words.length === 0) return () => undefined;
-  return (texts) => {
+  return (read) => {
+    const texts = read();
     if (!areIn(fold(Object.values(texts).join('\n')))) return undefined;
     // The name of a folder begins with its emoji.
     const name = fold(texts.name ?? '').replace(/^[^\p{L}\p{N}]+/u, '');
     const rank = name.startsWith(words.join(' ')) ? 0 : areIn(name) ? 1 : 2;
     const highlights = () => {
-      const found = Object.entries(texts).filter(
+      checkTime();
+      // Read again: until all are found, the long ones would fill the memory.
+      const found = Object.entries(read()).filter(
         ([field, text]) => text && (field === 'name' || fold(text).search(pattern) >= 0),
       );
       return JSON.stringify(
@@ -87,13 +91,18 @@ const byUse = (a: Found, b: Found): number =>
   Number(a.isOver) - Number(b.isOver) ||
   (a.isOver ? (b.time ?? 0) - (a.time ?? 0) : (a.time ?? 0) - (b.time ?? 0));
 
+/** A copy would read the long fields of a record. */
+const withMore = <T extends object, More extends object>(record: T, more: More): T & More =>
+  Object.assign(Object.create(record), more);
+
 export function search(context: Context, term: string): Result[] {
   const { store } = context;
   const now = context.now().getTime();
   const match = matcher(term);
   const found: Found[] = [];
-  const add = <T extends object>(texts: Texts, toResult: () => T, dates: Dated = {}) => {
-    const hit = match(texts);
+  const add = <T extends object>(read: () => Texts, toResult: () => T, dates: Dated = {}) => {
+    checkTime();
+    const hit = match(read);
     const start = dates.occurringOn ?? dates.startDate;
     const end = dates.endingOn ?? dates.endDate;
     const time = start ? Date.parse(start) : undefined;
@@ -103,27 +112,50 @@ export function search(context: Context, term: string): Result[] {
         chore: dates.chore,
         time,
         isOver: time !== undefined && (end ? Date.parse(end) : time + DAY) < now,
-        make: () => ({ ...toResult(), highlights: hit.highlights() }) as unknown as Result,
+        make: () => withMore(toResult(), { highlights: hit.highlights() }) as unknown as Result,
       });
   };
-  const typed = <T extends object>(__typename: string, record: T) => ({ ...record, __typename });
+  const typed = <T extends object>(__typename: string, record: T) => withMore(record, { __typename });
 
   for (const folder of foldersOf(context)) {
-    add({ name: folder.name, description: folder.description }, () => typed('Discussion', folder));
+    add(
+      () => ({ name: folder.name, description: folder.description }),
+      () => typed('Discussion', folder),
+    );
     for (const list of store.table('lists').where('folderId', folder.id)) {
-      add({ name: list.name }, () => list);
+      add(
+        () => ({ name: list.name }),
+        () => list,
+      );
       for (const item of store.table('items').where('listId', list.id))
-        add(textsOf(item), () => itemResult(context, list, item), datesOf(list, item));
+        add(
+          () => textsOf(item),
+          () => itemResult(context, list, item),
+          datesOf(list, item),
+        );
       for (const schedule of store.table('schedules').where('listId', list.id))
-        add(textsOf(schedule), () => typed('TaskSchedule', schedule));
+        add(
+          () => textsOf(schedule),
+          () => typed('TaskSchedule', schedule),
+        );
     }
     for (const note of store.table('notes').where('folderId', folder.id))
-      add({ name: note.name, body: plainText(note.body) }, () => note);
+      add(
+        () => ({ name: note.name, body: plainText(note.body) }),
+        () => note,
+      );
   }
   for (const event of visible(context, 'events'))
-    add(textsOf(event), () => typed('DailyPlanItem', event), event);
+    add(
+      () => textsOf(event),
+      () => typed('DailyPlanItem', event),
+      event,
+    );
   for (const series of visible(context, 'eventSeries'))
-    add(textsOf(series), () => typed('UserFamilyDuty', series));
+    add(
+      () => textsOf(series),
+      () => typed('UserFamilyDuty', series),
+    );
   return mostUseful(found).map(({ make }) => make());
 }
 
