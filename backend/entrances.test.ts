@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from './server.ts';
 import { LARGEST_SHARE } from './storage/shares.ts';
-import { ask, signIn } from './testing.ts';
+import { ask, heldBytes, signIn } from './testing.ts';
 
 const CHANGED =
   'subscription ($userId: ID!) { userDiscussion(userId: $userId) { deletedObjects { discussionId } } }';
@@ -97,6 +97,24 @@ test('long texts and lists are refused before any work is done, wherever a reque
   expect(await refusal(write, { input: { input: { discussionId: list?.folderId, body: words } } })).toBe(
     undefined,
   );
+});
+
+test('one long text fills no answer, and many long questions are not all remembered', async () => {
+  backend = await startBackend({ demo: true });
+  const { access_token } = signIn(backend, 'person-nora');
+  const [note] = backend.store.table('notes').all();
+  backend.store.table('notes').update(note?.id ?? '', { body: 'x'.repeat(1e6) });
+  const times = (count: number) => Array.from({ length: count }, (_, index) => `a${index}: body`).join(' ');
+  const read = (count: number) =>
+    ask(backend, access_token, `{ note(id: "${note?.id}") { ${times(count)} } }`);
+  expect((await read(3)).errors).toBeUndefined();
+  expect((await read(30)).errors).toEqual([
+    expect.objectContaining({ message: 'This asks for too much at once' }),
+  ]);
+  const before = heldBytes();
+  for (let count = 0; count < 60; count += 1)
+    await ask(backend, access_token, `{ currentUser { ${'id '.repeat(4900)} a${count}: id } }`);
+  expect(heldBytes() - before).toBeLessThan(40e6);
 });
 
 test('a request makes a few changes, and all of them or none', async () => {

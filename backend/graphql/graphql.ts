@@ -18,7 +18,7 @@ import type { Context } from '../context.ts';
 import { resolvers } from '../domains/resolvers.ts';
 import { ShareUsedUp } from '../storage/shares.ts';
 import { asksTooMuch, checkLength } from './limits.ts';
-import { change, checkTime, isTooMuch, withTimeLimit } from './timeLimit.ts';
+import { change, checkTime, countLetters, isTooMuch, withTimeLimit } from './timeLimit.ts';
 
 export interface Operation {
   query: string;
@@ -66,12 +66,14 @@ function getSchema(): GraphQLSchema {
   return schema;
 }
 
-const MAX_KEPT = 1000;
+/** In characters of all together; parsed, each takes up to a hundred bytes. The app's own have 150,000. */
+const MOST_KEPT = 500_000;
 /** The app's own are 6,000 characters long at most. */
 const LONGEST_KEPT = 20_000;
 /** Names and signs; the app's own have 1,000 at most. Checking a long question takes seconds. */
 const MOST_TOKENS = 5000;
 const checkedQueries = new Map<string, Checked>();
+let kept = 0;
 
 /** The parsed document. An app sends the same texts again and again, so each is parsed and checked once. */
 export function read(query: string): Checked {
@@ -80,8 +82,13 @@ export function read(query: string): Checked {
   const document = parse(query, { noLocation: true, maxTokens: MOST_TOKENS });
   const errors = validate(getSchema(), document);
   const checked = { document, errors: errors.length > 0 ? errors : asksTooMuch(document) };
-  if (checkedQueries.size >= MAX_KEPT) checkedQueries.clear();
-  if (query.length <= LONGEST_KEPT) checkedQueries.set(query, checked);
+  if (query.length > LONGEST_KEPT) return checked;
+  if (kept + query.length > MOST_KEPT) {
+    checkedQueries.clear();
+    kept = 0;
+  }
+  kept += query.length;
+  checkedQueries.set(query, checked);
   return checked;
 }
 
@@ -91,7 +98,9 @@ const limited =
   (source, args, context, info) => {
     checkTime();
     checkLength('', args);
-    return resolve(source, args, context, info);
+    const value = resolve(source, args, context, info);
+    if (typeof value === 'string') countLetters(value.length);
+    return value;
   };
 const fieldResolver = limited(defaultFieldResolver as Resolve) as typeof defaultFieldResolver;
 
