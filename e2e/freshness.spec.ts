@@ -123,6 +123,8 @@ test('without a connection, what was read on one day is there on later ones', as
   await page.addInitScript(putForward, 5 * 86_400_000);
   await page.goto(backend.url);
   await expect(page.getByText('Wash the kitchen windows')).toBeVisible();
+  await page.goto(`${backend.url}/todos/all`);
+  await expect(page.getByRole('radio', { name: 'Today' })).toHaveText('Today');
 
   // The next month.
   await page.addInitScript(putForward, 15 * 86_400_000);

@@ -7,7 +7,7 @@ import type { SortingOption } from './sortingOptions';
 interface SortItemProps {
   item: SortingOption;
   selected: boolean;
-  count: number;
+  count: number | undefined;
   onPress: () => void;
 }
 
@@ -47,7 +47,7 @@ export function SortItem({ item, selected, count, onPress }: SortItemProps) {
             paddingHorizontal="xxs"
           >
             <Text variant="metadata-s" color={color}>
-              {count > 99 ? '99+' : count}
+              {count && count > 99 ? '99+' : count}
             </Text>
           </Box>
         )}

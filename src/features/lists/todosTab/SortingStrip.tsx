@@ -25,7 +25,8 @@ function useTodoCounts() {
   const overdue = useAllTodosQuery({ variables: getOverdueCheckVariables(settings) });
   return {
     isAnyOverdue: Boolean((overdue.data ?? overdue.previousData)?.todos?.nodes?.length),
-    countOf: ({ dateRange }: SortingOption) => (dateRange && counts?.[dateRange]?.totalCount) || 0,
+    /** None while nobody knows. */
+    countOf: ({ dateRange }: SortingOption) => (dateRange ? counts?.[dateRange]?.totalCount : 0),
   };
 }
 
