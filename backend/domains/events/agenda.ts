@@ -139,7 +139,7 @@ function occurrenceRow(context: Context, series: EventSeries, occurrence: Occurr
   };
 }
 
-/** The dated rows of an event list in the order of time; without a first day, those from today on. */
+/** The dated rows of an event list in the order of time; without a first day, the next one of each event. */
 export function agenda(context: Context, list: ListRecord, filter: Filter): EventListItem[] {
   const { store, viewer, now } = context;
   const { timeZone } = viewer;
@@ -147,8 +147,8 @@ export function agenda(context: Context, list: ListRecord, filter: Filter): Even
   const furthest = addDays(from, FURTHEST);
   const end = filter.date('end_date')?.day;
   const to = end && end > furthest ? furthest : end;
-  // Whoever looks ahead only wants to know when it goes on.
-  const onlyNext = filter.flag('use_start_date') ?? false;
+  // Whoever looks ahead only wants to know when it goes on, and whoever names no days, what there is.
+  const onlyNext = filter.flag('use_start_date') ?? !filter.date('start_date');
   const rows = [
     ...store
       .table('events')

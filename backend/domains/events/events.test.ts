@@ -193,3 +193,15 @@ test('Moving one of two weekdays holds nobody up when the series goes on until t
   ask('ann', 'EditUserFamilyDuty', { input: { userFamilyDutyId: id, userFamilyDutyInput } });
   expect(performance.now() - start).toBeLessThan(2000);
 });
+
+test('An event list that is asked for without days tells each event once', () => {
+  const { ask, store } = household('2027-05-12T14:00:00Z');
+  const [folder] = store.table('folders').all();
+  const input = { discussionId: folder?.id, input: { type: 'EventList', name: 'School' } };
+  const listId = ask('ann', 'CreateList', { input }).createList.list.id;
+  const first = { originalOccurringOn: '2027-02-01T15:00:00Z', rrule: 'FREQ=DAILY', listId };
+  ask('ann', 'CreateUserFamilyDuty', { input: { userFamilyDutyInput: first } });
+  const rowsOf = (query?: string) => ask('ann', 'List', { listId, query }).list.items.nodes;
+  expect(rowsOf()).toHaveLength(1);
+  expect(rowsOf('start_date:2027-05-12 end_date:2027-05-18')).toHaveLength(7);
+});
