@@ -1,8 +1,10 @@
+import type { NormalizedCacheObject } from '@apollo/client';
 import { CachePersistor } from 'apollo3-cache-persist';
 import { reactiveTokenResponse } from '@/core/state/reactiveVariables';
 import { deleteItem, getItem, setItem } from '@/platform/storage/keyValueStore';
 import { cache } from './cache';
 import { forgetFarDays } from './forgetFarDays';
+import { withoutFarEvents } from './withoutFarEvents';
 
 // A browser's store holds five megabytes, and the rest needs room there too.
 const MAX_LENGTH = 1_900_000;
@@ -16,19 +18,18 @@ function mark(): string | undefined {
 }
 
 const storage = {
-  async getItem(key: string): Promise<string | null> {
+  async getItem(key: string): Promise<NormalizedCacheObject | null> {
     const own = mark();
     const text = await getItem(key);
-    return own && text?.startsWith(own) ? text.slice(own.length) : null;
+    return own && text?.startsWith(own) ? JSON.parse(text.slice(own.length)) : null;
   },
   removeItem: deleteItem,
   /** A cache that doesn't fit isn't kept: the next start then loads from the server. */
-  async setItem(key: string, value: string): Promise<void> {
+  async setItem(key: string, records: NormalizedCacheObject): Promise<void> {
     const own = mark();
     if (!saving || !own) return;
     try {
-      // What nothing refers to any more takes room, too: in another time zone, all days of a series are new.
-      if (value.length > MAX_LENGTH && cache.gc().length > 0) return persistor.persist();
+      const value = JSON.stringify(withoutFarEvents(records));
       if (value.length > MAX_LENGTH) await deleteItem(key);
       else await setItem(key, own + value);
     } catch (error) {
@@ -38,7 +39,8 @@ const storage = {
   },
 };
 
-const persistor = new CachePersistor({ cache, storage, maxSize: false });
+// Its type only knows stores of texts.
+const persistor = new CachePersistor({ cache, storage, serialize: false, maxSize: false } as never);
 
 export const apolloCache = {
   /** Once it is known who is signed in. */
