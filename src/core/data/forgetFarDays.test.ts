@@ -20,6 +20,7 @@ it('keeps the days around today, with what they hold', async () => {
     past: ['2027-05-02', '2027-05-08'],
     near: ['2027-05-04', '2027-05-10'],
     far: ['2027-08-01', '2027-08-01'],
+    year: ['2027-04-01', '2028-05-31'],
   };
   for (const [id, [date, endDate]] of Object.entries(ranges))
     cache.writeQuery({
