@@ -34,6 +34,7 @@ export function useReadAhead(): void {
   const readAt = useRef(0);
   const readOn = () => {
     const now = Date.now();
+    if (now - readAt.current < FRESH_MS) return;
     readDaysAhead(client).then(
       () => {
         readAt.current = now;
@@ -47,9 +48,5 @@ export function useReadAhead(): void {
     const timer = setTimeout(() => begin(), 2 * PAUSE_MS);
     return () => clearTimeout(timer);
   }, [today]);
-  useHandleAppStateChange({
-    onActive() {
-      if (Date.now() - readAt.current > FRESH_MS) readOn();
-    },
-  });
+  useHandleAppStateChange({ onActive: readOn });
 }
