@@ -19,7 +19,8 @@ interface DragAreaProps {
 
 /** The entries of a list that people may reorder. */
 export function DragArea({ list, range, minHeight, activeStyledKey }: DragAreaProps) {
-  const { order, preview, held, carried, layout, contents, measure, hand, grid, isMovable, nudge } = list;
+  const { order, preview, held, carried, layout, contents, measure, hasMoved, hand, grid, isMovable, nudge } =
+    list;
   const { liftedX, liftedY, isHolding } = hand;
   const listId = useId();
   const area = useRef<HostInstance>(null);
@@ -49,6 +50,7 @@ export function DragArea({ list, range, minHeight, activeStyledKey }: DragAreaPr
               minHeight={minHeight}
               onMeasure={measure}
               isGliding={held !== undefined || carried !== undefined}
+              hasMoved={hasMoved(key)}
               isRaised={key === activeStyledKey || (key === held?.key && nudge.isNudged)}
               isCarried={key === carried?.key}
               isTarget={key === held?.onto}

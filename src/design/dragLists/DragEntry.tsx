@@ -16,6 +16,7 @@ interface DragEntryProps {
   minHeight: number | undefined;
   onMeasure: (id: string, height: number) => void;
   isGliding: boolean;
+  hasMoved: boolean;
   isRaised: boolean;
   /** Drawn once more, in the hand. */
   isCarried: boolean;

@@ -1,7 +1,6 @@
 import { memo, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { type HostInstance, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { GlidingView } from '@/platform/views/GlidingView';
-import { useHasMoved } from './useHasMoved';
 
 interface ListCellProps {
   id: string;
@@ -12,6 +11,8 @@ interface ListCellProps {
   minHeight: number | undefined;
   onMeasure: (id: string, height: number) => void;
   isGliding?: boolean;
+  /** To where another one lay a moment ago. */
+  hasMoved: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -26,11 +27,11 @@ export const ListCell = memo(function ListCell({
   minHeight,
   onMeasure,
   isGliding = false,
+  hasMoved,
   style,
   children,
 }: ListCellProps) {
   const view = useRef<HostInstance>(null);
-  const hasMoved = useHasMoved(y, height);
   const measure = () => {
     const { offsetWidth = 0, offsetHeight = 0 } = view.current ?? {};
     // Behind another screen nothing has a size; a list that shrank there would come back scrolled to its top.

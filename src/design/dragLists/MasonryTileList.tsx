@@ -15,7 +15,7 @@ interface MasonryTileListProps<T> extends ScrollFrameProps, GridSettings {
 /** Tiles of differing heights in columns. Inside another list, as its header or footer, it scrolls with that one. */
 export function MasonryTileList<T>({ data, keyExtractor, renderItem, ...props }: MasonryTileListProps<T>) {
   const keys = distinctKeys(data.map(keyExtractor));
-  const { contents, layout, measure } = useCells({
+  const { contents, layout, measure, hasMoved } = useCells({
     data,
     keys,
     renderItem,
@@ -33,7 +33,14 @@ export function MasonryTileList<T>({ data, keyExtractor, renderItem, ...props }:
               const cell = layout.cells.get(key);
               if (!cell || cell.y > to || cell.y + cell.height < from) return null;
               return (
-                <ListCell key={key} id={key} {...cell} minHeight={undefined} onMeasure={measure}>
+                <ListCell
+                  key={key}
+                  id={key}
+                  {...cell}
+                  minHeight={undefined}
+                  onMeasure={measure}
+                  hasMoved={hasMoved(key)}
+                >
                   {contents.get(key)}
                 </ListCell>
               );

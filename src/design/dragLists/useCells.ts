@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type GridSettings, type placeInRows, tileWidth } from './cellLayout';
 import type { Order } from './positions';
+import { useMoved } from './useMoved';
 
 export type RenderItem<T> = (info: { item: T; index: number }, tileWidth?: number) => ReactNode;
 
@@ -22,10 +23,12 @@ export function useCells<T>({ data, keys, order, preview, renderItem, grid, plac
   const [heights, setHeights] = useState<ReadonlyMap<string, number>>(new Map());
   const contents = drawEntries(data, keys, order, renderItem, tileWidth(grid));
   const heightOf = (key: string) => (contents.has(key) ? (heights.get(key) ?? grid.itemHeight) : undefined);
+  const layout = place(preview, heightOf, grid);
   return {
     contents,
     heightOf,
-    layout: place(preview, heightOf, grid),
+    layout,
+    hasMoved: useMoved(layout),
     measure: (key: string, height: number) =>
       setHeights((known) => (known.get(key) === height ? known : new Map(known).set(key, height))),
   };
