@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { defaultSettings } from '@/core/state/settingsDefaults';
 import type { CalendarItemsQuery } from '@/graphql/operations.generated';
-import { type CalendarFilters, fileByDay } from './dayBuckets';
+import { type AnswerToFile, type CalendarFilters, fileByDay } from './dayBuckets';
 
 const instant = (local: string) => new Date(`2027-05-${local.replace(' ', 'T')}`).toISOString();
 const people = (names: string) => [...names].map((id) => ({ id }));
@@ -39,9 +39,13 @@ interface Question {
   from?: string;
   to?: string;
   filters?: Partial<CalendarFilters>;
+  unsent?: AnswerToFile['unsent'];
 }
 
-const file = (answer: object, { view = 'week', from = '09', to = '15', filters = {} }: Question = {}) =>
+const file = (
+  answer: object,
+  { view = 'week', from = '09', to = '15', filters = {}, unsent }: Question = {},
+) =>
   fileByDay({
     answer: {
       dailyPlanItems: [],
@@ -50,6 +54,7 @@ const file = (answer: object, { view = 'week', from = '09', to = '15', filters =
       taskSchedules: [],
       ...answer,
     } as unknown as CalendarItemsQuery,
+    unsent,
     calendarView: view,
     date: `2027-05-${from}`,
     endDate: `2027-05-${to}`,
@@ -164,6 +169,13 @@ it('hides an event when all its people are hidden, a to-do as soon as one is', (
     [1, 0],
     [0, 0],
   ]);
+});
+
+it('shows what was ticked without a connection as done', () => {
+  const input = { key: 't-T', taskPartialInput: { status: 'complete' } };
+  const unsent = [{ input, state: 'waiting', hasFailed: true }] as unknown as AnswerToFile['unsent'];
+  const { tasks } = file({ tasks: [task('T', '10'), task('U', '10')] }, { unsent });
+  expect(tasks['2027-05-10']?.allDayTasks.map(({ isComplete }) => isComplete)).toEqual([true, false]);
 });
 
 it('hides folders, calendars, to-dos and meals by the settings', () => {

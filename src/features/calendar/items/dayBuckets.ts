@@ -1,5 +1,6 @@
 import { addDays, getDay, isValid } from 'date-fns';
 import type { CalendarViewName } from '@/core/config/calendarViewKinds';
+import type { Letter } from '@/core/data/unsent/letters';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { type DateRange, getNumberOfDaysToGenerateRRuleFromCalendarView } from '@/core/dates/calendarViews';
 import { type TranslatedCalendarEvent, translateEvents } from '@/core/dates/eventRecords';
@@ -19,6 +20,7 @@ import {
 import { tasksByFolderIds, tasksByUserIds } from '@/core/dates/taskRules';
 import type { Settings } from '@/core/state/settingsDefaults';
 import { compareTexts } from '@/core/texts/compareTexts';
+import type { Tick } from '@/features/tools/ticks/ticks';
 import type { CalendarItemsQuery, MealPlanItemDataFragment } from '@/graphql/operations.generated';
 import { type AlignedEvent, alignAllDayRows } from './alignAllDayRows';
 import type { CalendarEvent, CalendarItem } from './calendarItem';
@@ -53,6 +55,8 @@ export type CalendarFilters = Pick<
 
 export interface AnswerToFile {
   answer: CalendarItemsQuery;
+  /** Ticks that found no connection show all the same. */
+  unsent?: readonly Letter<Tick>[];
   calendarView: CalendarViewName;
   /** The first and the last day asked for. */
   date: string;
@@ -126,7 +130,7 @@ function fileEvents({ answer, calendarView, date, endDate, filters }: AnswerToFi
   return buckets;
 }
 
-function fileTasks({ answer, calendarView, date, endDate, filters }: AnswerToFile) {
+function fileTasks({ answer, unsent = [], calendarView, date, endDate, filters }: AnswerToFile) {
   const buckets: Record<string, TasksOfDay> = {};
   if (!filters.showTasks) return buckets;
   const days = getNumberOfDaysToGenerateRRuleFromCalendarView(calendarView);
@@ -138,7 +142,9 @@ function fileTasks({ answer, calendarView, date, endDate, filters }: AnswerToFil
     const day = getCalendarEventKeyFromDate(start);
     // The server's days may begin earlier and end later than those here.
     if (day < date || day > endDate) continue;
-    const task = translateToCalendarTask(record);
+    const tick = unsent.findLast(({ input, hasFailed }) => hasFailed && input.key === record.key);
+    const status = tick?.input.taskPartialInput.status ?? record.status;
+    const task = translateToCalendarTask({ ...record, status });
     const bucket = bucketOf(buckets, day, () => ({ allDayTasks: [], scheduledTasks: [] }));
     bucket[task.isAllDay ? 'allDayTasks' : 'scheduledTasks'].push(task);
   }

@@ -6,6 +6,7 @@ import { concernsDays, countChanges } from '@/core/data/changes';
 import { inBackground } from '@/core/data/inBackground';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { useReactiveSettings } from '@/core/state/settings';
+import { ticks } from '@/features/tools/ticks/ticks';
 import { useCalendarItemsQuery } from '@/graphql/operations.generated';
 import { freshenCalendarDetails } from '../details/freshenCalendarDetails';
 import { calendarQuestion } from './calendarQuestion';
@@ -50,6 +51,7 @@ export function useFilteredCalendarItems(question: Question) {
   const { calendarView, startDate, endDate, excludedPeople, refetchOnFocus, skipQuery } = question;
   const calendar = useReactiveSettings('calendar');
   const { data, error, refetch } = useAnswer(question);
+  const unsent = ticks.useAll();
 
   const lastRequest = useRef({ at: 0, changes: 0 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other days are another question
@@ -71,6 +73,7 @@ export function useFilteredCalendarItems(question: Question) {
   const buckets = data
     ? fileByDay({
         answer: data,
+        unsent,
         calendarView,
         // Made before the hooks above, the days would have everything filed anew at every draw.
         date: getCalendarEventKeyFromDate(startDate),
