@@ -42,6 +42,16 @@ it('asks again for an answer from before a change, once the change is saved', as
   expect(await value).toBe('new');
 });
 
+it('shows what others have done while ticks are on their way', async () => {
+  const { asked, client, value } = askWith(60_000);
+  const save = client.mutate({ mutation: SAVE, context: { isCovered: true } });
+  await expect.poll(() => asked.length).toBe(2);
+  asked[0]?.answer({ value: 'of others' });
+  expect(await value).toBe('of others');
+  asked[1]?.answer({ save: true });
+  await save;
+});
+
 it('shows the first answer when it comes, and what was saved meanwhile after it', async () => {
   const { asked, client } = askWith();
   const shown: unknown[] = [];

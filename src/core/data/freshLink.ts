@@ -11,13 +11,14 @@ const isFirst = ({ client, query, variables, getContext }: ApolloLink.Operation,
 /**
  * No answer from before a change undoes it: an answer waits until nothing is being saved, and is asked for again if
  * anything has changed since. Changes that never stop hold it up for a few seconds only, and the first answer for a
- * screen is shown meanwhile. A query that changes something itself says so by `saves` in its context: it is sent once.
+ * screen is shown meanwhile. A query that changes something itself says so by `saves` in its context: it is sent once. A
+ * change that shows whatever an answer says, as ticks do, holds up none by `isCovered`.
  */
 export function freshLink(patience = PATIENCE_MS): ApolloLink {
   return new ApolloLink((operation, forward) => {
     if (operation.operationType === OperationTypeNode.SUBSCRIPTION) return forward(operation);
     if (operation.operationType === OperationTypeNode.MUTATION || operation.getContext().saves) {
-      const end = beginSaving();
+      const end = operation.getContext().isCovered ? () => {} : beginSaving();
       return forward(operation).pipe(
         finalize(() => {
           // In this order: what waits for the end of saving must know by then that something has changed.
