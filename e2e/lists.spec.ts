@@ -49,14 +49,14 @@ test('items are added one after the other, ticked, taken back and cleared away',
   await choose(page, 'Hide checked items');
   await expect(circle(page, 'Tent')).toBeHidden();
   await circle(page, 'Milk').click();
-  await expect(circle(page, 'Milk')).toBeHidden();
-  expect(statusOf('Milk')).toBe('complete');
   const undo = page.getByRole('button', { name: 'Undo' });
   await expect(undo).toBeVisible();
+  expect(statusOf('Milk')).toBe('complete');
   // It doesn't lie over the choices of a menu, and waits until that is closed.
   await page.getByRole('button', { name: 'Options', exact: true }).click();
   await expect(undo).toBeHidden();
   await page.keyboard.press('Escape');
+  await expect(circle(page, 'Milk')).toBeHidden();
   await undo.click();
   await expect(circle(page, 'Milk')).not.toBeChecked();
   expect(statusOf('Milk')).toBe('pending');

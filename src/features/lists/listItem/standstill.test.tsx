@@ -6,7 +6,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { openSheets } from '@/design/sheets/openSheets';
 import { TaskStatus } from '@/graphql/operations.generated';
 import { newKeyOf } from '../quickAdd/newRow';
-import { endStandstill, inStandingOrder, standStill, useStandstill } from './standstill';
+import { endStandstill, inStandingOrder, standStill, standWhileOffered, useStandstill } from './standstill';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -87,6 +87,16 @@ it('moves no row under the finger of somebody who ticks one after the other', ()
   expectRows('tea* soap');
   pass(100);
   expectRows('soap');
+
+  pass(6000);
+  act(() => standStill());
+  rerender({ names: 'tea', of: 'Groceries' });
+  pass(700);
+  act(standWhileOffered);
+  pass(2900);
+  expectRows('soap* tea');
+  pass(100);
+  expectRows('tea');
 
   const ends = [
     () => endStandstill(),

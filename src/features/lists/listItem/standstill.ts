@@ -16,13 +16,18 @@ const PAUSE_MS = 2500;
  */
 const SERIES_MS = 6000;
 
+/** A notice with "Undo" goes after this time. */
+const NOTICE_MS = 3000;
+
 const isStill = makeVar(false);
 let end: ReturnType<typeof setTimeout> | undefined;
+let endsAt = 0;
 let lastTime = Number.NEGATIVE_INFINITY;
 
 /** For whoever does something else in the list, and looks for it there. */
 export function endStandstill(): void {
   lastTime = Number.NEGATIVE_INFINITY;
+  endsAt = 0;
   isStill(false);
 }
 const endAfterwards = () => endStandstill;
@@ -43,8 +48,15 @@ export function standStill(isTyping = false): void {
 /** Not before the ticks have an answer: whoever takes one back then still finds its row. */
 function endAfter(pause: number): void {
   const isAnyOnItsWay = () => ticks.all().some(({ state, hasFailed }) => state === 'waiting' && !hasFailed);
+  const now = performance.now();
+  endsAt = Math.max(endsAt, now + pause);
   clearTimeout(end);
-  end = setTimeout(() => (isAnyOnItsWay() ? endAfter(PAUSE_MS) : isStill(false)), pause);
+  end = setTimeout(() => (isAnyOnItsWay() ? endAfter(PAUSE_MS) : isStill(false)), endsAt - now);
+}
+
+/** What a notice offers to take back leaves with that notice. */
+export function standWhileOffered(): void {
+  if (isStill()) endAfter(NOTICE_MS);
 }
 
 interface Entry {

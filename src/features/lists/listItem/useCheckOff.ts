@@ -4,7 +4,7 @@ import { askFor, isDoubleTap, toTick } from '@/features/tools/ticks/ticks';
 import { useTickedStatus } from '@/features/tools/ticks/useTickedStatus';
 import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 import { useListSettings } from '../listActions/listSettings';
-import { standStill } from './standstill';
+import { standStill, standWhileOffered } from './standstill';
 
 /** Long enough to see the tick, and to take it back, before the row leaves. */
 const LEAVING_MS = 500;
@@ -39,7 +39,9 @@ export function useCheckOff({ item, listId, listType, isTodosTab }: CheckOffOpti
       const isOpen = status === TaskStatus.pending;
       const evict = isOpen && (isLeaving || item.type === 'in-memory-task');
       const isSaved = await flip(status, evict, isLeaving ? LEAVING_MS : 0);
-      if (isSaved && isLeaving && isOpen) sayCompleted(item, () => void flip(TaskStatus.complete, false));
+      if (!isSaved || !isLeaving || !isOpen) return;
+      standWhileOffered();
+      sayCompleted(item, () => void flip(TaskStatus.complete, false));
     },
   };
 }
