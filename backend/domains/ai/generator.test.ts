@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { topicOf, writeItems } from './generator.ts';
+import { findMeals, topicOf, writeItems } from './generator.ts';
 
 test.each([
   [
@@ -26,4 +26,28 @@ test('a sentence is no list of things to buy', () => {
   const items = writeItems('We are going camping with two kids, a dog and a canoe', 'ShoppingList');
   expect(items).toContain('Marshmallows');
   expect(items.join()).not.toMatch(/kids|dog$|canoe/i);
+});
+
+test.each([
+  ['Gluten', /buns|bread|flour|pasta|tortilla|soy sauce/, undefined],
+  ['Lactose, eggs', /whole milk|cheese|parmesan|butter|cream|yogurt|eggs|mayonnaise/, undefined],
+  ['fish', /salmon|tuna/, undefined],
+  ['Nuts', /pesto|granola/, undefined],
+  ['Tomatoes', /tomato/, 'Not checked for: Tomatoes.'],
+])('suggests nothing to a family allergic to %s that has it', (allergy, food, warning) => {
+  const preference = {
+    id: 'plan',
+    diet: [],
+    allergies: [allergy],
+    dislikes: [],
+    numberOfAdults: 2,
+    numberOfChildren: 2,
+  };
+  const meals = findMeals('Dinners', preference, new Set(), 99);
+  expect(meals.length).toBeGreaterThan(3);
+  expect(meals.filter(({ ingredients }) => food.test(ingredients))).toEqual([]);
+  for (const { directions } of meals) {
+    const [, said] = /^(Not checked.*)\n/.exec(directions) ?? [];
+    expect(said).toBe(warning);
+  }
 });

@@ -4,6 +4,7 @@ import type { MealPreference } from '../../records.ts';
 import { upperFirst } from '../folders/toolTemplate.ts';
 import { shelfFor } from '../lists/shoppingCatalogue.ts';
 import { type KnownRecipe, knownRecipes } from '../recipes/knownRecipes.ts';
+import { allergensIn } from './allergies.ts';
 import { type Subject, subjects } from './subjects.ts';
 
 type ListKind = 'TaskList' | 'CheckList' | 'ShoppingList';
@@ -149,7 +150,13 @@ export function writeNote(prompt: string): string {
   return `<h1>${topic}</h1><p><strong>The plan</strong></p>${toHtmlList(plan)}<p><strong>To do</strong></p>${toHtmlList(writeItems(prompt, 'TaskList'))}`;
 }
 
-/** Recipes that suit the prompt and the family, the best matches first. */
+const mentions = ({ name, ingredients }: KnownRecipe, food: string) =>
+  `${name} ${ingredients}`.toLocaleLowerCase().includes(food.trim().toLocaleLowerCase().replace(/s$/, ''));
+
+/**
+ * Recipes that suit the prompt and the family, the best matches first. Each says what it couldn't be checked for: nobody
+ * should cook for an allergic child without a look.
+ */
 export function findMeals(
   prompt: string,
   preference: MealPreference | null,
@@ -157,9 +164,14 @@ export function findMeals(
   amount = 4,
 ): KnownRecipe[] {
   const words: string[] = prompt.toLocaleLowerCase().match(/\p{L}{3,}/gu) ?? [];
-  const unwanted = [...(preference?.allergies ?? []), ...(preference?.dislikes ?? [])].map((name) =>
-    name.toLocaleLowerCase().replace(/s$/, ''),
-  );
+  const allergies = (preference?.allergies ?? [])
+    .flatMap((names) => names.split(/[,;&]|\band\b/))
+    .filter((name) => name.trim());
+  const unwanted = [...allergies, ...(preference?.dislikes ?? []).filter((name) => name.trim())];
+  const allergens = allergies.flatMap(allergensIn);
+  const unchecked = allergies.filter((name) => allergensIn(name).length === 0);
+  const warning =
+    unchecked.length > 0 ? `Not checked for: ${unchecked.map((name) => name.trim()).join(', ')}.\n` : '';
   const diet = preference?.diet.find((name) => !['classic', 'flexitarian'].includes(name));
   const score = (recipe: KnownRecipe) => {
     const text =
@@ -173,11 +185,11 @@ export function findMeals(
     (recipe) =>
       !known.has(recipe.name) &&
       (!diet || recipe.diets.includes(diet)) &&
-      !unwanted.some(
-        (name) => name && `${recipe.name} ${recipe.ingredients}`.toLocaleLowerCase().includes(name),
-      ),
+      !unwanted.some((name) => mentions(recipe, name)) &&
+      !recipe.allergens.some((allergen) => allergens.includes(allergen)),
   );
   return pick(suitable, `${prompt} ${known.size}`, suitable.length)
     .sort((a, b) => score(b) - score(a))
-    .slice(0, amount);
+    .slice(0, amount)
+    .map((recipe) => ({ ...recipe, directions: warning + recipe.directions }));
 }
