@@ -23,9 +23,9 @@ export const localDay = (instant: DateLike): string => format(new Date(instant),
 /** Midnight of a day in floating time. */
 export const floatingDay = (day: string): Date => new Date(`${day.slice(0, 10)}T00:00:00Z`);
 
-/** Whether a text names a day that exists: "2027-02-31" doesn't. */
+/** Whether a text names a day that exists and can be shown: "2027-02-31" doesn't, nor does one of long ago. */
 export function isDayOfCalendar(text: string): boolean {
-  const day = /^\d{4}-\d\d-\d\d$/.test(text) ? floatingDay(text).getTime() : Number.NaN;
+  const day = /^(19|20|21)\d\d-\d\d-\d\d$/.test(text) ? floatingDay(text).getTime() : Number.NaN;
   return !Number.isNaN(day) && new Date(day).toISOString().startsWith(text);
 }
 

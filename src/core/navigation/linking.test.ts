@@ -27,6 +27,7 @@ it.each([
   ['/tarvoUpdates?tarvo_update_id=9', above('TarvoUpdateDetails', { tarvo_update_id: '9' })],
   ['today?date=2024-05-03&view=day', tab('Calendar', { date: '2024-05-03', view: 'day' })],
   ['today?date=2027-02-31&view=day', tab('Calendar', { view: 'day' })],
+  ['today?date=0099-01-01', tab('Calendar', {})],
   ['today?date=2024-99-03&view=__proto__&screen=Todos', tab('Calendar', {})],
   ['/todos/mine', tab('Todos', { option: 'mine' })],
   ['/inbox', tab('MessagesStack', {})],
