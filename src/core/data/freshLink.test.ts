@@ -1,5 +1,5 @@
 import { ApolloClient, ApolloLink, gql, InMemoryCache } from '@apollo/client';
-import { Observable, Subject } from 'rxjs';
+import { firstValueFrom, Observable, Subject } from 'rxjs';
 import { expect, it } from 'vitest';
 import { wait } from '@/core/timing/wait';
 import { changes, tellChange } from './changes';
@@ -109,4 +109,15 @@ it.each([
   clearInterval(changing);
   // Whatever is tested next would wait for it.
   asked.find(({ name }) => name === 'Save')?.answer({ save: true });
+});
+
+it('tells what a change concerns, if whoever saves it knows', async () => {
+  const { asked, client } = askWith();
+  const told = firstValueFrom(changes);
+  const change = { tool: 'ShoppingList' };
+  const save = client.mutate({ mutation: SAVE, context: { change } });
+  await expect.poll(() => asked.length).toBe(2);
+  asked[1]?.answer({ save: true });
+  await save;
+  expect(await told).toEqual([change]);
 });
