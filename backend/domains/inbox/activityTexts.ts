@@ -1,4 +1,4 @@
-import type { ActivityRecord } from '../../records.ts';
+import type { ActivityRecord, Records } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type { ActivityActionTypeEnum, ActivityItemTypeEnum } from '../../types.generated.ts';
 
@@ -48,7 +48,16 @@ const nameless: Record<ActivityItemTypeEnum, string> = {
   weather: 'a forecast',
 };
 
-const tables = { event: 'events', note: 'notes', weather: 'widgets' } as const;
+const tables = {
+  event: 'events',
+  expense: 'items',
+  meal_plan: 'items',
+  note: 'notes',
+  plan: null,
+  recipe_collection: 'items',
+  task: 'items',
+  weather: 'widgets',
+} as const satisfies Record<ActivityItemTypeEnum, keyof Records | null>;
 
 /** What something is called by now. What has left the folder keeps the name that it had there. */
 export function titleOf(
@@ -56,8 +65,8 @@ export function titleOf(
   { itemType, folderId }: ActivityRecord,
   { itemId, name }: ActivityRecord['items'][number],
 ): string {
-  const table = itemType in tables ? tables[itemType as keyof typeof tables] : 'items';
-  const item = itemType === 'plan' ? undefined : store.table(table).get(itemId);
+  const table = tables[itemType];
+  const item = table ? store.table(table).get(itemId) : undefined;
   const title = (item?.folderId === folderId && item.name) || name;
   return title && title !== 'Untitled' ? title : nameless[itemType];
 }

@@ -18,15 +18,15 @@ import { moveToFolder, placeFor } from '../tools/stacks.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { readMetadata } from './metadata.ts';
 
-export const LIST_KINDS: readonly string[] = [
-  'CheckList',
-  'EventList',
-  'ExpenseList',
-  'MealPlan',
-  'RecipeCollection',
-  'ShoppingList',
-  'TaskList',
-] satisfies ListTypeEnum[];
+export const LIST_KINDS: readonly string[] = Object.keys({
+  CheckList: true,
+  EventList: true,
+  ExpenseList: true,
+  MealPlan: true,
+  RecipeCollection: true,
+  ShoppingList: true,
+  TaskList: true,
+} satisfies Record<ListTypeEnum, true>);
 
 export function createList(
   context: Context,

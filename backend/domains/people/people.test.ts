@@ -179,3 +179,21 @@ test('a page that knows who opens it does so once', async () => {
     [403, false],
   ]);
 });
+
+test('whoever switches off "a reminder to plan" hears no more of folders, or of meal plans', async () => {
+  const reminders = async () => {
+    const answer = await as('person-nora', '{ currentUser { reminders { path } } }');
+    const { currentUser } = answer as unknown as { currentUser: { reminders: { path: string }[] } };
+    return currentUser.reminders.map(({ path }) => path);
+  };
+  const switchOff = (name: string) =>
+    as(
+      'person-nora',
+      `mutation { editPushNotificationSetting(input: { pushNotificationSetting: { ${name}: false } }) { __typename } }`,
+    );
+  const [folder, plan] = await reminders();
+  await switchOff('discussionReminders');
+  expect(await reminders()).toEqual([plan]);
+  await switchOff('listReminders');
+  expect([folder, ...(await reminders())]).toEqual([folder]);
+});

@@ -146,12 +146,15 @@ export const people = {
         ({ id }) => id === person.defaultTarvoZuntoDiscussionId,
       ),
     }),
-    reminders: ({ id }, _, context) => [
-      ...activeFolders(context)
-        .filter(({ reminder }) => reminder?.userIds.includes(id))
-        .flatMap((folder) => reminderOf(context, folder) ?? []),
-      ...mealReminders(context),
-    ],
+    reminders({ id, pushNotificationSetting: wanted }, _, context) {
+      const folders = wanted.discussionReminders === false ? [] : activeFolders(context);
+      return [
+        ...folders
+          .filter(({ reminder }) => reminder?.userIds.includes(id))
+          .flatMap((folder) => reminderOf(context, folder) ?? []),
+        ...(wanted.listReminders === false ? [] : mealReminders(context)),
+      ];
+    },
   },
 
   Family: {

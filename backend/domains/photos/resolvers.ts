@@ -73,7 +73,7 @@ export const photos = {
     createDirectUpload: (_, { input: { directUploadInput: file } }, context) => {
       const { store, viewer, now } = context;
       if (file.fileSize > LIMITS.file)
-        throw new Error('This file has more than 100 MB. Please choose a smaller one.');
+        throw new Error(`This file has more than ${LIMITS.file / 2 ** 20} MB. Please choose a smaller one.`);
       const folderIds = file.discussionId ? [openFolder(context, file.discussionId).id] : [];
       const ending = /\.[a-z0-9]{1,5}$/i.exec(file.fileName)?.[0] ?? '';
       const { id, key } = store.table('uploads').put({

@@ -1,11 +1,11 @@
 import type { GlyphName } from '@/design/icons/Icon';
-import type { ActivityReactionTypeEnum } from '@/graphql/operations.generated';
+import type { ActivityItemTypeEnum, ActivityReactionTypeEnum } from '@/graphql/operations.generated';
 import type { FeedActivity } from './emptyActivity';
 
 type ItemType = FeedActivity['itemType'];
 type ReactionType = ActivityReactionTypeEnum | undefined;
 
-const itemIcons: Partial<Record<string, { name: GlyphName; size: number }>> = {
+const itemIcons: Record<ActivityItemTypeEnum | 'empty_state', { name: GlyphName; size: number }> = {
   task: { name: 'CheckCircle', size: 14 },
   event: { name: 'Calendar', size: 13 },
   note: { name: 'Note', size: 12 },
@@ -14,10 +14,11 @@ const itemIcons: Partial<Record<string, { name: GlyphName; size: number }>> = {
   expense: { name: 'DollarCircle', size: 12 },
   meal_plan: { name: 'Salad', size: 12 },
   recipe_collection: { name: 'ChefHat', size: 12 },
+  empty_state: { name: 'HandWave', size: 12 },
 };
 
 export const getIconNameFromItemType = (itemType: ItemType): { name: GlyphName; size: number } =>
-  itemIcons[itemType ?? ''] ?? { name: 'HandWave', size: 12 };
+  itemIcons[itemType ?? 'empty_state'] ?? itemIcons.empty_state;
 
 export function getIconDetailsByReactionType(type: ReactionType, active: boolean) {
   if (type === 'wave')
