@@ -6,7 +6,8 @@ import {
   reactiveAuthenticated,
   reactiveCurrentUserId,
 } from '@/core/state/reactiveVariables';
-import { entryOf, expenseRows, sendEntry, typeEntry } from './expenseRows';
+import { entryOf, expenseRows, sendEntry, typeEntry, withNewRows } from './expenseRows';
+import { NEW_EXPENSE_LIST_ITEM } from './expenseSheet';
 
 const LIST = 'sheet';
 const entry = () => entryOf(expenseRows.all(), LIST)?.input.name;
@@ -40,4 +41,12 @@ test('it never comes back into the next one', async () => {
   expenseRows.takeBack(entryOf(expenseRows.all(), LIST)?.id ?? '');
   expect(entry()).toBeUndefined();
   expect(expenseRows.all().map(({ input }) => input.name)).toEqual(['Tent']);
+});
+
+test.each([
+  ['is one of its own', ['bus'], 2],
+  ['stands there already, when only its answer was lost', [], 1],
+])('an expense like another one %s', (_, equalIds, count) => {
+  const bus = { ...NEW_EXPENSE_LIST_ITEM, id: 'bus', name: 'Bus', amount: 2.5 };
+  expect(withNewRows([bus], [['new', null, 'Bus 2.5', equalIds]])).toHaveLength(count);
 });

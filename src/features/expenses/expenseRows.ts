@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { outbox } from '@/core/data/outbox';
 import type { Letter } from '@/core/data/unsent/letters';
 import { type ExpenseRow, NEW_EXPENSE_LIST_ITEM } from './expenseSheet';
-import { modifyExpenseListItem, rowKey } from './useModifyExpenseListItem';
+import { knownRows, modifyExpenseListItem, rowKey } from './useModifyExpenseListItem';
 
 /** What somebody has typed into a row and the sheet doesn't have yet. */
 export interface TypedRow {
@@ -16,6 +16,8 @@ export interface TypedRow {
   amount?: number | undefined;
   /** Of a new row; none as long as it stands in the entry row. */
   sortOrder?: number | undefined;
+  /** Of a new row: the rows that said the same before it was sent. */
+  equalIds?: readonly string[];
 }
 
 type Letters = readonly Letter<TypedRow>[];
@@ -24,7 +26,8 @@ type Letters = readonly Letter<TypedRow>[];
 const LAST = 2 ** 31 - 1;
 
 export const expenseRows = outbox<TypedRow>('expense', {
-  send: ({ retryKey, ...row }, id) => modifyExpenseListItem({ ...row, idempotencyKey: retryKey ?? id }),
+  send: ({ retryKey, equalIds, ...row }, id) =>
+    modifyExpenseListItem({ ...row, idempotencyKey: retryKey ?? id }),
   laneOf: ({ listId }) => listId,
   // In the entry row, half an expense waits for its other half.
   finish(row) {
@@ -72,7 +75,10 @@ export function sendEntry(listId: string): TypedRow | undefined {
     return undefined;
   }
   const row = { listId, name, amount: amount ?? 0, sortOrder: LAST };
-  expenseRows.send(row, entry.id);
+  const equalIds = knownRows(listId)
+    ?.filter((known) => contentOf(known) === contentOf(row))
+    .map(({ id }) => id);
+  expenseRows.send({ ...row, equalIds }, entry.id);
   return row;
 }
 
@@ -83,9 +89,14 @@ export const letterOf = (letters: Letters, listId: string, key: string): Letter<
 export const useTypedRow = (listId: string, key: string): TypedRow | undefined =>
   useSyncExternalStore(expenseRows.subscribe, () => letterOf(expenseRows.all(), listId, key)?.input);
 
-type Places = [id: string, sortOrder?: number | null, answerLost?: string | null][];
+type Places = [
+  id: string,
+  sortOrder?: number | null,
+  answerLost?: string | null,
+  equalIds?: readonly string[],
+][];
 
-const contentOf = ({ name, amount }: Partial<Pick<ExpenseRow, 'name' | 'amount'>>) =>
+const contentOf = ({ name, amount }: { name?: string | null; amount?: number | '' | null }) =>
   `${name ?? ''} ${amount || 0}`;
 
 /** Where the rows stand that are still on their way to a sheet. Typing into one redraws no others. */
@@ -95,7 +106,12 @@ export function useNewPlaces(listId: string): Places {
     const entry = entryOf(letters, listId);
     const rows = newRows(letters, listId).filter((letter) => letter !== entry);
     return JSON.stringify(
-      rows.map(({ id, input, hasFailed }) => [id, input.sortOrder, hasFailed ? contentOf(input) : null]),
+      rows.map(({ id, input, hasFailed }) => [
+        id,
+        input.sortOrder,
+        hasFailed ? contentOf(input) : null,
+        input.equalIds,
+      ]),
     );
   };
   return JSON.parse(useSyncExternalStore(expenseRows.subscribe, read));
@@ -104,9 +120,10 @@ export function useNewPlaces(listId: string): Places {
 export function withNewRows(saved: readonly ExpenseRow[], places: Places): ExpenseRow[] {
   const keys = new Set(saved.map(rowKey));
   const rows = [...saved];
-  for (const [id, sortOrder, answerLost] of places) {
+  for (const [id, sortOrder, answerLost, equalIds = []] of places) {
     // Only the answer may have been lost: the row then stands there already.
-    if (keys.has(id) || saved.some((row) => contentOf(row) === answerLost)) continue;
+    const isThere = saved.some((row) => contentOf(row) === answerLost && !equalIds.includes(row.id));
+    if (isThere || keys.has(id)) continue;
     rows.splice(sortOrder ?? LAST, 0, { ...NEW_EXPENSE_LIST_ITEM, id });
   }
   return rows;

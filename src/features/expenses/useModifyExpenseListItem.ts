@@ -32,13 +32,20 @@ const sentKeys = new Map<string, string>();
 /** Under which a row is drawn. A new one keeps it when it is saved, or whoever types into it would lose the field. */
 export const rowKey = ({ id }: { id: string }): string => sentKeys.get(id) ?? id;
 
+/** The rows that the sheet is known to have. */
+export const knownRows = (listId: string) =>
+  rowsOf(
+    reactiveApolloClient()?.cache.readQuery({ query: ListDocument, variables: sheetVariables(listId) }) ??
+      null,
+  );
+
 /** The one way in which rows are added, changed, moved and deleted. */
 export async function modifyExpenseListItem(change: RowChange): Promise<void> {
   const { listId, listItemId, idempotencyKey, name, amount, sortOrder, shouldDelete = false } = change;
   const client = reactiveApolloClient();
   if (!client) throw new Error('There is no client yet');
   const input = shouldDelete ? {} : { name, amount, sortOrder };
-  const known = rowsOf(client.cache.readQuery({ query: ListDocument, variables: sheetVariables(listId) }));
+  const known = knownRows(listId);
   await client.mutate({
     mutation: UpsertListItemDocument,
     variables: { input: { listId, listItemId, delete: shouldDelete, input, idempotencyKey } },
