@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { errorSentence } from '@/core/data/errors';
+import { surely } from '@/core/data/surely';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
 import { showAlert } from '@/core/state/dialogs';
@@ -18,7 +19,7 @@ export function useAddToFolder() {
   const handleAddToFolder = async ({ discussionId, userId, callback }: AddRequest) => {
     setIsBusy(true);
     try {
-      await inviteGuestUsers({ variables: { input: { discussionId, userIds: [userId] } } });
+      await surely(() => inviteGuestUsers({ variables: { input: { discussionId, userIds: [userId] } } }));
       callback?.();
     } catch (error) {
       sendError(error);
