@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { getClosestHalfHour } from '@/core/dates/clockTimes';
+import { openRoute } from '@/core/navigation/navigationRef';
 import type { Routes } from '@/core/navigation/routes';
 import { Button } from '@/design/buttons/Button';
 import { ToolHeader } from '@/design/headers/ToolHeader';
@@ -11,7 +12,6 @@ import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
-import { useAddCalendarItem } from '@/features/folders/defaultLists/useAddCalendarItem';
 import { useConfirmDeleteList } from '@/features/lists/listActions/useConfirmDeleteList';
 import { useToolOptions } from '@/features/lists/listActions/useToolOptions';
 import { ListName } from '@/features/lists/listScreen/ListName';
@@ -39,16 +39,10 @@ export function EventsList() {
     listType,
     title: 'Are you sure?\nDeleting this event list will delete all associated events.',
   });
-  const { addEvent } = useAddCalendarItem();
   const add = () => {
-    if (externalChatId)
-      addEvent({
-        externalChatId,
-        listId,
-        allDay: false,
-        date: getClosestHalfHour().toISOString(),
-        from: 'list',
-      });
+    const date = getClosestHalfHour().toISOString();
+    const params = { date, listId, externalChatId, allDay: false, from: 'list' };
+    openRoute('EventForm', { screen: 'AddEvent', params });
   };
   return (
     <Box flex={1} backgroundColor="white">
