@@ -19,6 +19,7 @@ import { Icon } from '@/design/icons/Icon';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { useDiscussionById } from '@/features/folders/data/folderLookups';
 import { SELECTED_USERS_EVENT } from '@/features/folders/folderReminder/usePeoplePicks';
 import { isFieldLeft, keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 import { useEventRecord } from '../record/useEvent';
@@ -54,7 +55,7 @@ export function AttendeeSelector() {
   const search = useWatch({ control: form.control, name: 'search' });
 
   const { currentUser } = useCurrentUser();
-  const folder = currentUser?.discussions?.find(({ id }) => id === params.selectedDiscussionId);
+  const folder = useDiscussionById(params.selectedDiscussionId);
   const { eventData } = useEventRecord(params);
   const { allUsers, members } = useAttendees({
     event: eventData,

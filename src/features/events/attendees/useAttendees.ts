@@ -1,4 +1,5 @@
 import { useCurrentUser } from '@/core/data/useCurrentUser';
+import { useDiscussionById } from '@/features/folders/data/folderLookups';
 import { useCurrentUserExternalAttendeeEmailsQuery } from '@/graphql/operations.generated';
 import type { EventRecord } from '../record/eventRecord';
 import { candidatesFor } from './candidates';
@@ -16,7 +17,7 @@ export function useAttendees({ event, folderId, userIds, emails, typedEmail }: C
   const { currentUser } = useCurrentUser();
   const { data } = useCurrentUserExternalAttendeeEmailsQuery();
   const folders = currentUser?.discussions ?? [];
-  const members = folders.find(({ id }) => id === folderId)?.users ?? [];
+  const members = useDiscussionById(folderId)?.users ?? [];
   // Chosen while the event was in another folder.
   const guests = folders.flatMap(({ users }) => users ?? []).filter(({ id }) => userIds.includes(id));
   const earlier = data?.currentUser?.externalAttendeeEmails ?? [];

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { FORM_FIELD_ITEM_MIN_HEIGHT, TARVO_DEFAULT_COLORS } from '@/core/config/constants';
-import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { Button } from '@/design/buttons/Button';
 import { ColorPickerField } from '@/design/pickers/ColorPickerField';
@@ -11,6 +10,7 @@ import { usePickerResult } from '@/design/pickers/usePickerResult';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { Emoji } from '@/design/text/Emoji';
+import { useDiscussionById } from '@/features/folders/data/folderLookups';
 import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
 import type { ListTypeEnum } from '@/graphql/operations.generated';
 import { FormFieldSubGroup } from './FormFieldSubGroup';
@@ -38,8 +38,7 @@ export function TopicField({ listType, hasColor = false, onChoose }: TopicFieldP
   const [folderId, background] = useWatch<FolderValues, ['createdFromDiscussionId', 'background']>({
     name: ['createdFromDiscussionId', 'background'],
   });
-  const { currentUser } = useCurrentUser();
-  const folder = currentUser?.discussions?.find(({ id }) => id === folderId);
+  const folder = useDiscussionById(folderId);
   const { emoji, name } = extractEmojiFromName(folder?.name ?? '');
   const folderColor = folder?.background || TARVO_DEFAULT_COLORS[0];
   const colors = { primaryColor: background || folderColor, secondaryColor: folderColor };

@@ -12,6 +12,7 @@ import type { Press } from '@/design/forms/formMemory';
 import { isInTabBar } from '@/design/navigation/navigationIcons';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { useSayGone } from '@/design/toasts/useCloseWhenGone';
+import { type StartingDiscussion, useStartingDiscussion } from '@/features/folders/data/folderLookups';
 import {
   type AuthenticatedUserInfoFragment,
   useCreateDailyPlanItemMutation,
@@ -36,14 +37,19 @@ type NewEvent = NonNullable<Routes['AddEvent']>;
 export function AddEvent() {
   const params = useRoute<RouteProp<Routes, 'AddEvent'>>().params ?? {};
   const { currentUser } = useCurrentUser();
+  const folder = useStartingDiscussion(params.externalChatId);
   if (!currentUser) return <ActivityIndicatorScreen backgroundColor="white" />;
-  return <NewEventForm {...params} currentUser={currentUser} />;
+  return <NewEventForm {...params} currentUser={currentUser} folder={folder} />;
+}
+
+interface Start {
+  currentUser: AuthenticatedUserInfoFragment;
+  folder: StartingDiscussion | undefined;
 }
 
 /** The first values of a new event. */
-function startWith(currentUser: AuthenticatedUserInfoFragment, params: NewEvent) {
-  const { date, allDay, listId, externalChatId, userIds = [] } = params;
-  const folder = currentUser.discussions?.find((other) => other.externalChatId === externalChatId);
+function startWith({ currentUser, folder }: Start, params: NewEvent) {
+  const { date, allDay, listId, userIds = [] } = params;
   const event = eventFormDefaultValues({
     selectedDay: parseISO(date ?? reactiveSelectedDay()),
     isTodayonly: !date,
@@ -55,8 +61,8 @@ function startWith(currentUser: AuthenticatedUserInfoFragment, params: NewEvent)
   return { event, values: translateEventToFormValues(event, { folderId: folder?.id, userIds: invited }) };
 }
 
-function NewEventForm({ currentUser, ...params }: NewEvent & { currentUser: AuthenticatedUserInfoFragment }) {
-  const [{ event, values }] = useState(() => startWith(currentUser, params));
+function NewEventForm({ currentUser, folder, ...params }: NewEvent & Start) {
+  const [{ event, values }] = useState(() => startWith({ currentUser, folder }, params));
   const addEvent = useAddEvent(params.from);
   const saveForm = useSaveForm();
   const sayAdded = useAddedNotice();

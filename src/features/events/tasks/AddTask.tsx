@@ -10,6 +10,7 @@ import { getSettingsValue } from '@/core/state/settings';
 import type { Press } from '@/design/forms/formMemory';
 import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { useSayGone } from '@/design/toasts/useCloseWhenGone';
+import { type StartingDiscussion, useStartingDiscussion } from '@/features/folders/data/folderLookups';
 import { showTodosOf } from '@/features/lists/todosTab/useUserFilter';
 import {
   type AuthenticatedUserInfoFragment,
@@ -33,14 +34,19 @@ type NewTask = NonNullable<Routes['AddTask']>;
 export function AddTask() {
   const params = useRoute<RouteProp<Routes, 'AddTask'>>().params ?? {};
   const { currentUser } = useCurrentUser();
+  const folder = useStartingDiscussion(params.externalChatId);
   if (!currentUser) return <ActivityIndicatorScreen backgroundColor="white" />;
-  return <NewTaskForm {...params} currentUser={currentUser} />;
+  return <NewTaskForm {...params} currentUser={currentUser} folder={folder} />;
+}
+
+interface Start {
+  currentUser: AuthenticatedUserInfoFragment;
+  folder: StartingDiscussion | undefined;
 }
 
 /** The first values of a new to-do. */
-function startWith(currentUser: AuthenticatedUserInfoFragment, params: NewTask) {
-  const { listId, externalChatId, dateISO, userIds } = params;
-  const folder = currentUser.discussions?.find((other) => other.externalChatId === externalChatId);
+function startWith({ currentUser, folder }: Start, params: NewTask) {
+  const { listId, dateISO, userIds } = params;
   const isOwn = getSettingsValue('todosScreen').defaultOwnerId === currentUser.id;
   const task = defaultValues({
     timeRange: dateISO ? { start: new Date(dateISO), anytime: false } : undefined,
@@ -49,8 +55,8 @@ function startWith(currentUser: AuthenticatedUserInfoFragment, params: NewTask) 
   return { task, values: { ...values, userIds: [...(userIds ?? (isOwn ? [currentUser.id] : []))] } };
 }
 
-function NewTaskForm({ currentUser, ...params }: NewTask & { currentUser: AuthenticatedUserInfoFragment }) {
-  const [{ task, values }] = useState(() => startWith(currentUser, params));
+function NewTaskForm({ currentUser, folder, ...params }: NewTask & Start) {
+  const [{ task, values }] = useState(() => startWith({ currentUser, folder }, params));
   const addTask = useAddTask();
   const saveForm = useSaveForm();
   const sayAdded = useAddedNotice();

@@ -71,6 +71,27 @@ function keepNames(folder: NamedFolder): void {
   save(todos, 'TaskList', id).catch(() => {});
 }
 
+/** The folder of an event or a to-do, which may lie in the archive. */
+export function useDiscussionById(id: string | undefined) {
+  const active = useReactiveVar(reactiveCurrentUser)?.discussions?.find((folder) => folder.id === id);
+  const { data } = useDiscussionQuery({ variables: { id: id ?? '' }, skip: !id || active !== undefined });
+  return active ?? data?.discussion ?? undefined;
+}
+
+export interface StartingDiscussion {
+  id: string;
+  users?: readonly { id: string }[] | null;
+}
+
+/** The folder that something new was begun in. One from the archive is known, as it is open beneath. */
+export function useStartingDiscussion(externalChatId: string | undefined): StartingDiscussion | undefined {
+  const folders = useReactiveVar(reactiveCurrentUser)?.discussions;
+  const active = folders?.find((folder) => folder.externalChatId === externalChatId);
+  const skip = !externalChatId || active !== undefined;
+  const { discussion } = useDiscussionByExternalChatId({ externalChatId, skip });
+  return active ?? discussion;
+}
+
 export function useDiscussions({ first, skip = false }: { first: number; skip?: boolean }) {
   const { data, loading, fetchMore, refetch } = useTopicsQuery({ variables: { first }, skip });
   return {
