@@ -1,5 +1,7 @@
 import { onTestFinished } from 'vitest';
 import { HOST } from '@/core/config/constants';
+import { tellAnswer } from '@/core/data/changes';
+import { startSending } from '@/core/data/outbox';
 import {
   reactiveApolloClient,
   reactiveAuthenticated,
@@ -44,6 +46,7 @@ export function signInAs(backend: Backend, firstName: string): string {
   });
   reactiveAuthenticated(true);
   reactiveCurrentUserId(person.id);
+  startSending();
   return person.id;
 }
 
@@ -52,5 +55,7 @@ async function forgetEverything(): Promise<void> {
   reactiveTokenResponse({ accessToken: '', refreshToken: '' });
   await reactiveApolloClient()?.clearStore();
   reactiveApolloClient(undefined);
+  // After failures, the next file would wait for long before it tries again.
+  tellAnswer();
   localStorage.clear();
 }

@@ -2,7 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { act, renderHook } from '@testing-library/react';
 import { firstValueFrom } from 'rxjs';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { changes, tellFailure } from '@/core/data/changes';
+import { changes, tellAnswer, tellFailure } from '@/core/data/changes';
 import { startSending } from '@/core/data/outbox';
 import { lettersOf, storeLetter } from '@/core/data/unsent/letters';
 import {
@@ -37,7 +37,8 @@ let answer: () => Promise<unknown>;
 const TIMERS = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const;
 let people = 0;
 beforeAll(async () => {
-  // What failed in another file may still wait for its next try.
+  // What failed in another file may still wait for its next try, and for long.
+  tellAnswer();
   const nextTry = firstValueFrom(changes);
   tellFailure();
   await nextTry;
