@@ -19,6 +19,12 @@ export class Mailbox {
 
   send(letter: Letter): void {
     this.letters = [letter, ...this.letters].slice(0, MAX_LETTERS);
-    if (this.#print) console.log(`Letter to ${letter.to}: ${letter.subject} ${letter.code ?? letter.link}`);
+    this.print(letter);
+  }
+
+  /** In the terminal alone. */
+  print({ to, subject, code, link }: Omit<Letter, 'sentAt'>): void {
+    // What people have written can't pretend to be a line of its own.
+    if (this.#print) console.log(`Letter to ${to}: ${subject} ${code ?? link}`.replace(/\p{Cc}+/gu, ' '));
   }
 }

@@ -1,11 +1,20 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from './records.ts';
+import type { Store } from './storage/store.ts';
 
 /** No mailbox has a longer one. */
 const LONGEST_EMAIL = 254;
 export const isEmail = (text: string): boolean =>
   text.length <= LONGEST_EMAIL && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 export const MIN_PASSWORD = 10;
+
+export function findByEmail(store: Store, email: string): Person | undefined {
+  const address = email.toLowerCase();
+  return store
+    .table('people')
+    .all()
+    .find((person) => person.email?.toLowerCase() === address);
+}
 
 /** Everything switched on, apart from what nobody asked for. */
 const PUSH_SETTINGS = [

@@ -1,5 +1,6 @@
 import { MIN_PASSWORD } from '../people.ts';
 import type { Person } from '../records.ts';
+import { forgottenLink } from './forgottenPassword.ts';
 import { escapeHtml, pageLayout } from './layout.ts';
 
 export interface SignInPage {
@@ -34,6 +35,7 @@ ${
 <label>Password<input name="password" type="password" required ${signUp ? `minlength="${MIN_PASSWORD}" autocomplete="new-password" placeholder="At least ${MIN_PASSWORD} characters"` : 'autocomplete="current-password"'}></label>
 <button>${signUp ? 'Create account' : 'Sign in'}</button>
 </form>
+${signUp ? '' : `<p class="foot">${forgottenLink(query)}</p>`}
 <p class="foot">${
       signUp
         ? `Already have an account? <a href="${path(false)}">Sign in</a>`

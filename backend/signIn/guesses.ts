@@ -26,8 +26,12 @@ const YEAR_SECONDS = 365 * 24 * 60 * 60;
 export const knownDevice = (store: Store, personId: string): string =>
   `known-${personId}=${sign(store, 'devices', personId)}; Path=/oauth; Max-Age=${YEAR_SECONDS}; HttpOnly; SameSite=Lax`;
 
-export function isKnownDevice(store: Store, personId: string, cookies: string): boolean {
+function isKnownDevice(store: Store, personId: string, cookies: string): boolean {
   const start = `known-${personId}=`;
   const cookie = cookies.split('; ').find((entry) => entry.startsWith(start));
   return cookie !== undefined && isSignature(store, 'devices', personId, cookie.slice(start.length));
 }
+
+/** Under what tries to come in as a person count: a stranger's don't lock out a device on which they were signed in. */
+export const guesserOf = (store: Store, personId: string, cookies = ''): string =>
+  isKnownDevice(store, personId, cookies) ? `${personId} at home` : personId;

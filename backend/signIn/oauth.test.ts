@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { newPerson } from '../people.ts';
 import { type Backend, startBackend } from '../server.ts';
 import { ask } from '../testing.ts';
@@ -19,8 +19,8 @@ let backend: Backend;
 let time = new Date('2026-03-02T09:00:00Z');
 afterEach(() => backend.close());
 
-const start = async (demo = false) => {
-  backend = await startBackend({ demo, now: () => time });
+const start = async (demo = false, printLetters = false) => {
+  backend = await startBackend({ demo, printLetters, now: () => time });
 };
 
 const post = (path: string, form: Record<string, string>) =>
@@ -99,6 +99,65 @@ test('whoever guesses at a password has to pause, its owner at home has not, and
   expect(refused.headers.get('content-security-policy')).toContain("frame-ancestors 'none'");
   time = new Date(time.getTime() + 20 * 60_000);
   expect((await authorize(account)).status).toBe(303);
+});
+
+const later = (minutes: number) => {
+  time = new Date(time.getTime() + minutes * 60_000);
+};
+
+/** What the page for a forgotten password answers. */
+async function askNewPassword(form: Record<string, string>, cookie = '') {
+  const response = await fetch(`${backend.url}/oauth/authorize/password?${new URLSearchParams(request)}`, {
+    method: 'POST',
+    body: new URLSearchParams(form),
+    redirect: 'manual',
+    headers: { cookie },
+  });
+  return { status: response.status, text: await response.text() };
+}
+
+async function newCode(cookie?: string): Promise<string> {
+  const terminal = vi.spyOn(console, 'log').mockReturnValue();
+  await askNewPassword({ email: account.email }, cookie);
+  const line = String(terminal.mock.calls.at(-1));
+  terminal.mockRestore();
+  expect(line).toContain(account.email);
+  return line.match(/\d+$/)?.[0] ?? '';
+}
+
+test('a forgotten password gives way to a new one by a code that stands in the terminal alone', async () => {
+  await start(true, true);
+  const { access_token } = await exchange(await codeFor(account, { signUp: true }));
+  const old = await newCode();
+  later(31);
+  const renewed = { ...account, password: 'another horse' };
+  expect(await askNewPassword({ ...renewed, code: old })).toMatchObject({ status: 422 });
+  const code = await newCode();
+  expect(await (await fetch(`${backend.url}/mailbox`)).text()).not.toContain(code);
+  expect(await askNewPassword({ ...account, password: 'short', code })).toMatchObject({ status: 422 });
+  // Pressed twice.
+  const answers = await Promise.all([1, 2].map(() => askNewPassword({ ...renewed, code })));
+  expect(answers.map(({ status }) => status)).toEqual([303, 303]);
+  expect((await ask(backend, access_token, '{ currentUser { id } }')).errors).toHaveLength(1);
+  expect([(await authorize(account)).status, (await authorize(renewed)).status]).toEqual([422, 303]);
+  expect(await askNewPassword({ ...account, code })).toMatchObject({ status: 422 });
+});
+
+test('a page for a new password tells no stranger who has an account, nor lets them guess or keep its owner out', async () => {
+  await start(false, true);
+  const [cookie = ''] =
+    (await authorize(account, { signUp: true })).headers.get('set-cookie')?.split(';') ?? [];
+  const [atHome, elsewhere] = [await newCode(cookie), await newCode()];
+  const renewed = { ...account, password: 'another horse' };
+  const nobody = 'bob@example.com';
+  for (const form of [{}, ...Array(10).fill({ ...renewed, code: '0' })]) {
+    const { status, text } = await askNewPassword({ ...form, email: account.email });
+    const stranger = await askNewPassword({ ...form, email: nobody });
+    expect(stranger).toEqual({ status, text: text.replaceAll(account.email, nobody) });
+  }
+  expect(await askNewPassword({ ...renewed, code: elsewhere })).toMatchObject({ status: 422 });
+  expect(await askNewPassword({ ...renewed, code: atHome })).toMatchObject({ status: 422 });
+  expect(await askNewPassword({ ...renewed, code: atHome }, cookie)).toMatchObject({ status: 303 });
 });
 
 test('a code is worthless without its verifier, and after one use', async () => {

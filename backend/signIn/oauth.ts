@@ -1,15 +1,17 @@
 // Signing in: authorisation codes with PKCE (RFC 6749, 7636), tokens, revocation (RFC 7009).
 import { createHash, randomUUID } from 'node:crypto';
 import { isTimeZone } from '../dates/dates.ts';
-import { type Answer, type Call, html, json, type Routes, readForm, redirect } from '../http.ts';
+import { type Answer, type Call, html, json, type Route, type Routes, readForm, redirect } from '../http.ts';
 import { inTurn } from '../inTurn.ts';
+import { askCodePage, FORGOTTEN_PATH, newPasswordPage } from '../pages/forgottenPassword.ts';
 import { pageLayout } from '../pages/layout.ts';
-import { type SignInPage, signInPage } from '../pages/signInPage.ts';
-import { isEmail, MIN_PASSWORD, newPerson } from '../people.ts';
+import { signInPage } from '../pages/signInPage.ts';
+import { findByEmail, isEmail, MIN_PASSWORD, newPerson } from '../people.ts';
 import type { Person } from '../records.ts';
 import type { Service } from '../service.ts';
 import type { Store } from '../storage/store.ts';
-import { countTry, isKnownDevice, knownDevice, mayTry } from './guesses.ts';
+import { sendCode, takePassword } from './forgottenPassword.ts';
+import { countTry, guesserOf, knownDevice, mayTry } from './guesses.ts';
 import { isKnownRedirect } from './redirects.ts';
 import { hashPassword, hashToken, isPassword, randomToken } from './secrets.ts';
 import { endSession, openSession, personOf, refreshSession } from './sessions.ts';
@@ -39,6 +41,14 @@ const refusal = (reason: string) =>
     400,
   );
 
+/** A page that belongs to a sign-in. */
+const signingIn =
+  (route: Route): Route =>
+  (call, service) => {
+    const reason = refuse(call);
+    return reason ? refusal(reason) : route(call, service);
+  };
+
 const demoMembers = ({ store, demo }: Service) =>
   demo
     ? store
@@ -47,24 +57,24 @@ const demoMembers = ({ store, demo }: Service) =>
         .filter((person) => person.demo && person.email)
     : [];
 
-/** Other pages can't put the form into a frame, to make people press what they don't see. */
-function showForm(page: SignInPage): Answer {
-  const { headers, ...answer } = html(signInPage(page), page.error ? 422 : 200);
+/** Other pages can't put a form into a frame, to make people press what they don't see. */
+function showForm(page: string, error?: string): Answer {
+  const { headers, ...answer } = html(page, error ? 422 : 200);
   return { ...answer, headers: { ...headers, 'content-security-policy': "frame-ancestors 'none'" } };
 }
 
-function showPage(signUp: boolean) {
-  return (call: Call, service: Service): Answer => {
-    const reason = refuse(call);
-    if (reason) return refusal(reason);
-    return showForm({ signUp, query: call.url.searchParams, demoMembers: demoMembers(service) });
-  };
+const showPage = (signUp: boolean): Route =>
+  signingIn(({ url }, service) =>
+    showForm(signInPage({ signUp, query: url.searchParams, demoMembers: demoMembers(service) })),
+  );
+
+function letIn(service: Service, person: Person, query: URLSearchParams): Answer {
+  const { headers, ...answer } = redirect(grantCode(service, person, query));
+  return { ...answer, headers: { ...headers, 'set-cookie': knownDevice(service.store, person.id) } };
 }
 
-function takeForm(signUp: boolean) {
-  return async (call: Call, service: Service): Promise<Answer> => {
-    const reason = refuse(call);
-    if (reason) return refusal(reason);
+const takeForm = (signUp: boolean): Route =>
+  signingIn(async (call, service) => {
     const form = await readForm(call);
     const query = call.url.searchParams;
     const { cookie } = call.request.headers;
@@ -76,21 +86,29 @@ function takeForm(signUp: boolean) {
       : signUp
         ? await inTurn('signing up', () => createAccount(service, email, password, cookie))
         : await checkAccount(service, email, password, cookie);
-    if (typeof result !== 'string') {
-      const { headers, ...answer } = redirect(grantCode(service, result, query));
-      return { ...answer, headers: { ...headers, 'set-cookie': knownDevice(service.store, result.id) } };
-    }
-    return showForm({ signUp, query, demoMembers: demoMembers(service), email, error: result });
-  };
-}
+    if (typeof result !== 'string') return letIn(service, result, query);
+    const page = { signUp, query, demoMembers: demoMembers(service), email, error: result };
+    return showForm(signInPage(page), result);
+  });
 
-function findByEmail(store: Store, email: string): Person | undefined {
-  const address = email.toLowerCase();
-  return store
-    .table('people')
-    .all()
-    .find((person) => person.email?.toLowerCase() === address);
-}
+/** First comes the address, for a code, then both with the new password. */
+const takeNewPassword = signingIn(async (call, service) => {
+  const form = await readForm(call);
+  const query = call.url.searchParams;
+  const { cookie } = call.request.headers;
+  const email = (form.get('email') ?? '').trim();
+  const code = form.get('code');
+  if (code === null) {
+    sendCode(service, email, cookie);
+    return showForm(newPasswordPage({ query, email }));
+  }
+  const password = form.get('password') ?? '';
+  const result =
+    tooShort(password) ??
+    (await inTurn('signing in', () => takePassword(service, { email, code, password }, cookie)));
+  if (typeof result !== 'string') return letIn(service, result, query);
+  return showForm(newPasswordPage({ query, email, code, error: result }), result);
+});
 
 const checkAccount = (...given: Parameters<typeof checkPassword>) =>
   inTurn('signing in', () => checkPassword(...given));
@@ -99,11 +117,10 @@ async function checkPassword(
   { store, now }: Service,
   email: string,
   password: string,
-  cookies = '',
+  cookies: string | undefined,
 ): Promise<Person | string> {
   const person = findByEmail(store, email);
-  // A stranger's guesses don't lock out a device on which the person was signed in.
-  const guesser = person && (isKnownDevice(store, person.id, cookies) ? `${person.id} at home` : person.id);
+  const guesser = person && guesserOf(store, person.id, cookies);
   if (guesser && !mayTry(store, guesser, now()))
     return 'There were too many wrong passwords. Please try again in a quarter of an hour.';
   const hash = person?.passwordHash;
@@ -116,6 +133,11 @@ async function checkPassword(
   return "This email and password don't match. Please try again.";
 }
 
+const tooShort = (password: string): string | undefined =>
+  password.length < MIN_PASSWORD
+    ? `Please choose a password with at least ${MIN_PASSWORD} characters.`
+    : undefined;
+
 async function createAccount(
   service: Service,
   email: string,
@@ -124,8 +146,8 @@ async function createAccount(
 ): Promise<Person | string> {
   const { store, now } = service;
   if (!isEmail(email)) return 'Please enter a valid email address.';
-  if (password.length < MIN_PASSWORD)
-    return `Please choose a password with at least ${MIN_PASSWORD} characters.`;
+  const reason = tooShort(password);
+  if (reason) return reason;
   const passwordHash = await hashPassword(password);
   if (!findByEmail(store, email)) return store.table('people').put(newPerson(now(), { email, passwordHash }));
   // The form may have been sent twice, or again as its answer was lost.
@@ -181,6 +203,8 @@ export const oauthRoutes: Routes = {
   'GET /oauth/authorize/1': showPage(true),
   'POST /oauth/authorize': takeForm(false),
   'POST /oauth/authorize/1': takeForm(true),
+  [`GET ${FORGOTTEN_PATH}` as const]: signingIn(({ url }) => showForm(askCodePage(url.searchParams))),
+  [`POST ${FORGOTTEN_PATH}` as const]: takeNewPassword,
 
   'POST /oauth/token': async (call, service) => {
     const form = await readForm(call);

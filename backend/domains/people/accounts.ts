@@ -1,6 +1,6 @@
 import { openFolder } from '../../access.ts';
 import type { Context } from '../../context.ts';
-import { isEmail, MIN_PASSWORD } from '../../people.ts';
+import { findByEmail, isEmail, MIN_PASSWORD } from '../../people.ts';
 import type { Person } from '../../records.ts';
 import { countTry, mayTry } from '../../signIn/guesses.ts';
 import { hashPasswordNow } from '../../signIn/secrets.ts';
@@ -13,11 +13,8 @@ import { removePerson } from './removePerson.ts';
 
 function freeEmail({ store, viewer }: Context, email: string): string {
   if (!isEmail(email)) throw new Error('Validation failed: Email is not valid');
-  const isTaken = store
-    .table('people')
-    .all()
-    .some(({ id, email: other }) => id !== viewer.id && other?.toLowerCase() === email.toLowerCase());
-  if (isTaken) throw new Error('Validation failed: Email has already been taken');
+  const holder = findByEmail(store, email);
+  if (holder && holder.id !== viewer.id) throw new Error('Validation failed: Email has already been taken');
   return email;
 }
 
