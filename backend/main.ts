@@ -1,8 +1,8 @@
-import { mkdirSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { resolve } from 'node:path';
 import { addressForOthers } from './networkAddress.ts';
 import { openMeteoFrom } from './proxy/openMeteo.ts';
 import { startBackend } from './server.ts';
+import { databaseIn } from './storage/dataFolder.ts';
 import { CANNOT_START, startProblem } from './storage/startProblem.ts';
 
 const { TARVO_BACKEND_PORT, TARVO_DATA, TARVO_DEMO, TARVO_STATIC } = process.env;
@@ -13,11 +13,10 @@ const demo = TARVO_DEMO !== '0';
 const port = Number(TARVO_BACKEND_PORT || 4100);
 
 async function start() {
-  mkdirSync(folder, { recursive: true });
   return startBackend({
     port,
     open: true,
-    file: join(folder, 'tarvo.db'),
+    file: databaseIn(folder),
     demo,
     staticDir: TARVO_STATIC ? resolve(TARVO_STATIC) : undefined,
     printLetters: true,

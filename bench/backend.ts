@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startBackend } from '../backend/server.ts';
@@ -9,6 +9,7 @@ import { addLongList } from './longList.ts';
 import { measure } from './measure.ts';
 
 const data = mkdtempSync(join(tmpdir(), 'tarvo-'));
+writeFileSync(join(data, 'tarvo.db'), '');
 
 /** From the start of the program to its first answer, as somebody waits for it after "npm start". */
 async function firstAnswer(): Promise<void> {
