@@ -18,12 +18,17 @@ const place = {
   },
 };
 
-/** Waits for a program without which this command can't go on. It has said itself why it failed, but not what to do. */
-export function run(command, args, advice) {
-  const { status } = spawnSync(command, args, place);
-  if (status === 0) return;
-  if (status && advice) console.error(advice);
-  process.exit(status ?? 1);
+/** Waits for a program, and tells whether it did its work. It has said itself why it failed. */
+export function succeeds(command, args, cwd = root) {
+  const { status, signal } = spawnSync(command, args, { ...place, cwd });
+  // Whoever ended it meant this command, too.
+  if (signal) process.exit(1);
+  return status === 0;
+}
+
+/** Waits for a program without which this command can't go on. */
+export function run(command, args) {
+  if (!succeeds(command, args)) process.exit(1);
 }
 
 const PATIENCE_MS = 3000;

@@ -9,10 +9,11 @@ const SETTINGS = { TARVO_DEMO: process.env.TARVO_DEMO ?? '0', TARVO_STATIC: 'dis
 const CHANNELS = ['inherit', 'inherit', 'inherit', 'ipc'];
 const serve = () => keepRunning(() => start('node', ['backend/main.ts'], SETTINGS, CHANNELS)).then(end);
 
-setUp();
+const hasPackages = setUp();
 const { isThere, isCurrent } = findBuild();
 if (isThere) serve();
-if (!isCurrent) {
+// With former packages, the former app goes on.
+if (!isCurrent && (hasPackages || !isThere)) {
   console.log(
     isThere
       ? 'Preparing the new version of the app. The former one can be used meanwhile.'

@@ -1,34 +1,73 @@
 // Brings a fresh clone to where everything runs: installs the packages when they are missing or the lock has
 // changed, then makes the generated code. Needs nothing but Node itself, from version 20 on.
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { root, run } from './programs.mjs';
+import { root, run, succeeds } from './programs.mjs';
 
-const stamp = join(root, 'node_modules', '.installed');
+/** New packages are put together here: whatever happens meanwhile, the former ones stay in their place. */
+const fresh = join(root, 'dist', 'packages');
+const packagesIn = (folder) => join(folder, 'node_modules');
+const stampIn = (folder) => join(packagesIn(folder), '.installed');
 
 const lockHash = () =>
   createHash('sha256')
     .update(readFileSync(join(root, 'package-lock.json')))
     .digest('hex');
-/** Without a connection, npm would try for more than a minute. */
-const NPM_CI = 'ci --no-audit --no-fund --fetch-retry-mintimeout=1000 --fetch-retry-maxtimeout=5000'.split(
-  ' ',
-);
-const markInstalled = () => writeFileSync(stamp, lockHash());
+const markInstalled = (folder) => writeFileSync(stampIn(folder), lockHash());
+const isCurrent = (folder) =>
+  existsSync(stampIn(folder)) && readFileSync(stampIn(folder), 'utf8') === lockHash();
 
+/** Without a connection, npm would try for more than a minute. */
+const NPM_CI =
+  'ci --ignore-scripts --no-audit --no-fund --fetch-retry-mintimeout=1000 --fetch-retry-maxtimeout=5000';
+
+function fetchPackages() {
+  console.log('Getting the packages from the internet; this takes about a minute …');
+  rmSync(fresh, { recursive: true, force: true });
+  mkdirSync(fresh, { recursive: true });
+  for (const name of ['package.json', 'package-lock.json', '.npmrc'])
+    copyFileSync(join(root, name), join(fresh, name));
+  // Some versions of npm link all programs only when they are asked again.
+  for (const command of [NPM_CI, 'rebuild --ignore-scripts --silent'])
+    if (!succeeds('npm', command.split(' '), fresh)) return false;
+  markInstalled(fresh);
+  // A power cut soon after would leave empty files.
+  succeeds('sync', [], fresh);
+  return true;
+}
+
+function takeFresh() {
+  if (existsSync(packagesIn(root))) renameSync(packagesIn(root), join(fresh, 'former'));
+  renameSync(packagesIn(fresh), packagesIn(root));
+}
+
+/** Tells whether the packages are those of this version: without a connection, the former ones do. */
 export function setUp() {
-  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== lockHash()) {
-    console.log('Getting the packages from the internet; this takes about a minute …');
-    const advice =
-      'The packages could not be installed. Start again once this computer is connected to the internet.';
-    run('npm', NPM_CI, advice);
-    markInstalled();
+  // A power cut may have come just before the new ones took their place.
+  if (!isCurrent(root) && (isCurrent(fresh) || fetchPackages())) takeFresh();
+  rmSync(fresh, { recursive: true, force: true });
+  const hasPackages = isCurrent(root);
+  if (!hasPackages) {
+    const hasFormer = existsSync(stampIn(root));
+    console.error(
+      `The packages could not be installed. ${hasFormer ? 'The former ones stay. ' : ''}Start again once this computer is connected to the internet and has 2 GB of room.`,
+    );
+    if (!hasFormer) process.exit(1);
   }
   run('graphql-codegen', ['--silent']);
   run(process.execPath, ['scripts/noteEditor.mjs']);
+  return hasPackages;
 }
 
 // npm runs it after each installation, also after those by hand.
-if (process.argv[1] === fileURLToPath(import.meta.url)) markInstalled();
+if (process.argv[1] === fileURLToPath(import.meta.url)) markInstalled(root);

@@ -3,7 +3,7 @@ import { findChromium } from './chromium.mjs';
 import { finish, start } from './programs.mjs';
 import { setUp } from './setup.mjs';
 
-setUp();
+if (!setUp()) process.exit(1);
 const testEnv = { CHROMIUM: findChromium() };
 
 async function step(name, command, args, extra = {}) {
