@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app.ts';
+import { newPerson } from '../backend/people.ts';
+import { expect, logIn, now, test } from './app.ts';
+import { HOME_ADDRESS } from './homeAddress.ts';
 
 const wrong = (code: string) => (code === '000000' ? '000001' : '000000');
 
@@ -64,4 +66,32 @@ test('a new account confirms a corrected address, names itself and reaches the d
   expect(pat).toMatchObject({ firstName: 'Pat', lastName: 'Lind', emailConfirmed: true, onboarded: true });
   const families = backend.store.table('families').where('makerId', pat?.id ?? '');
   expect(families).toMatchObject([{ name: 'Lind Household' }]);
+});
+
+test('whoever has skipped notifications reads with their first reminder that none can ring', async ({
+  page,
+  backend,
+}) => {
+  const pat = { firstName: 'Pat', lastName: 'Lind', email: 'pat@example.com', emailConfirmed: true };
+  backend.store.table('people').put(newPerson(now(), { ...pat, demo: true }));
+  await page.goto(backend.url.replace('127.0.0.1', HOME_ADDRESS));
+  await logIn(page, 'Pat');
+  await page.getByRole('button', { name: 'Next' }).click();
+  for (const step of ["Don't miss when your family shares", 'calendar']) {
+    await expect(page.getByText(step).locator('visible=true').first()).toBeVisible();
+    await page.getByRole('button', { name: 'Skip' }).locator('visible=true').click();
+  }
+  const silent = page.getByText("Reminders can't ring here");
+  for (const name of ['Swimming', 'Dinner']) {
+    await page.getByRole('button', { name: 'Add', exact: true }).locator('visible=true').click();
+    await page.getByRole('button', { name: 'Event', exact: true }).click();
+    await page.getByPlaceholder('Title').locator('visible=true').fill(name);
+    await page.getByRole('button', { name: 'Add', exact: true }).locator('visible=true').click();
+    if (name === 'Swimming') {
+      await expect(silent).toBeVisible();
+      await page.getByRole('button', { name: 'OK', exact: true }).click();
+    }
+    await expect(page.getByText(name).first()).toBeVisible();
+    await expect(silent).toBeHidden();
+  }
 });

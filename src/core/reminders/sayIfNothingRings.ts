@@ -1,5 +1,5 @@
 import { showAlert } from '@/core/state/dialogs';
-import { removeCalendarSuggestionKey } from '@/core/state/settings';
+import { getSettingsValue, removeCalendarSuggestionKey } from '@/core/state/settings';
 import { browserAnswer } from '@/platform/notifications/browserAnswer';
 
 const REASONS: Record<string, string> = {
@@ -15,4 +15,9 @@ export function sayIfNothingRings(): boolean {
   showAlert("Reminders can't ring here", reason);
   removeCalendarSuggestionKey('allow-notifications');
   return true;
+}
+
+/** For whoever has planned a reminder, as long as they are still asked to allow notifications. */
+export function sayIfReminderStaysSilent(): void {
+  if (getSettingsValue('calendar').suggestions?.includes('allow-notifications')) sayIfNothingRings();
 }

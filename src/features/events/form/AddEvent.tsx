@@ -30,7 +30,7 @@ import {
 } from '../record/eventInputs';
 import { EventForm } from './EventForm';
 import { useAddedNotice } from './useAddedNotice';
-import { useSaveForm } from './useFinishForm';
+import { useSaveEvent } from './useFinishForm';
 
 type NewEvent = NonNullable<Routes['AddEvent']>;
 
@@ -64,12 +64,12 @@ function startWith({ currentUser, folder }: Start, params: NewEvent) {
 function NewEventForm({ currentUser, folder, ...params }: NewEvent & Start) {
   const [{ event, values }] = useState(() => startWith({ currentUser, folder }, params));
   const addEvent = useAddEvent(params.from);
-  const saveForm = useSaveForm();
+  const saveEvent = useSaveEvent();
   const sayAdded = useAddedNotice();
   const sayGone = useSayGone();
 
   const save = (press: Press<EventFormValues>) =>
-    saveForm(press, async () => {
+    saveEvent(press, async () => {
       // Nobody gets an answer about what others have deleted since a first try.
       if (!(await addEvent(press.values))) sayGone();
       else if (params.showToastOnAdd)

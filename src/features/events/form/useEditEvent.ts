@@ -17,7 +17,7 @@ import {
 } from '../record/eventInputs';
 import { type EventRecord, eventKindOf } from '../record/eventRecord';
 import { toSeriesInputs } from '../record/seriesChange';
-import { dayInOption, useSaveForm } from './useFinishForm';
+import { dayInOption, useSaveEvent } from './useFinishForm';
 
 type Values = EventFormValues;
 
@@ -33,7 +33,7 @@ export function useEditEvent() {
   const [createSeries] = useCreateUserFamilyDutyMutation();
   const [editSeries] = useEditUserFamilyDutyMutation();
   const once = useRetryKeys();
-  const saveForm = useSaveForm();
+  const saveEvent = useSaveEvent();
   const goBack = useGoBack();
 
   return function editEventActions(event: EventRecord, press: Press<Values>) {
@@ -43,7 +43,7 @@ export function useEditEvent() {
     const option = (title: string, save: () => Promise<unknown>, tracked: object) => ({
       title,
       onPress: () =>
-        void saveForm(press, async () => {
+        void saveEvent(press, async () => {
           await save();
           const numberOfExternalInvites = values.externalAttendees.length;
           Analytics.track('edit_event', { ...tracked, numberOfExternalInvites });

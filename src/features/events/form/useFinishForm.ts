@@ -1,9 +1,11 @@
 import { format } from 'date-fns';
 import { useRef } from 'react';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
+import { sayIfReminderStaysSilent } from '@/core/reminders/sayIfNothingRings';
 import { sendError } from '@/core/reporting/crashReporter';
 import type { Press } from '@/design/forms/formMemory';
 import { useGoBack } from '@/design/headers/useGoBack';
+import type { EventFormValues } from '../record/eventFormValues';
 import { useHandleErrorWithNotification } from './useHandleErrorWithNotification';
 
 /** Saves an event or a to-do as it was when "Save" was pressed, and closes its form. */
@@ -12,6 +14,15 @@ export function useSaveForm() {
   const tell = useHandleErrorWithNotification();
   return <Values extends object>(press: Press<Values>, action: () => Promise<unknown>): Promise<void> =>
     press.save(action, { tell, close });
+}
+
+export function useSaveEvent() {
+  const saveForm = useSaveForm();
+  return (press: Press<EventFormValues>, action: () => Promise<unknown>): Promise<void> =>
+    saveForm(press, async () => {
+      await action();
+      if (press.values.notify) sayIfReminderStaysSilent();
+    });
 }
 
 /** Runs what takes an event or a to-do away from its form, one at a time, and closes this. */
