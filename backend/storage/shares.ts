@@ -17,8 +17,9 @@ export type Writer = string | null;
 
 export type Author = Pick<Person, 'id' | 'emailConfirmed'>;
 
-export const writerOf = (person: Author | undefined): Writer =>
-  person ? (person.emailConfirmed ? person.id : UNCONFIRMED) : null;
+/** Codes count for nobody: only by them do people get a share of their own. */
+export const writerOf = (person: Author | undefined, table?: string): Writer =>
+  !person || table === 'confirmationCodes' ? null : person.emailConfirmed ? person.id : UNCONFIRMED;
 
 /** Bytes by writer. */
 export class Shares extends Map<Writer, number> {

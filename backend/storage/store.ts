@@ -4,15 +4,7 @@ import { DatabaseSync } from 'node:sqlite';
 import { notThere } from '../notThere.ts';
 import type { Records } from '../records.ts';
 import { withoutLongFields } from './longFields.ts';
-import {
-  type Author,
-  checkShare,
-  LARGEST_SHARE,
-  readShares,
-  Shares,
-  type Writer,
-  writerOf,
-} from './shares.ts';
+import { type Author, checkShare, LARGEST_SHARE, readShares, Shares, writerOf } from './shares.ts';
 import { UnusableData } from './startProblem.ts';
 import { createTable, prepare, saveRecord, tablesOf } from './tables.ts';
 import { upgrade } from './upgrades.ts';
@@ -191,7 +183,8 @@ export class Store {
     this.#open = true;
     try {
       const result = work();
-      this.#flush(writerOf(person));
+      // They may just have confirmed their address.
+      this.#flush(this.table('people').get(person?.id) ?? person);
       return result;
     } catch (error) {
       this.#rollBack();
@@ -246,7 +239,7 @@ export class Store {
     for (const name of this.#thinned) this.#tables.get(name)?.reorder([...this.#read(name, 'id')]);
   }
 
-  #flush(writer: Writer): void {
+  #flush(person: Author | undefined): void {
     if (this.#pending.size === 0) return;
     const shares = new Shares(this.#shares);
     const stored: [table: string, row: Row][] = [];
@@ -256,12 +249,13 @@ export class Store {
         createTable(this.#db, table);
       for (const { table, id, row } of this.#pending.values()) {
         const text = row ? JSON.stringify(row) : '';
+        const writer = writerOf(person, table);
         shares.count(this.#db, table, id, Buffer.byteLength(text), writer);
         if (row) saveRecord(this.#db, table, id, text, writer);
         else this.#db.prepare(`DELETE FROM "${table}" WHERE id = ?`).run(id);
         if (row) stored.push([table, this.#held(table, row, text.length)]);
       }
-      checkShare(writer, this.#shares, shares, this.#largestShare);
+      checkShare(writerOf(person), this.#shares, shares, this.#largestShare);
       this.#db.exec('COMMIT');
       this.#shares = shares;
       for (const [table, row] of stored) this.#tables.get(table)?.hold(row);

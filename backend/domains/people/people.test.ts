@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { newPerson } from '../../people.ts';
 import { type Backend, startBackend } from '../../server.ts';
+import { LARGEST_SHARE } from '../../storage/shares.ts';
 import { ask, signIn } from '../../testing.ts';
 
 let backend: Backend;
@@ -48,6 +49,17 @@ test('an address is confirmed by the newest code that was sent to it', async () 
     expect(await confirm(letter())).toEqual({ confirmConfirmationCode: { user: { emailConfirmed: true } } });
   for (const email of ['ann@example.com', 'new@example.com']) await moveTo(email);
   expect(await confirm(letter())).toBe('Validation failed: Code does not match');
+});
+
+test('an address can be confirmed, whatever strangers have stored', async () => {
+  const { store } = backend;
+  const name = 'x'.repeat(LARGEST_SHARE - 100);
+  store.transaction(() => store.table('families').put({ id: 'f', name, makerId: 'x' }), {
+    id: 'stranger',
+    emailConfirmed: false,
+  });
+  await send();
+  expect(await confirm(letter())).toEqual({ confirmConfirmationCode: { user: { emailConfirmed: true } } });
 });
 
 test('guessing a code ends after a few tries', async () => {
