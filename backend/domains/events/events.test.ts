@@ -134,6 +134,17 @@ test('A day that somebody keeps for themselves learns nothing more of a series t
   expect(rename('Surprise for Bob')).toBe('Football');
 });
 
+test('Of a big party, too, each guest gets an answer of their own', () => {
+  const { ask, store } = household('2027-05-12T14:00:00Z');
+  const externalAttendees = Array.from({ length: 50 }, (_, guest) => `guest${guest}@home.test`);
+  const dailyPlanItemInput = { name: 'Party', externalAttendees, startDate: '2027-05-14' };
+  ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput } });
+  const guests = () => store.table('events').all()[0]!.externalAttendees;
+  const invitation = findInvitation(store, guests()[7]!.token)!;
+  answerInvitation(invitation, { answer: 'yes', note: '', time: '' }, 'UTC');
+  expect(guests().flatMap(({ status }, guest) => (status === 'accepted' ? guest : []))).toEqual([7]);
+});
+
 test('Another time asks all guests again, except whoever has proposed it', () => {
   const { ask, letters, store } = household('2027-05-12T14:00:00Z');
   const times = { occurringOn: '2027-05-14T14:00:00Z', endingOn: '2027-05-14T15:00:00Z' };

@@ -85,7 +85,7 @@ function findGuest(store: Store, isMeant: (guest: Attendee) => boolean): Invitat
       if (!guest) continue;
       const change: Invitation['change'] = (answer) => {
         const externalAttendees = event.externalAttendees.map((other) =>
-          other === guest ? { ...guest, ...answer } : other,
+          other.id === guest.id ? { ...guest, ...answer } : other,
         );
         return store.table(name).update(event.id, { externalAttendees });
       };
