@@ -74,6 +74,9 @@ test('Of many items that are sent again, those are added that had not got throug
   expect(addAll(salt!)).toBe(1);
   expect(addAll(salt!, rice!, { name: 'Salt' })).toBe(3);
   expect(names(list).sort()).toEqual(['Rice', 'Salt', 'Salt']);
+  const oil = { name: 'Oil', idempotencyKey: 'Oil' };
+  addAll(oil, oil);
+  expect(names(list).filter((name: string) => name === 'Oil')).toHaveLength(1);
 });
 
 test('Many to-dos that are added to a long list keep their order, and look through the list once', () => {

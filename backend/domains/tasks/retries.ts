@@ -40,11 +40,17 @@ export function saveTasks(
   listId: string,
   inputs: readonly TaskInput[],
 ): (Item | undefined)[] {
-  const fresh = inputs.filter((input) => !input.taskScheduleId && isNew(context, input));
-  const items = fresh.length > 0 ? createTasks(context, openList(context, listId), fresh) : [];
-  const made = new Map(fresh.map((input, index) => [input, items[index]]));
+  const isFresh = (input: TaskInput) => !input.taskScheduleId && isNew(context, input);
+  const keyOf = (input: TaskInput) => input.idempotencyKey || input;
+  const fresh = new Map(inputs.filter(isFresh).map((input) => [keyOf(input), input]));
+  const items = fresh.size > 0 ? createTasks(context, openList(context, listId), [...fresh.values()]) : [];
+  const made = new Map([...fresh.keys()].map((key, index) => [key, items[index]]));
   return inputs.map((input) =>
-    saveTask(context, { ...input, listId }, (_, again) => made.get(input) ?? createTask(context, again)),
+    saveTask(
+      context,
+      { ...input, listId },
+      (_, again) => made.get(keyOf(input)) ?? createTask(context, again),
+    ),
   );
 }
 
