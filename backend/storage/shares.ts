@@ -4,7 +4,7 @@ import type { Person } from '../records.ts';
 import { prepare, tablesOf } from './tables.ts';
 
 /** A busy family writes 14 MB in a year, all of them together. */
-export const LARGEST_SHARE = 100 * 1024 * 1024;
+export const LARGEST_SHARE = 150 * 1024 * 1024;
 
 /** Refuses what somebody writes. The message is for people. */
 export class ShareUsedUp extends Error {}
