@@ -173,6 +173,54 @@ test.each<[string, string, string, () => void]>([
   ],
   [
     'Sitter',
+    'was taken out before Mum inherited a folder with her',
+    '--- --- --- --- --- ---',
+    () => {
+      accept('Dad', 'Mum', ids.home);
+      accept('Sitter', 'Mum', ids.trip);
+      const neighbours = addFolder('Dad', 'Neighbours', ['Mum', 'Sitter']);
+      remove('Mum', ids.trip, 'Sitter');
+      remove('Dad', neighbours.id);
+    },
+  ],
+  [
+    'Sitter',
+    'was taken out before Mum inherited folders with her from a deleted account',
+    '--- --- --- --- --- ---',
+    () => {
+      accept('Dad', 'Mum', ids.home);
+      accept('Sitter', 'Mum', ids.trip);
+      for (const name of ['Neighbours', 'Street party']) addFolder('Dad', name, ['Mum', 'Sitter']);
+      remove('Mum', ids.trip, 'Sitter');
+      ask('Dad', 'DeleteAccount', { input: {} });
+    },
+  ],
+  [
+    'Sitter',
+    'was taken out, and shares a folder with the heir of Mum',
+    '--- --- --- --- --- ---',
+    () => {
+      accept('Dad', 'Mum', ids.home);
+      accept('Sitter', 'Mum', ids.trip);
+      addFolder('Dad', 'Neighbours', ['Sitter']);
+      remove('Mum', ids.trip, 'Sitter');
+      ask('Mum', 'DeleteAccount', { input: {} });
+    },
+  ],
+  [
+    'Teen',
+    'belonged to the family when Mum inherited a folder with them',
+    'sc- sc- --- --- --- ---',
+    () => {
+      accept('Dad', 'Mum', ids.home);
+      accept('Teen', 'Mum', ids.trip);
+      const garage = addFolder('Dad', 'Garage', ['Mum', 'Teen']);
+      remove('Dad', garage.id);
+      remove('Mum', ids.trip, 'Teen');
+    },
+  ],
+  [
+    'Sitter',
     'stays in a folder that Mum has left',
     's-- --- scd scd scd s--',
     () => {

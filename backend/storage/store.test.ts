@@ -224,3 +224,59 @@ test('what was changed on one day of a series still stands for that day in an ol
   expect(days.map(({ standsFor }) => standsFor)).toEqual(['s~2027-07-01', 's~2027-07-02', 's~2027-07-09']);
   store.close();
 });
+
+test('whoever was taken out of a family, and came back with an inherited folder, is out again; nobody else is', () => {
+  const file = join(folder, 'f.db');
+  const old = new DatabaseSync(file);
+  const put = (table: string, records: object[]) => {
+    old.exec(`CREATE TABLE ${table} (id TEXT PRIMARY KEY, record TEXT NOT NULL) STRICT`);
+    for (const [index, record] of records.entries()) {
+      const stored = { id: `${index}`, ...record };
+      old.prepare(`INSERT INTO ${table} VALUES (?, ?)`).run(stored.id, JSON.stringify(stored));
+    }
+  };
+  const on = (day: number) => `2027-01-0${day}T10:00:00.000Z`;
+  // All belong to Ann by now. Pat has made the street and the choir, and left three of them on the fourth.
+  const folders = ['home', 'garden', 'street', 'choir'];
+  const places: [name: string, folderId: string, day: number][] = [
+    ['Ann', 'home', 1],
+    ['Ann', 'garden', 1],
+    ['Ann', 'street', 2],
+    ['Ann', 'choir', 1],
+    ['Sitter', 'street', 2],
+    ['Singer', 'choir', 1],
+    ['Gran', 'street', 2],
+    ['Gus', 'garden', 1],
+    ['Teen', 'street', 2],
+    ['Teen', 'home', 2],
+    ['Cousin', 'street', 5],
+  ];
+  const names = [...new Set(places.map(([name]) => name))];
+  const removed = ['Sitter', 'Singer', 'Gus', 'Teen', 'Cousin'];
+  put(
+    'people',
+    names.map((id) => ({ id, firstName: id, hostIds: id === 'Ann' ? [] : ['Ann'] })),
+  );
+  put(
+    'folders',
+    folders.map((id) => ({ id, ownerId: 'Ann', createdAt: on(1) })),
+  );
+  put(
+    'memberships',
+    places.map(([personId, folderId, day]) => ({ personId, folderId, joinedAt: on(day) })),
+  );
+  put('tries', [{ recordId: 'choir', lists: { userIds: ['Pat', 'Ann', 'Singer'] } }]);
+  put('messages', [
+    ...removed.map((name) => ({ folderId: 'home', text: `Ann removed ${name}`, sentAt: on(3) })),
+    ...folders.slice(1).map((folderId) => ({ folderId, text: 'Pat left', sentAt: on(4) })),
+  ]);
+  old.exec('PRAGMA user_version = 23');
+  old.close();
+  const store = new Store(file);
+  const alone = store
+    .table('people')
+    .all()
+    .filter(({ hostIds }) => hostIds.length === 0);
+  expect(alone.map(({ id }) => id)).toEqual(['Ann', 'Sitter', 'Singer']);
+  store.close();
+});

@@ -5,17 +5,11 @@ import { dayId } from '../../src/core/dates/dayId.ts';
 import { dayOf, offsetAt } from '../dates/dates.ts';
 import { recurrenceOf } from '../dates/recurrence.ts';
 import type { Records } from '../records.ts';
+import { keepOutWhoWasTakenOut } from './inheritedFolders.ts';
 import { markOf } from './marks.ts';
+import type { Old, OldRecords } from './oldRecords.ts';
 import { UnusableData } from './startProblem.ts';
 import { createTable, saveRecord, tablesOf } from './tables.ts';
-
-// biome-ignore lint/suspicious/noExplicitAny: records as an older version has written them
-type Old = any;
-
-interface OldRecords {
-  all: (table: keyof Records) => Old[];
-  save: (table: keyof Records, record: Old) => void;
-}
 
 interface Change {
   table: keyof Records;
@@ -210,6 +204,7 @@ export const upgrades: readonly Upgrade[] = [
   },
   // Since then tables name the writers of records: an older version could write nothing there.
   () => {},
+  keepOutWhoWasTakenOut,
 ];
 
 /** Tables used to name no writers. */

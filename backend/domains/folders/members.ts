@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { isOwnProfile, memberIdsOf, openFolder, peopleAround } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
 import { askFirst } from '../../askFirst.ts';
-import { familiesOf, relativesIn } from '../../belonging.ts';
+import { familiesOf, passFolder, relativesIn } from '../../belonging.ts';
 import { announceInChat } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import type { Folder, Person } from '../../records.ts';
@@ -130,5 +130,5 @@ export function removeMembers(context: Context, folderId: string, personIds: str
   for (const { id } of store.table('families').where('makerId', folder.ownerId))
     context.changed({ what: 'family', familyId: id });
   if (!gone.includes(folder.ownerId)) return folder;
-  return store.table('folders').update(folderId, { ownerId: heirs[0].personId });
+  return passFolder(context, folderId, heirs[0].personId);
 }

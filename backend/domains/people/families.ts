@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { memberIdsOf } from '../../access.ts';
-import { familiesOf, relativesIn } from '../../belonging.ts';
+import { familiesOf, passFolder, relativesIn } from '../../belonging.ts';
 import type { Context } from '../../context.ts';
 import type { FamilyRecord, Person } from '../../records.ts';
 import { removePerson } from './removePerson.ts';
@@ -79,10 +79,11 @@ export function passOnFamilies(context: Context): void {
     }
     return;
   }
+  const relatives = families.flatMap((family) => relativesIn(context, family));
   for (const { id } of families) store.table('families').update(id, { makerId: heir.id });
   for (const { id } of store.table('folders').where('ownerId', viewer.id))
-    if (memberIdsOf(context, id).includes(heir.id)) store.table('folders').update(id, { ownerId: heir.id });
-  for (const { id, hostIds } of store.table('people').all())
+    if (memberIdsOf(context, id).includes(heir.id)) passFolder(context, id, heir.id);
+  for (const { id, hostIds } of relatives)
     if (hostIds.includes(viewer.id) && id !== heir.id)
       store.table('people').update(id, { hostIds: [...new Set([...hostIds, heir.id])] });
 }
