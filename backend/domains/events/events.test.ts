@@ -216,3 +216,18 @@ test('An event list that is asked for without days tells each event once', () =>
   expect(rowsOf()).toHaveLength(1);
   expect(rowsOf('start_date:2027-05-12 end_date:2027-05-18')).toHaveLength(7);
 });
+
+test('Whoever is taken out of a folder reads no more addresses of those who are invited there', () => {
+  const { ask } = household('2027-05-12T14:00:00Z');
+  const input = { name: 'Home', userIds: ['bob'] };
+  const { id: discussionId } = ask('ann', 'CreateDiscussion', { input }).createDiscussion.discussion;
+  const dailyPlanItemInput = { createdFromDiscussionId: discussionId, externalAttendees: ['ivy@home.test'] };
+  const { id: dailyPlanItemId } = ask('bob', 'CreateDailyPlanItem', { input: { dailyPlanItemInput } })
+    .createDailyPlanItem.dailyPlanItem;
+  const known = () => ask('bob', 'CurrentUserExternalAttendeeEmails').currentUser.externalAttendeeEmails;
+  expect(known()).toEqual(['ivy@home.test']);
+  ask('ann', 'DestroyUserDiscussion', { input: { discussionId, userIds: ['bob'] } });
+  const added = { externalAttendees: ['ivy@home.test', 'jon@home.test'] };
+  ask('ann', 'EditDailyPlanItem', { input: { dailyPlanItemId, dailyPlanItemInput: added } });
+  expect(known()).toEqual([]);
+});

@@ -132,12 +132,12 @@ export const events = {
     unscheduled: (list, _, context) => page(undated(context, list), {}, byKey, null),
   },
   AuthenticatedUser: {
-    externalAttendeeEmails: ({ id }, _, { store }) => {
+    externalAttendeeEmails: ({ id }, _, context) => {
       const own = [
-        ...store.table('events').where('createdById', id),
-        ...store.table('eventSeries').where('createdById', id),
+        ...context.store.table('events').where('createdById', id),
+        ...context.store.table('eventSeries').where('createdById', id),
       ];
-      return [...new Set(own.flatMap(emailsOf))];
+      return [...new Set(own.filter((event) => mayOpen(context, event)).flatMap(emailsOf))];
     },
   },
 } satisfies Resolvers;
