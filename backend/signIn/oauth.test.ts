@@ -66,6 +66,20 @@ test('an account is created once and signs in with its password only', async () 
   expect(JSON.stringify(backend.store.table('people').all())).not.toContain(account.password);
 });
 
+test('a new password ends a sign-in that has only begun with the old one', async () => {
+  await start();
+  const { access_token } = await exchange(await codeFor(account, { signUp: true }));
+  const begun = await codeFor(account);
+  const passwords = 'password: "another horse", passwordConfirmation: "another horse"';
+  await ask(
+    backend,
+    access_token,
+    `mutation { editUser(input: { user: { ${passwords} } }) { user { id } } }`,
+  );
+  expect(await exchange(begun)).toMatchObject({ error: 'invalid_grant' });
+  expect(await ask(backend, access_token, '{ currentUser { email } }')).toHaveProperty('data.currentUser');
+});
+
 test('a crowd that signs up at once makes one account of each address, and holds up nobody who signs in', async () => {
   await start();
   await authorize(account, { signUp: true });

@@ -74,6 +74,7 @@ export function endOtherSessions(store: Store, personId: string, chainId: string
   const sessions = store.table('sessions');
   for (const session of sessions.where('personId', personId))
     if (session.chainId !== chainId) sessions.delete(session.id);
+  for (const { id } of store.table('grants').where('personId', personId)) store.table('grants').delete(id);
 }
 
 /** The sign-in that sends the request, by its "Bearer" header. */
