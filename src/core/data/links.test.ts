@@ -7,6 +7,7 @@ import {
   CreateUserFamilyDutyDocument,
   CurrentUserDocument,
   EditDailyPlanItemDocument,
+  EditDiscussionDocument,
   EditListDocument,
   EditUserFamilyDutyDocument,
   ListTypeEnum,
@@ -21,10 +22,15 @@ beforeEach(() => {
   for (let left = currentDialog(); left; left = currentDialog()) closeDialog(left.id);
 });
 
-async function askWith(fault: Fault) {
+async function askWith(fault: Fault, isChange = false) {
   const backend = await startTestBackend({ fault: ({ path }) => (path === '/graphql' ? fault : undefined) });
   signInAs(backend, 'Nora');
-  await expect(createClient().query({ query: CurrentUserDocument })).rejects.toThrow();
+  const { query, mutate } = createClient();
+  const variables = { input: { discussionId: 'home' } };
+  const asked = isChange
+    ? mutate({ mutation: EditDiscussionDocument, variables })
+    : query({ query: CurrentUserDocument });
+  await expect(asked).rejects.toThrow();
 }
 
 it.each([
@@ -35,6 +41,14 @@ it.each([
   await askWith({ error });
   const hint = `\n\n If problem persists, please reach out to ${SUPPORT_EMAIL}`;
   expect(currentDialog()?.message).toBe(shown && shown + hint);
+});
+
+it.each([
+  ['a change', true],
+  ['what closes while somebody reads it, which its screen tells', false],
+])('warns of a closed folder after %s: %s', async (_, isChange) => {
+  await askWith({ error: 'You do not have access to this discussion.' }, isChange);
+  expect(currentDialog()?.title).toBe(isChange ? 'Warning' : undefined);
 });
 
 it.each([

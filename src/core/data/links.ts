@@ -14,6 +14,7 @@ import {
   type TokenResponse,
 } from '@/core/state/reactiveVariables';
 import { tellFailure } from './changes';
+import { isGone } from './errors';
 
 /** The server's messages that are meant for people; all others are only logged. */
 const allowedErrors = [
@@ -82,8 +83,10 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
     return;
   }
   const messages = error.errors.map(({ message }) => message);
+  // A screen says itself that what it shows is gone, which is asked for once more when it closes.
+  const isTold = operation.operationType === OperationTypeNode.QUERY && isGone(error);
   // Nobody should be warned of a request that nobody made.
-  if (!operation.getContext().inBackground) handleAllowedErrors(messages);
+  if (!isTold && !operation.getContext().inBackground) handleAllowedErrors(messages);
   console.warn('GQL Error:', operation.operationName, ...messages);
   console.debug(print(operation.query));
   if (messages.includes('Authenticated user required')) refreshCacheAuthAsync().then(tellFailure);
