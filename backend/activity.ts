@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Context } from './context.ts';
 import type { ActivityRecord } from './records.ts';
 
-interface Deed extends Pick<ActivityRecord, 'folderId' | 'actionType' | 'itemType'> {
+interface Deed extends Pick<ActivityRecord, 'folderId' | 'actionType' | 'itemType' | 'verb' | 'movedToId'> {
   itemName: string;
   itemId?: string | null;
   listId?: string | null;

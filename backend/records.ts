@@ -395,6 +395,10 @@ export interface ActivityRecord {
   actionType: ActivityActionTypeEnum;
   itemType: ActivityItemTypeEnum;
   listId: Id | null;
+  /** Where `actionType` has no word for it. */
+  verb?: 'archived' | 'moved';
+  /** The folder to which something was moved. */
+  movedToId?: Id;
   /** Several when somebody did the same to several things in one go. */
   items: { id: Id; itemId: Id | null; name: string }[];
   createdAt: Moment;

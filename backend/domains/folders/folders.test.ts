@@ -193,6 +193,26 @@ test('The feed calls things by the names that they have by now, or by their kind
   expect(newest()).toContain('Babysitter');
 });
 
+test('The feed tells who has taken away a whole list or folder, and where it is only to those who are there', () => {
+  const { id: discussionId } = folder;
+  const add = (name: string) =>
+    ask('ann', 'CreateList', { input: { discussionId, input: { type: 'EventList', name } } }).createList.list
+      .id;
+  const own = create('bob', { name: '🎒 Own' });
+  ask('bob', 'EditList', { input: { listId: add('Calendar'), input: { discussionId: own.id } } });
+  ask('bob', 'DestroyList', { input: { listId: add('Untitled') } });
+  ask('bob', 'EditDiscussion', { input: { discussionId, discussionInput: { archived: true } } });
+  const feed = (person: string) =>
+    ask(person, 'Activities').activities.nodes.map(({ body }: { body: string }) =>
+      JSON.parse(body)
+        .map(({ text }: { text: string }) => text)
+        .join(' '),
+    );
+  const others = ['bob deleted an event list', 'bob archived 🏡 Home'];
+  expect(feed('ann')).toEqual(['bob moved Calendar to another folder', ...others]);
+  expect(feed('bob')).toEqual(['bob moved Calendar to 🎒 Own', ...others]);
+});
+
 test('A tool is marked while it is filled, and other prompts bring other items', () => {
   const fill = (prompt: string) => {
     const input = { discussionId: folder.id, input: { type: 'CheckList', name: prompt } };

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { folderIdsOf, membershipOf, openFolder, pictureKey } from '../../access.ts';
+import { noteActivity } from '../../activity.ts';
 import { lastMessageOf } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import { GUIDES } from '../../files/guides.ts';
@@ -154,12 +155,17 @@ export function editFolder(context: Context, input: EditDiscussionInput): Folder
   if (input.reminderInput) change.reminder = toReminder(context, input.reminderInput, folder.reminder);
   const { archived, photoInput } = input.discussionInput ?? {};
   if (photoInput) change.coverPhoto = toCover(context, photoInput, folder.coverPhoto);
-  if (archived != null && archived !== (folder.archivedAt !== null))
+  if (archived != null && archived !== (folder.archivedAt !== null)) {
     change.archivedAt = archived ? context.now().toISOString() : null;
+    if (archived) tellOfArchiving(context, folder);
+  }
   if (Object.keys(change).length === 0) return folder;
   context.changed({ what: 'folder', folderId: folder.id });
   return store.table('folders').update(folder.id, { ...change, editedAt: context.now().toISOString() });
 }
+
+const tellOfArchiving = (context: Context, { id: folderId, name: itemName }: Folder) =>
+  noteActivity(context, { actionType: 'updated', verb: 'archived', itemType: 'plan', itemName, folderId });
 
 function placeFolder(context: Context, { id }: Membership, sortOrder: number): void {
   const memberships = context.store.table('memberships');

@@ -1,3 +1,5 @@
+import { visibleFolder } from '../../access.ts';
+import type { Context } from '../../context.ts';
 import type { ActivityRecord, Records } from '../../records.ts';
 import type { Store } from '../../storage/store.ts';
 import type { ActivityActionTypeEnum, ActivityItemTypeEnum } from '../../types.generated.ts';
@@ -74,12 +76,17 @@ export function titleOf(
 const bold = (text: string) => ({ text, font_weight: 'bold' });
 
 /** "Sam added Milk", or "Sam added 5 to-dos in Chores". */
-export function bodyOf(store: Store, activity: ActivityRecord): string {
-  const { actorId, actionType, itemType, items, listId, folderId } = activity;
+export function bodyOf(context: Context, activity: ActivityRecord): string {
+  const { store } = context;
+  const { actorId, actionType, verb, itemType, items, listId, folderId, movedToId } = activity;
   const who = bold(store.table('people').get(actorId)?.firstName ?? 'Somebody');
-  const does = { text: verbs[actionType] };
+  const does = { text: verb ?? verbs[actionType] };
   const [first] = items;
-  if (first && items.length === 1) return JSON.stringify([who, does, bold(titleOf(store, activity, first))]);
+  // What the other folder is called is for those who are there.
+  const target = movedToId && (visibleFolder(context, movedToId)?.name ?? 'another folder');
+  const whither = target ? [{ text: 'to' }, bold(target)] : [];
+  if (first && items.length === 1)
+    return JSON.stringify([who, does, bold(titleOf(store, activity, first)), ...whither]);
   const list = store.table('lists').get(listId);
   const what = bold(`${items.length} ${plurals[itemType]}`);
   // What a list is called in another folder is for those who are there.

@@ -90,7 +90,7 @@ export const inbox = {
   },
 
   Activity: {
-    body: (activity, _, { store }) => bodyOf(store, activity),
+    body: (activity, _, context) => bodyOf(context, activity),
     itemsCount: ({ items }) => items.length,
     items: (activity, _, { store }) =>
       activity.items.map((item) => ({

@@ -4,11 +4,13 @@ import type { Table } from '../../storage/store.ts';
 import { endSeries } from '../events/events.ts';
 import { deleteItem } from '../lists/items.ts';
 import { endSchedule } from '../tasks/endSchedule.ts';
+import { tellOfLoss } from './tellOfTool.ts';
 import { dropEmptyWrapper } from './tools.ts';
 
 /** Deletes a tool with everything in it. */
 export function destroyTool(context: Context, tool: Tool): void {
   const { store, changed } = context;
+  tellOfLoss(context, tool);
   if (tool.kind === 'Note') {
     for (const visit of store.table('noteVisits').where('noteId', tool.id))
       store.table('noteVisits').delete(visit.id);

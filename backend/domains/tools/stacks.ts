@@ -8,6 +8,7 @@ import type { Store } from '../../storage/store.ts';
 import type { EditStackItemInput, StackInput } from '../../types.generated.ts';
 import { invitedTo } from '../events/eventAccess.ts';
 import { destroyTool } from './destroyTool.ts';
+import { tellOfLoss } from './tellOfTool.ts';
 import { dropEmptyWrapper, openTool, toolsOfStack, updateTool } from './tools.ts';
 
 export const stacksOf = (store: Store, folderId: string): StackRecord[] =>
@@ -42,6 +43,7 @@ export function placeFor(
 export function moveToFolder(context: Context, tool: Tool, folderId: string): void {
   const { store } = context;
   openFolder(context, folderId);
+  tellOfLoss(context, tool, folderId);
   updateTool(store, tool.id, { folderId, ...placeFor(context, folderId) });
   dropEmptyWrapper(store, tool.stackId);
   for (const kind of ['items', 'schedules'] as const)
