@@ -171,6 +171,12 @@ test('A template makes one folder with its tools, however often it is asked for'
   expect(install()).toMatchObject({ id, items });
 });
 
+test('First lists are made in the folder that most of the family shares; its place in the list of folders stays', () => {
+  create('ann', { name: '🎁 Secret' });
+  const [first] = ask('ann', 'CurrentUser').currentUser.discussions;
+  expect([first.name, names('ann')]).toEqual(['🏡 Home', ['🎁 Secret', '🏡 Home']]);
+});
+
 test('A folder that is made from a prompt gets its name and tools a little later', () => {
   const prompt = 'Help me plan a Disney-themed birthday party for a 6 year old girl and 10 guests. ';
   const { id } = create('ann', { name: '💬 Preparing...', prompt });

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { folderIdsOf, membershipOf, openFolder, pictureKey } from '../../access.ts';
+import { folderIdsOf, memberIdsOf, membershipOf, openFolder, pictureKey } from '../../access.ts';
 import { noteActivity } from '../../activity.ts';
+import { familiesOf, relativesIn } from '../../belonging.ts';
 import { lastMessageOf } from '../../chat/messages.ts';
 import type { Context } from '../../context.ts';
 import { GUIDES } from '../../files/guides.ts';
@@ -53,6 +54,16 @@ export function foldersOf(
     })
     .sort(orders[sort] ?? orders.custom)
     .map(({ folder }) => folder);
+}
+
+/** With the folder in front that most of the family shares: the first list of a kind is made there. */
+export function commonFirst(context: Context, folders: readonly Folder[]): Folder[] {
+  const families = familiesOf(context, context.viewer);
+  const relatives = families.flatMap((family) => relativesIn(context, family)).filter(({ email }) => email);
+  const ids = new Set(relatives.map(({ id }) => id));
+  const shares = folders.map(({ id }) => memberIdsOf(context, id).filter((member) => ids.has(member)).length);
+  const place = shares.indexOf(Math.max(...shares));
+  return [...folders.slice(place, place + 1), ...folders.toSpliced(place, 1)];
 }
 
 /** The viewer's folders for a filter; of those with a chat, the liveliest first. */

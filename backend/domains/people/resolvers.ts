@@ -8,7 +8,7 @@ import type { Person } from '../../records.ts';
 import { changeOnce, once } from '../../tries.ts';
 import type { Resolvers } from '../../types.generated.ts';
 import { reminderOf, toSort } from '../folders/discussion.ts';
-import { foldersOf } from '../folders/folders.ts';
+import { commonFirst, foldersOf } from '../folders/folders.ts';
 import { mealReminders } from '../recipes/reminders.ts';
 import { deleteAccount, editAccount } from './accounts.ts';
 import { confirmCode, sendCode } from './confirmationCodes.ts';
@@ -122,7 +122,7 @@ export const people = {
     avatarUrl,
     signedUpWithMissingFirstName: ({ firstName }) => !firstName,
     signedUpWithMissingLastName: ({ lastName }) => !lastName,
-    discussions: (_, __, context) => activeFolders(context),
+    discussions: (_, __, context) => commonFirst(context, activeFolders(context)),
     employee: ({ employee = false }) => ({ enabled: employee }),
     featureFlag: ({ featureFlag = false }) => featureFlag,
     currentFamily: (person, _, context) => familiesOf(context, person)[0],
