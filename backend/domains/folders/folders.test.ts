@@ -177,6 +177,23 @@ test('First lists are made in the folder that most of the family shares; its pla
   expect([first.name, names('ann')]).toEqual(['🏡 Home', ['🎁 Secret', '🏡 Home']]);
 });
 
+test('A to-do for a folder without a to-do list brings one along, also when it is moved there', () => {
+  const add = (name: string) =>
+    ask('ann', 'CreateTask', { input: { taskInput: { name, discussionId: folder.id } } }).createTask.task.id;
+  const [taskId] = ['Pack the bag', 'Feed the cat'].map(add);
+  const { id: discussionId } = create('ann', { name: '🎒 School' });
+  ask('ann', 'EditTask', { input: { taskId, taskInput: { discussionId, listId: null } } });
+  const lists = home.store.table('lists').all();
+  expect(lists.map(({ folderId, name }) => [folderId, name])).toEqual([
+    [folder.id, 'To-do list'],
+    [discussionId, 'To-do list'],
+  ]);
+  expect(home.store.table('items').get(taskId)).toMatchObject({
+    listId: lists[1]?.id,
+    folderId: discussionId,
+  });
+});
+
 test('A folder that is made from a prompt gets its name and tools a little later', () => {
   const prompt = 'Help me plan a Disney-themed birthday party for a 6 year old girl and 10 guests. ';
   const { id } = create('ann', { name: '💬 Preparing...', prompt });

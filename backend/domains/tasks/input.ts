@@ -1,5 +1,5 @@
 // Reading what apps send about to-dos.
-import { opened, openList } from '../../access.ts';
+import { opened } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { readDay, readMoment } from '../../dates/dates.ts';
 import { recurrenceOf } from '../../dates/recurrence.ts';
@@ -13,17 +13,6 @@ export const openSchedule = (context: Context, id: string): Schedule =>
 
 export const openItem = (context: Context, id: string): Item =>
   opened(context, context.store.table('items').get(id));
-
-/** The list for a new to-do: the one that is named, else the folder's first to-do list. */
-export function listFor(
-  context: Context,
-  { listId, discussionId }: Pick<TaskInput, 'listId' | 'discussionId'>,
-  origin?: Item | Schedule,
-): ListRecord {
-  if (listId || (origin && !discussionId)) return openList(context, listId || origin?.listId);
-  const lists = context.store.table('lists').where('folderId', discussionId ?? '');
-  return openList(context, lists.find(({ kind }) => kind === 'TaskList')?.id);
-}
 
 /** What a to-do keeps when it begins or ceases to repeat. */
 export const commonOf = (origin: Item | Schedule, list: ListRecord): TodoDetails => {

@@ -4,7 +4,6 @@ import type { Item, Schedule } from '../../records.ts';
 import { savesOf } from '../../repeatingTries.ts';
 import { isNew, once } from '../../tries.ts';
 import type { EditTaskPartialInput, TaskInput, TaskScheduleInput } from '../../types.generated.ts';
-import { listFor } from './input.ts';
 import { createSchedule, editSchedule } from './schedules.ts';
 import { createTask, createTasks, editTask, editTaskPartial } from './tasks.ts';
 
@@ -12,11 +11,6 @@ type Todo = Item | Schedule;
 
 const find = (context: Context, id: string): Todo | undefined =>
   ifOpen(context, context.store.table('items').get(id) ?? context.store.table('schedules').get(id));
-
-/** Where a to-do lies once it is saved again, perhaps in another folder. */
-const placeOf = (context: Context, input: TaskInput | TaskScheduleInput, origin: Todo) => ({
-  listId: listFor(context, input, origin).id,
-});
 
 export const { saveSingle: saveTask, saveSeries: saveSchedule } = savesOf<
   Item,
@@ -28,10 +22,8 @@ export const { saveSingle: saveTask, saveSeries: saveSchedule } = savesOf<
   createSingle: createTask,
   createSeries: (context, input, origin) =>
     createSchedule(context, origin ? { ...input, createdFromTaskId: origin.id } : input),
-  editSingle: (context, task, input) =>
-    editTask(context, task.id, { ...input, ...placeOf(context, input, task) }),
-  editSeries: (context, series, input) =>
-    editSchedule(context, series.id, { ...input, ...placeOf(context, input, series) }),
+  editSingle: (context, task, input) => editTask(context, task.id, input),
+  editSeries: (context, series, input) => editSchedule(context, series.id, input),
 });
 
 /** Saves several to-dos of a list. What is new is made in one go: each by itself would look through the whole list. */

@@ -1,6 +1,5 @@
 // Repeating to-dos.
 import { randomUUID } from 'node:crypto';
-import { openList } from '../../access.ts';
 import type { Context } from '../../context.ts';
 import { readRule } from '../../dates/recurrence.ts';
 import { changeSeries } from '../../dates/seriesChange.ts';
@@ -16,12 +15,12 @@ import {
   commonOf,
   dateFields,
   definedFields,
-  listFor,
   openItem,
   openSchedule,
   sectionOf,
   toEmoji,
 } from './input.ts';
+import { listFor } from './listFor.ts';
 import { followSchedule } from './occurrences.ts';
 import { seenFrom } from './otherClocks.ts';
 
@@ -96,7 +95,7 @@ export function createSchedule(context: Context, input: TaskScheduleInput): Sche
 export function editSchedule(context: Context, id: string, input: TaskScheduleInput): Schedule {
   const { store } = context;
   const before = openSchedule(context, id);
-  const list = openList(context, input.listId ?? before.listId);
+  const list = listFor(context, input, before);
   const fields = fieldsOf(context, input, list.id, before);
   // Apps show the first day, as if this season had always been.
   const { originalOccurringOn: first } = seenFrom(context, before);

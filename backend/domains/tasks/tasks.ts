@@ -13,16 +13,8 @@ import { addItems, placeInSection, topOf } from '../lists/items.ts';
 import { sectionFor, sectionIn } from '../lists/sections.ts';
 import { toolChanged } from '../tools/tools.ts';
 import { leaveSeries } from './endSchedule.ts';
-import {
-  commonOf,
-  dateFields,
-  definedFields,
-  listFor,
-  openItem,
-  openSchedule,
-  sectionOf,
-  toEmoji,
-} from './input.ts';
+import { commonOf, dateFields, definedFields, openItem, openSchedule, sectionOf, toEmoji } from './input.ts';
+import { listFor } from './listFor.ts';
 import { giveBack, takeOut } from './occurrences.ts';
 import { destroySchedule } from './schedules.ts';
 
@@ -101,7 +93,7 @@ function editOccurrence(
 export function editTask(context: Context, id: string, input: TaskInput): Item {
   const { store } = context;
   const before = openItem(context, id);
-  const list = input.listId ? openList(context, input.listId) : openList(context, before.listId);
+  const list = listFor(context, input, before);
   let change: Partial<Item> = fieldsOf(context, input, list.id, before);
   const isMoved = list.id !== before.listId;
   if (isMoved) {

@@ -13,6 +13,12 @@ interface ListFieldProps {
   listType: ListTypeEnum;
 }
 
+/** Whether there is anything to choose in a folder, or it isn't known yet. */
+export function useHasLists(listType: ListTypeEnum, discussionId: string | undefined): boolean {
+  const { data, loading } = useTypeOfListsByDiscussionId(listType, discussionId, 'cache-first');
+  return loading || data.length > 0;
+}
+
 /** The list of the folder that an event or a to-do stands in. */
 export function ListField({ name, discussionId, listType }: ListFieldProps) {
   const { navigate } = useNavigation();
@@ -20,7 +26,6 @@ export function ListField({ name, discussionId, listType }: ListFieldProps) {
   const { field } = useController({ name });
   const { data: lists, loading } = useTypeOfListsByDiscussionId(listType, discussionId, 'cache-first');
   const list = lists.find(({ id }) => id === field.value);
-  const isOnItsWay = loading && field.value && !list;
 
   const claimResult = usePickerResult('selectListId', (listId) => {
     if (listId === field.value) return;
@@ -34,11 +39,10 @@ export function ListField({ name, discussionId, listType }: ListFieldProps) {
     claimResult();
     navigate('ListPicker', { value: field.value, discussionId, listType });
   };
-  if (lists.length === 0 && !isOnItsWay) return null;
   return (
     <FormRow
       icon="SquareCheck"
-      text={isOnItsWay ? '' : list?.name || 'Select a List'}
+      text={list?.name || (loading ? '' : 'Select a List')}
       color={field.value ? 'softBlack' : 'placeholderTextColor'}
       onPress={choose}
     >

@@ -9,7 +9,7 @@ import { AttendeesField } from '../attendees/AttendeesField';
 import { peopleInFolder } from '../attendees/candidates';
 import { CustomNotificationField } from '../fields/CustomNotificationField';
 import { GooglePlacesField } from '../fields/GooglePlacesField';
-import { ListField } from '../fields/ListField';
+import { ListField, useHasLists } from '../fields/ListField';
 import { TopicField } from '../fields/TopicField';
 import type { EventFormValues, EventTimes } from '../record/eventFormValues';
 import { translateFormValuesToEvent } from '../record/eventInputs';
@@ -62,6 +62,7 @@ type EventFieldsProps = Pick<EventFormProps, 'event' | 'address'>;
 function EventFields({ event, address }: EventFieldsProps) {
   const { getValues, setValue } = useFormContext<EventFormValues>();
   const folderId = useWatch<EventFormValues, 'createdFromDiscussionId'>({ name: 'createdFromDiscussionId' });
+  const hasLists = useHasLists('EventList', folderId);
   const { start } = useController<EventFormValues, 'when'>({ name: 'when' }).field.value;
   const { currentUser } = useCurrentUser();
   const arePeopleChosen = useRef(false);
@@ -84,7 +85,7 @@ function EventFields({ event, address }: EventFieldsProps) {
           }}
         />
         <TopicField listType="EventList" hasColor onChoose={followFolder} />
-        {folderId && <ListField name="listId" discussionId={folderId} listType="EventList" />}
+        {folderId && hasLists && <ListField name="listId" discussionId={folderId} listType="EventList" />}
       </FormFieldGroup>
       <FormFieldGroup>
         {start && <CustomNotificationField startTime={start} />}

@@ -4,13 +4,11 @@ import { object, string } from 'yup';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import type { Press } from '@/design/forms/formMemory';
 import { NotesField } from '@/design/forms/NotesField';
-import { Text } from '@/design/primitives/Text';
-import { useTypeOfListsByDiscussionId } from '@/features/folders/defaultLists/useTypeOfListsByDiscussionId';
 import { ForWhoField } from '@/features/folders/folderReminder/ForWhoField';
 import { CustomNotificationField } from '../fields/CustomNotificationField';
 import { DateTimeField } from '../fields/DateTimeField';
 import { GooglePlacesField } from '../fields/GooglePlacesField';
-import { ListField } from '../fields/ListField';
+import { ListField, useHasLists } from '../fields/ListField';
 import { OccurrenceField } from '../fields/OccurrenceField';
 import { TopicField } from '../fields/TopicField';
 import { ItemForm } from '../form/ItemForm';
@@ -21,7 +19,6 @@ import { NEW_TASK_ID, type TaskFormValues, type TaskRecord, taskFormToTaskInput 
 
 const validationSchema = object({
   name: string().trim().required('Name is required'),
-  listId: string().required('Please choose a folder with a to-do list'),
 });
 
 const toStored = (values: TaskFormValues) => ({
@@ -63,7 +60,7 @@ function TaskFields({ task }: { task: TaskRecord }) {
   const [folderId, userIds] = useWatch<TaskFormValues, ['createdFromDiscussionId', 'userIds']>({
     name: ['createdFromDiscussionId', 'userIds'],
   });
-  const { data: lists, loading } = useTypeOfListsByDiscussionId('TaskList', folderId, 'cache-first');
+  const hasLists = useHasLists('TaskList', folderId);
   const { field } = useController<TaskFormValues, 'when'>({ name: 'when' });
   const when = field.value;
   const { day, time, rrule } = when;
@@ -109,12 +106,7 @@ function TaskFields({ task }: { task: TaskRecord }) {
       </FormFieldGroup>
       <FormFieldGroup>
         <TopicField listType="TaskList" />
-        {folderId && <ListField name="listId" discussionId={folderId} listType="TaskList" />}
-        {folderId && lists.length === 0 && !loading && (
-          <Text color="error" paddingHorizontal="xs">
-            This folder has no to-do list yet. Please choose another one.
-          </Text>
-        )}
+        {folderId && hasLists && <ListField name="listId" discussionId={folderId} listType="TaskList" />}
       </FormFieldGroup>
       <FormFieldGroup>
         <GooglePlacesField name="location" />
