@@ -3,8 +3,10 @@ import { useContext } from 'react';
 import { DEFAULT_TOOL_TITLE } from '@/core/config/constants';
 import type { ToolKind } from '@/core/config/toolKinds';
 import { createRetryKeys } from '@/core/data/useRetryKeys';
+import { getCurrencyLocale } from '@/core/money/currency';
 import { Analytics } from '@/core/reporting/analytics';
 import { sendError } from '@/core/reporting/crashReporter';
+import { getSettingsValue } from '@/core/state/settings';
 import { getScreenAndParamsByItemType, type ToolScreen } from '@/features/tools/toolTypes';
 import { useCreateListMutation } from '@/graphql/operations.generated';
 import { useAddNote } from './useAddNote';
@@ -22,6 +24,12 @@ interface NewTool {
 
 /** The sheet of new things is gone before the answer: whoever tries again does so in another one. */
 const once = createRetryKeys();
+
+/** One sheet is in one currency for everybody, once its maker has chosen one. */
+function chosenCurrency(): string | undefined {
+  const currency = getSettingsValue('currency');
+  return currency === getCurrencyLocale().currency ? undefined : JSON.stringify({ currency });
+}
 
 /** Makes a tool in a folder; on the screen of a subfolder, inside that one. */
 export function useCreateTool() {
@@ -49,7 +57,8 @@ export function useCreateTool() {
       );
       return shown(tool, data?.createNote?.note);
     }
-    const input = { type: tool, name: DEFAULT_TOOL_TITLE, stackId };
+    const metadata = tool === 'ExpenseList' ? chosenCurrency() : undefined;
+    const input = { type: tool, name: DEFAULT_TOOL_TITLE, stackId, metadata };
     const { data } = await once(`${tool} ${place}`, (idempotencyKey) =>
       createList({ variables: { input: { input, discussionId, idempotencyKey } } }),
     );
