@@ -28,6 +28,7 @@ function rosterOf(context: Context, { id }: Folder) {
         firstName,
         lastName,
         avatarUrl: reachable(context, avatarUrl),
+        joinedAt: memberships.find(({ personId }) => personId === id)?.joinedAt,
       })),
     read: Object.fromEntries(memberships.map(({ personId, readNumber }) => [personId, readNumber])),
   };

@@ -84,6 +84,7 @@ export class Chat {
     this.#leave = joinChannel(`private-chat-${this.id}`, () => void this.catchUp(), {
       message: (message: ChatMessage) => this.#hear(message),
       read: ({ personId, number }: { personId: string; number: number }) => {
+        if (!this.#people.has(personId)) this.#readPeople();
         this.#takeRead({ [personId]: number });
         this.#tell();
       },

@@ -6,6 +6,8 @@ export interface ChatPerson {
   firstName: string | null;
   lastName: string | null;
   avatarUrl: string | null;
+  /** Of members only. */
+  joinedAt?: string | undefined;
 }
 
 export interface ChatAttachment {

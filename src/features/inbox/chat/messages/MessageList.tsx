@@ -97,7 +97,7 @@ export function MessageList({ channel, thread, openThread, openMenu }: MessageLi
   const [isDrawn, setIsDrawn] = useState(false);
 
   if (!isLoaded) return <ActivityIndicator size="large" />;
-  const readers = readersByMessage(messages, read, ownId);
+  const readers = readersByMessage(messages, read, people, ownId);
   const item = (row: MessageRow) => (
     <MessageItem
       {...row}

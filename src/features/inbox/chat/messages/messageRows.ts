@@ -1,5 +1,5 @@
 import { isSameDay } from 'date-fns';
-import type { ChatMessage } from '@/core/chat/chatTypes';
+import type { ChatMessage, ChatPerson } from '@/core/chat/chatTypes';
 
 export interface MessageRow {
   message: ChatMessage;
@@ -20,19 +20,21 @@ export const messageRows = (messages: readonly ChatMessage[]): MessageRow[] =>
     return { message, startsDay, startsGroup };
   });
 
-/** Of each person the newest own message that they have read: everything above is read too. */
+/** Of each person the newest own message that they have read: everything above is read too, since they joined. */
 export function readersByMessage(
   messages: readonly ChatMessage[],
   read: Record<string, number>,
+  people: ReadonlyMap<string, ChatPerson>,
   ownId: string,
 ): Map<string, string[]> {
   const readers = new Map<string, string[]>();
   for (const [personId, number] of Object.entries(read)) {
-    if (personId === ownId) continue;
+    const joinedAt = people.get(personId)?.joinedAt;
+    if (personId === ownId || !joinedAt) continue;
     const last = messages.findLast(
       (message) => message.personId === ownId && !message.state && message.number <= number,
     );
-    if (last) readers.set(last.id, [...(readers.get(last.id) ?? []), personId]);
+    if (last && last.sentAt >= joinedAt) readers.set(last.id, [...(readers.get(last.id) ?? []), personId]);
   }
   return readers;
 }
