@@ -146,3 +146,22 @@ test('an invitation by link opens its folders once', async ({ open, openAs, back
   await pat.goto(link);
   await expect(pat.getByText('This invite link is no longer available.')).toBeVisible();
 });
+
+test('who has no folder yet makes one on the way to a child, whose name stays typed', async ({
+  openAs,
+  backend,
+}) => {
+  addPat(backend);
+  const page = await openAs('pat', FAMILY);
+  await button(page, 'Add family').click();
+  await page.getByRole('radio', { name: /^Profile only/ }).click();
+  await button(page, 'Next').click();
+  await page.getByLabel('First name').fill('Mia');
+  await page.getByLabel('Last name').fill('Lind');
+  await button(page, 'New folder').click();
+  await page.getByPlaceholder('Add a folder name').fill('Home');
+  await button(page, 'Save').click();
+  await page.getByRole('checkbox', { name: /Home/ }).click();
+  await button(page, 'Save').click();
+  await expect(button(page, /^Mia Lind/)).toContainText('1 folder');
+});

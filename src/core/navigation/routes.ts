@@ -61,7 +61,8 @@ type Screens = {
   RearrangeFolders: undefined;
   NewFolder: undefined;
   PreparingFolder: { externalChatId: string };
-  AddFolder: undefined;
+  /** Saved, it leads into the folder, or back to the screen that needs one. */
+  AddFolder: { isNeeded: true } | undefined;
   EditFolder: { externalChatId: string };
   FolderReminder:
     | {

@@ -1,9 +1,13 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { Fragment, type ReactElement, useEffect, useEffectEvent } from 'react';
 import { RefreshControl } from 'react-native';
 import { DEFAULT_PAGINATION_THRESHOLD } from '@/core/config/constants';
+import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
+import { TextButton } from '@/design/buttons/TextButton';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
+import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { FlatList } from '@/design/scrolling/FlatList';
 import type { useDiscussionList } from '@/features/folders/data/useDiscussionList';
@@ -33,6 +37,7 @@ export function FolderList({
   ListHeaderComponent,
   paddingBottom,
 }: FolderListProps) {
+  const navigation = useNavigation<NavigationProp<Routes>>();
   const { discussions, loading, hasNextPage, cursor, fetchMore, refreshing, onRefresh } = folders;
   const loadMore = () => {
     if (hasNextPage) fetchMore({ variables: { after: cursor } }).catch(sendError);
@@ -45,9 +50,13 @@ export function FolderList({
 
   const isEmpty = discussions?.length === 0 && !loading;
   const placeholder = isEmpty ? (
-    <Text marginVertical="m" paddingHorizontal="m">
-      You need a folder first: press “+”, then “Folder”.
-    </Text>
+    <Box alignItems="flex-start" padding="m" rowGap="s">
+      <Text>You need a folder first: press “+”, then “Folder”.</Text>
+      <TextButton
+        label="New folder"
+        onPress={() => navigation.navigate('FolderForm', { screen: 'AddFolder', params: { isNeeded: true } })}
+      />
+    </Box>
   ) : (
     !discussions && loading && <ActivityIndicator marginVertical="m" />
   );
