@@ -9,7 +9,19 @@ export function keepOutWhoWasTakenOut({ all, save }: OldRecords): void {
   const people = new Map<string, Old>(all('people').map((person) => [person.id, person]));
   const folders = Map.groupBy(all('folders'), ({ ownerId }) => ownerId);
   const memberships = Map.groupBy(all('memberships'), ({ folderId }) => folderId);
-  const told = all('messages').filter(({ personId }) => !personId);
+  const messages = all('messages');
+  const told = messages.filter(({ personId }) => !personId);
+  const toldAs = Map.groupBy(told, ({ text }) => text);
+  const leavings = Map.groupBy(
+    told.filter(({ text }) => text.endsWith(' left')),
+    ({ folderId }) => folderId,
+  );
+  // Chats tell of people by first names, which others may have as well.
+  const deeds = [...messages, ...all('activities')];
+  const traces = new Set(
+    deeds.map(({ folderId, personId, actorId }) => `${folderId} ${personId ?? actorId}`),
+  );
+  const accepted = all('invites').filter(({ status }) => status === 'accepted');
   // The app names whoever makes a folder before the other members.
   const makers = new Map(all('tries').map(({ recordId, lists }) => [recordId, lists?.userIds?.[0]]));
 
@@ -21,18 +33,24 @@ export function keepOutWhoWasTakenOut({ all, save }: OldRecords): void {
     const { id, ownerId, createdAt } = folder;
     const cameLater = Date.parse(placeIn(folder, ownerId)?.joinedAt) - Date.parse(createdAt) > MINUTE;
     if (!cameLater && (makers.get(id) ?? ownerId) === ownerId) return '';
-    return told.find(({ folderId, text }) => folderId === id && text.endsWith(' left'))?.sentAt ?? '';
+    return leavings.get(id)?.[0]?.sentAt ?? '';
   };
 
   const isBack = ({ id, firstName }: Old, hostId: string): boolean => {
-    const removal = `${people.get(hostId).firstName} removed ${firstName}`;
-    const farewells = told.filter(({ text }) => text === removal || text === `${firstName} left`);
+    const removals = toldAs.get(`${people.get(hostId).firstName} removed ${firstName}`) ?? [];
+    const removal = removals.findLast(({ folderId }) => traces.has(`${folderId} ${id}`));
+    if (!removal) return false;
+    const isInvitedAgain = accepted.some(
+      ({ senderId, answeredById, createdAt }) =>
+        senderId === hostId && answeredById === id && createdAt > removal.sentAt,
+    );
+    const farewells = [...removals, ...(toldAs.get(`${firstName} left`) ?? [])];
     const shared = (folders.get(hostId) ?? []).filter((folder) => placeIn(folder, id));
     const wasOut = (folder: Old) =>
       [placeIn(folder, id).joinedAt, ...farewells.map(({ sentAt }) => sentAt)].every(
         (moment) => moment < inheritedAt(folder),
       );
-    return farewells.some(({ text }) => text === removal) && shared.length > 0 && shared.every(wasOut);
+    return !isInvitedAgain && shared.length > 0 && shared.every(wasOut);
   };
 
   for (const person of people.values()) {

@@ -250,12 +250,18 @@ test('whoever was taken out of a family, and came back with an inherited folder,
     ['Teen', 'street', 2],
     ['Teen', 'home', 2],
     ['Cousin', 'street', 5],
+    ['Namesake', 'street', 2],
+    ['Nanny', 'street', 2],
   ];
   const names = [...new Set(places.map(([name]) => name))];
-  const removed = ['Sitter', 'Singer', 'Gus', 'Teen', 'Cousin'];
+  const removed = ['Sitter', 'Singer', 'Gus', 'Teen', 'Cousin', 'Nanny'];
   put(
     'people',
-    names.map((id) => ({ id, firstName: id, hostIds: id === 'Ann' ? [] : ['Ann'] })),
+    names.map((id) => ({
+      id,
+      firstName: id === 'Namesake' ? 'Sitter' : id,
+      hostIds: id === 'Ann' ? [] : ['Ann'],
+    })),
   );
   put(
     'folders',
@@ -266,6 +272,11 @@ test('whoever was taken out of a family, and came back with an inherited folder,
     places.map(([personId, folderId, day]) => ({ personId, folderId, joinedAt: on(day) })),
   );
   put('tries', [{ recordId: 'choir', lists: { userIds: ['Pat', 'Ann', 'Singer'] } }]);
+  put(
+    'activities',
+    removed.map((actorId) => ({ folderId: 'home', actorId })),
+  );
+  put('invites', [{ status: 'accepted', senderId: 'Ann', answeredById: 'Nanny', createdAt: on(4) }]);
   put('messages', [
     ...removed.map((name) => ({ folderId: 'home', text: `Ann removed ${name}`, sentAt: on(3) })),
     ...folders.slice(1).map((folderId) => ({ folderId, text: 'Pat left', sentAt: on(4) })),
