@@ -218,12 +218,17 @@ test('The feed calls things by the names that they have by now, or by their kind
 
 test('The feed tells who has taken away a whole list or folder, and where it is only to those who are there', () => {
   const { id: discussionId } = folder;
-  const add = (name: string) =>
-    ask('ann', 'CreateList', { input: { discussionId, input: { type: 'EventList', name } } }).createList.list
-      .id;
+  const add = (name: string, stackId?: string) =>
+    ask('ann', 'CreateList', { input: { discussionId, input: { type: 'EventList', name, stackId } } })
+      .createList.list.id;
   const own = create('bob', { name: '🎒 Own' });
   ask('bob', 'EditList', { input: { listId: add('Calendar'), input: { discussionId: own.id } } });
   ask('bob', 'DestroyList', { input: { listId: add('Untitled') } });
+  const { stack } = ask('ann', 'CreateStack', {
+    input: { discussionId, input: { name: 'Clubs' } },
+  }).createStack;
+  for (const name of ['Choir', 'Judo']) add(name, stack.id);
+  ask('bob', 'DestroyStack', { input: { stackId: stack.id } });
   ask('bob', 'EditDiscussion', { input: { discussionId, discussionInput: { archived: true } } });
   const feed = (person: string) =>
     ask(person, 'Activities').activities.nodes.map(({ body }: { body: string }) =>
@@ -231,7 +236,7 @@ test('The feed tells who has taken away a whole list or folder, and where it is 
         .map(({ text }: { text: string }) => text)
         .join(' '),
     );
-  const others = ['bob deleted an event list', 'bob archived 🏡 Home'];
+  const others = ['bob deleted an event list', 'bob deleted Clubs', 'bob archived 🏡 Home'];
   expect(feed('ann')).toEqual(['bob moved Calendar to another folder', ...others]);
   expect(feed('bob')).toEqual(['bob moved Calendar to 🎒 Own', ...others]);
 });

@@ -18,7 +18,7 @@ import type {
   ReminderInput,
 } from '../../types.generated.ts';
 import { endSeries } from '../events/events.ts';
-import { destroyTool } from '../tools/destroyTool.ts';
+import { dropTool } from '../tools/destroyTool.ts';
 import { toolsOfFolder } from '../tools/tools.ts';
 import { addMembers } from './members.ts';
 
@@ -190,7 +190,7 @@ function placeFolder(context: Context, { id }: Membership, sortOrder: number): v
 export function removeFolder(context: Context, folder: Folder): void {
   const { store } = context;
   const memberships = store.table('memberships').where('folderId', folder.id);
-  for (const tool of toolsOfFolder(store, folder.id)) destroyTool({ ...context, changed: () => {} }, tool);
+  for (const tool of toolsOfFolder(store, folder.id)) dropTool({ ...context, changed: () => {} }, tool);
   for (const { id } of store.table('eventSeries').where('folderId', folder.id)) endSeries(store, id);
   for (const { id } of store.table('events').where('folderId', folder.id)) store.table('events').delete(id);
   for (const kind of ['stacks', 'memberships', 'messages', 'activities', 'usedNames'] as const)

@@ -7,10 +7,15 @@ import { endSchedule } from '../tasks/endSchedule.ts';
 import { tellOfLoss } from './tellOfTool.ts';
 import { dropEmptyWrapper } from './tools.ts';
 
-/** Deletes a tool with everything in it. */
+/** Deletes a tool, and tells its folder. */
 export function destroyTool(context: Context, tool: Tool): void {
-  const { store, changed } = context;
   tellOfLoss(context, tool);
+  dropTool(context, tool);
+}
+
+/** Deletes a tool with everything in it. */
+export function dropTool(context: Context, tool: Tool): void {
+  const { store, changed } = context;
   if (tool.kind === 'Note') {
     for (const visit of store.table('noteVisits').where('noteId', tool.id))
       store.table('noteVisits').delete(visit.id);

@@ -1,13 +1,14 @@
 // Where tools lie: each in a wrapper of its own, or together with others in a subfolder.
 import { randomUUID } from 'node:crypto';
 import { opened, openFolder } from '../../access.ts';
+import { noteActivity } from '../../activity.ts';
 import type { Context } from '../../context.ts';
 import type { NoteRecord, StackRecord, Tool } from '../../records.ts';
 import { bySortOrder, lastPlace, moveTo, renumber, savePlace } from '../../storage/ordering.ts';
 import type { Store } from '../../storage/store.ts';
 import type { EditStackItemInput, StackInput } from '../../types.generated.ts';
 import { invitedTo } from '../events/eventAccess.ts';
-import { destroyTool } from './destroyTool.ts';
+import { dropTool } from './destroyTool.ts';
 import { tellOfLoss } from './tellOfTool.ts';
 import { dropEmptyWrapper, openTool, toolsOfStack, updateTool } from './tools.ts';
 
@@ -86,8 +87,10 @@ export function editStack(context: Context, id: string, { name, sortOrder }: Sta
 
 export function destroyStack(context: Context, id: string): StackRecord {
   const stack = openStack(context, id);
-  for (const tool of toolsOfStack(context.store, id)) destroyTool(context, tool);
+  for (const tool of toolsOfStack(context.store, id)) dropTool(context, tool);
   context.store.table('stacks').delete(id);
+  const [folderId, itemName] = [stack.folderId, stack.name || 'a subfolder'];
+  noteActivity(context, { actionType: 'deleted', itemType: 'plan', folderId, itemName });
   context.changed({ what: 'tool', folderId: stack.folderId, toolId: id });
   return stack;
 }
