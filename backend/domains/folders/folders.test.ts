@@ -172,9 +172,12 @@ test('A template makes one folder with its tools, however often it is asked for'
 });
 
 test('First lists are made in the folder that most of the family shares; its place in the list of folders stays', () => {
+  const input = { profileUserInput: { firstName: 'Leo' }, discussionIds: [folder.id] };
+  ask('ann', 'CreateProfileUser', { input });
+  create('ann', { name: '💐 Parents', userIds: ['bob'] });
   create('ann', { name: '🎁 Secret' });
   const [first] = ask('ann', 'CurrentUser').currentUser.discussions;
-  expect([first.name, names('ann')]).toEqual(['🏡 Home', ['🎁 Secret', '🏡 Home']]);
+  expect([first.name, names('ann')]).toEqual(['🏡 Home', ['🎁 Secret', '💐 Parents', '🏡 Home']]);
 });
 
 test('A to-do for a folder without a to-do list brings one along, also when it is moved there', () => {

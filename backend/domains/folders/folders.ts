@@ -56,12 +56,16 @@ export function foldersOf(
     .map(({ folder }) => folder);
 }
 
-/** With the folder in front that most of the family shares: the first list of a kind is made there. */
+/**
+ * With the folder in front that most of the family shares: the first list of a kind is made there. Children and pets
+ * without an account read no lists: they count where as many others share a folder.
+ */
 export function commonFirst(context: Context, folders: readonly Folder[]): Folder[] {
-  const families = familiesOf(context, context.viewer);
-  const relatives = families.flatMap((family) => relativesIn(context, family)).filter(({ email }) => email);
-  const ids = new Set(relatives.map(({ id }) => id));
-  const shares = folders.map(({ id }) => memberIdsOf(context, id).filter((member) => ids.has(member)).length);
+  const relatives = familiesOf(context, context.viewer).flatMap((family) => relativesIn(context, family));
+  const weights = new Map(relatives.map(({ id, email }) => [id, email ? 100 : 1]));
+  const shares = folders.map(({ id }) =>
+    memberIdsOf(context, id).reduce((sum, member) => sum + (weights.get(member) ?? 0), 0),
+  );
   const place = shares.indexOf(Math.max(...shares));
   return [...folders.slice(place, place + 1), ...folders.toSpliced(place, 1)];
 }
