@@ -67,6 +67,14 @@ export function press(label: string): boolean {
   return button !== undefined;
 }
 
+/** Pulls down the card on top. One that the system holds stays, and tells of it; any other is gone by then. */
+export function pullDown(): boolean {
+  const card = findOnTop(shown, ({ props }) => props.stackPresentation === 'modal');
+  const event = card?.props.preventNativeDismiss ? 'topNativeDismissCancelled' : 'topDismissed';
+  if (card) dispatch(card.handle, event, { dismissCount: 1 });
+  return card !== undefined;
+}
+
 const isField = ({ name, props }: Node, label?: string) =>
   /TextInput/.test(name) &&
   props.editable !== false &&
@@ -99,6 +107,9 @@ export function type(text: string, label?: string): boolean {
   if (text) dispatch(field.handle, 'topChange', { text, eventCount: 1, target: field.tag });
   return true;
 }
+/** Whether a field on top has this text. */
+export const isTyped = (text: string): boolean =>
+  findOnTop(shown, (node) => isField(node) && node.props.text === text) !== undefined;
 /** With the return key. */
 export function endTyping(text: string): boolean {
   if (focused) dispatch(focused, 'topSubmitEditing', { text });

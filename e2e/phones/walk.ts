@@ -15,7 +15,7 @@ import { App } from '@/shell/start/App';
 import { DEEDS } from './deeds';
 import { faults } from './faults';
 import { isQuiet, tellNews } from './machine';
-import { endTyping, hasButton, isKeyboardUp, press, type } from './nativeViews';
+import { endTyping, hasButton, isKeyboardUp, isTyped, press, pullDown, type } from './nativeViews';
 import { phone } from './phone';
 
 interface State {
@@ -143,6 +143,34 @@ async function write(): Promise<void> {
   );
 }
 
+/** On an iPhone a finger takes away a card with all screens in it, unless a form in there has unsaved words. */
+async function pullDownForms(): Promise<void> {
+  const words = 'Typed on a phone';
+  const leave = 'Yes, leave this form';
+  const stay = [pullDown, () => hasButton(leave) && press('Cancel'), () => !hasButton(leave)];
+  const go = [() => isTyped(words) && pullDown(), () => press(leave), () => inView()[0] === 'Dashboard'];
+  await act(
+    ['EventForm', 'AddEvent'],
+    () => type(words, 'Add a title'),
+    () => press('Does not repeat'),
+    () => press('Week'),
+    () => press('Done'),
+    () => isTyped(words),
+    ...stay,
+    ...go,
+  );
+  await act(['RecipeSearch', 'Form', 'AddRecipe'], () => type(words, 'Name'), ...stay, ...go);
+  await act(['RecipeSearch', 'AddToMealPlan'], () => type(words, 'Meal name'), ...stay, ...go);
+  await act(
+    ['FolderForm', 'AddFolder'],
+    () => type(words, 'Add a folder name'),
+    () => press('ReminderGet notified to work on this folder'),
+    ...stay,
+    () => press('Cancel'),
+    ...go,
+  );
+}
+
 const begun = Date.now();
 const seen = new Set<string>();
 const paths: (readonly string[])[] = [];
@@ -157,6 +185,7 @@ await start();
 add([]);
 try {
   await write();
+  if (phone.platform === 'ios') await pullDownForms();
   // Each may hold others.
   for (const path of paths) {
     await visit(path);

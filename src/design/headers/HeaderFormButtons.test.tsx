@@ -1,7 +1,8 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, usePreventRemoveContext } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
+import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -62,26 +63,31 @@ it('asks before a changed form is left, and saves once however often one taps', 
   expect(screen.getByPlaceholderText('Name')).toHaveProperty('value', 'Parkers');
 });
 
-it('lets no swipe take away a changed form, nor the card that holds it', async () => {
+interface HeldInputs {
+  route: { name: string; key: string };
+  children: ReactNode;
+}
+
+function Held({ route, children }: HeldInputs) {
+  const { preventedRoutes } = usePreventRemoveContext();
+  return (
+    <>
+      {preventedRoutes[route.key]?.preventRemove && <Text>{route.name} is held</Text>}
+      {children}
+    </>
+  );
+}
+const withHeld = (inputs: HeldInputs) => <Held {...inputs} />;
+
+it('has the system hold a changed form, and the card that holds its stack', async () => {
   const user = userEvent.setup();
-  const swipes: Record<string, boolean | undefined> = {};
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <NavigationContainer>
-        <Cards.Navigator
-          screenLayout={({ options, children }) => {
-            swipes.Card = options.gestureEnabled;
-            return children;
-          }}
-        >
+        <Cards.Navigator screenLayout={withHeld}>
           <Cards.Screen name="Card">
             {() => (
-              <Stack.Navigator
-                screenLayout={({ options, children }) => {
-                  swipes.New = options.gestureEnabled;
-                  return children;
-                }}
-              >
+              <Stack.Navigator screenLayout={withHeld}>
                 <Stack.Screen name="New" component={NewFolder} />
               </Stack.Navigator>
             )}
@@ -92,7 +98,8 @@ it('lets no swipe take away a changed form, nor the card that holds it', async (
   );
   const name = screen.getByPlaceholderText('Name');
   await user.type(name, 'P');
-  await waitFor(() => expect(swipes).toEqual({ Card: false, New: false }));
+  await screen.findByText('Card is held');
+  await screen.findByText('New is held');
   await user.clear(name);
-  await waitFor(() => expect(swipes).toEqual({ Card: true, New: true }));
+  await waitFor(() => expect(screen.queryByText(/is held/)).toBeNull());
 });

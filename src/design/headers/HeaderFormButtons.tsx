@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFormState } from 'react-hook-form';
 import { Keyboard } from 'react-native';
@@ -60,7 +60,6 @@ export function HeaderFormButtons({
   saveButtonOverride,
   onLeaveDirtyForm,
 }: HeaderFormButtonsProps) {
-  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const goBack = useGoBack();
   const submit = useSubmitForm();
@@ -100,17 +99,6 @@ export function HeaderFormButtons({
 
   const handleEscape = useEffectEvent(leave);
   useEffect(() => (isFocused ? onEscape(() => handleEscape()) : undefined), [isFocused]);
-  // A swipe would leave without asking: back from this screen, or down with the card that holds its stack.
-  useEffect(() => {
-    if (!hasChanges) return;
-    const allowSwipes = (gestureEnabled: boolean) => {
-      navigation.setOptions({ gestureEnabled });
-      navigation.getParent()?.setOptions({ gestureEnabled });
-    };
-    allowSwipes(false);
-    return () => allowSwipes(true);
-  }, [navigation, hasChanges]);
-
   const glyph = { iconColor: textColor, onPress: leave };
   const left = {
     back: <BackButton {...glyph} />,
