@@ -39,6 +39,12 @@ test('a new account confirms a corrected address, names itself and reaches the d
   await page.reload();
   await code.fill(newest()?.code ?? '');
   await expect(page.getByText('Create your profile')).toBeVisible();
+  // From here on the device has no room to store anything.
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('', 'QuotaExceededError');
+    };
+  });
   await page.getByLabel('First name field').fill('Pat');
   await page.getByLabel('Last name field').fill('Lind');
   await page.goBack();

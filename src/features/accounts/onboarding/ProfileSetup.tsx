@@ -3,9 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { FORM_ERROR } from '@/core/config/constants';
+import { outbox } from '@/core/data/outbox';
 import { Analytics } from '@/core/reporting/analytics';
 import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTracking';
-import { deleteItemSync, getItemSync, setItemSync } from '@/core/state/storage';
 import { ActionButton } from '@/design/buttons/ActionButton';
 import { Form, useIsFormHeld, useSubmitForm } from '@/design/forms/Form';
 import { FormError } from '@/design/forms/FormError';
@@ -25,8 +25,9 @@ import { OnboardingScreenLayout } from './OnboardingScreenLayout';
 import { type ProfileSetupValues, toFormValues, validationSchema } from './profileSetupValues';
 import { useSaveProfile } from './useSaveProfile';
 
-/** What was typed and not saved yet: the way back closes this screen. */
-const DRAFT_KEY = 'profile-draft';
+/** What was typed and not saved yet: the way back closes this screen. The form saves it, nothing goes out from here. */
+const drafts = outbox<ProfileSetupValues>('profile', { send: async () => {} });
+const DRAFT_ID = 'own';
 
 export function ProfileSetup() {
   const { data } = useCurrentUserOnboardingInfoQuery();
@@ -39,14 +40,14 @@ function ProfileSetupForm({ user }: { user: OnboardingAuthenticatedUserInfoFragm
   const navigation = useNavigation();
   const saveProfile = useSaveProfile(user);
   const [failures, setFailures] = useState(0);
-  const [draft] = useState<Partial<ProfileSetupValues>>(() => JSON.parse(getItemSync(DRAFT_KEY) ?? '{}'));
+  const [draft] = useState(() => drafts.all()[0]?.input);
   const form = useFollowingForm({
     mode: 'onBlur',
     resolver: yupResolver(validationSchema),
     // Whatever the server has of these, they count only once they are saved here.
-    defaultValues: { ...toFormValues(user), ...draft },
+    defaultValues: draft ?? toFormValues(user),
   });
-  const keepDraft = () => setItemSync(DRAFT_KEY, JSON.stringify(form.getValues()));
+  const keepDraft = () => drafts.keep(form.getValues(), DRAFT_ID);
 
   const tell = () => {
     setFailures((count) => count + 1);
@@ -56,7 +57,7 @@ function ProfileSetupForm({ user }: { user: OnboardingAuthenticatedUserInfoFragm
     form.press(values).save(() => saveProfile(values), {
       tell,
       close() {
-        deleteItemSync(DRAFT_KEY);
+        drafts.takeBack(DRAFT_ID);
         navigation.navigate('AllowNotifications');
       },
     });
