@@ -108,6 +108,14 @@ export async function holdAnswer(page: Page, operation: string) {
   return { isHeld: held.promise, giveAnswer: wanted.resolve };
 }
 
+/** From then on the page can store nothing. */
+export const fillStore = (page: Page): Promise<void> =>
+  page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('', 'QuotaExceededError');
+    };
+  });
+
 export const test = base.extend<App>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads what a fixture needs from this pattern
   backend: async ({}, use) => {

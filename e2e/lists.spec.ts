@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
-import { expect, holdAnswer, test } from './app.ts';
+import { expect, fillStore, holdAnswer, test } from './app.ts';
 import { rowNames } from './rows.ts';
 
 function listNamed({ store }: Backend, name: string) {
@@ -196,8 +196,10 @@ test('a notice that stays covers no button and no last row', async ({ open, back
   await page.route('**/graphql', (route) =>
     route.request().postData()?.includes('CreateTask') ? route.abort() : route.fallback(),
   );
+  await fillStore(page);
   await add(page, 'Rope');
   await expect(page.getByText('Not added yet')).toBeVisible();
+  await expect(page.getByText('Your storage is full')).toBeVisible();
   const reach = (name: string | RegExp) =>
     page.getByRole('button', { name }).locator('visible=true').last().click({ trial: true });
   await reach('Order with Instacart');

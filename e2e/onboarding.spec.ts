@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { newPerson } from '../backend/people.ts';
-import { expect, logIn, now, test } from './app.ts';
+import { expect, fillStore, logIn, now, test } from './app.ts';
 import { HOME_ADDRESS } from './homeAddress.ts';
 
 const wrong = (code: string) => (code === '000000' ? '000001' : '000000');
@@ -39,12 +39,7 @@ test('a new account confirms a corrected address, names itself and reaches the d
   await page.reload();
   await code.fill(newest()?.code ?? '');
   await expect(page.getByText('Create your profile')).toBeVisible();
-  // From here on the device has no room to store anything.
-  await page.evaluate(() => {
-    Storage.prototype.setItem = () => {
-      throw new DOMException('', 'QuotaExceededError');
-    };
-  });
+  await fillStore(page);
   await page.getByLabel('First name field').fill('Pat');
   await page.getByLabel('Last name field').fill('Lind');
   await page.goBack();

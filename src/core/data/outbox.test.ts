@@ -9,6 +9,7 @@ import {
 import { inOneTab } from '@/platform/storage/inOneTab';
 import { changes, tellAnswer, tellChange, tellFailure } from './changes';
 import { outbox, startSending } from './outbox';
+import { isStored } from './unsent/letters';
 
 /** What the server does with each try, in turn; after that it takes everything. */
 const answers: (() => unknown)[] = [];
@@ -185,6 +186,21 @@ it('tries less and less often what fails although the line works, also when the 
   answers.length = 0;
   await pass();
   expect(states()).toEqual([]);
+});
+
+it('sends what finds no room in the store too, and knows that it would not outlive the app', async () => {
+  const store = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError');
+  });
+  answers.push(lost, lost);
+  box.send('one', 'a');
+  await pass();
+  expect(box.all().map(isStored)).toEqual([false]);
+  store.mockRestore();
+  box.send('one', 'a');
+  expect(box.all().map(isStored)).toEqual([true]);
+  await pass(5000);
+  expect(tries).toEqual(['a one', 'a one', 'a one']);
 });
 
 it('leaves out what it cannot read', async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Outbox } from '@/core/data/outbox';
-import type { Letter } from '@/core/data/unsent/letters';
+import { isStored, type Letter } from '@/core/data/unsent/letters';
 import { useNotificationContext } from './NotificationContext';
 
 type Reaction = readonly [label: string, react: () => void];
@@ -34,6 +34,8 @@ function useLastingNotice(title: string, description: string, first: Reaction, o
   }, [title, description, hasOther]);
 }
 
+const STORAGE_FULL = 'Your storage is full: please keep the app open until then.';
+
 type Outcome = 'added' | 'saved' | 'sent';
 
 /** Something that people should know of in an outbox. */
@@ -43,6 +45,7 @@ interface Unsent {
   outcome: Outcome;
   problem: 'unsent' | 'stuck' | 'refused';
   refusal: string | undefined;
+  isStored: boolean;
   send: () => void;
   takeBack: () => void;
 }
@@ -55,13 +58,15 @@ export function unsentOf<Input>(
 ): Unsent[] {
   // Behind one that has failed, the others wait for their turn.
   const isHeldUp = letters.some(({ state, hasFailed }) => state === 'waiting' && hasFailed);
-  return letters.flatMap(({ id, input, state, refusal, isStuck }) => {
+  return letters.flatMap((letter) => {
+    const { id, input, state, refusal, isStuck } = letter;
     if (state === 'draft' || (state === 'waiting' && !isHeldUp)) return [];
     return {
       name: nameOf(input),
       outcome,
       problem: state === 'refused' ? state : isStuck ? 'stuck' : 'unsent',
       refusal,
+      isStored: isStored(letter),
       send: () => void box.send(input, id),
       takeBack: () => void box.takeBack(id),
     };
@@ -88,9 +93,10 @@ export function useUnsentNotice(all: readonly Unsent[]): void {
   // What is stuck is named alone: it can be removed.
   const failed = stuck.length > 0 ? stuck : having('unsent');
   const refused = having('refused');
+  const names = [...new Set(failed.map(({ name }) => name))].join(', ');
   useLastingNotice(
     `Not ${outcomeOf(failed)} yet:`,
-    [...new Set(failed.map(({ name }) => name))].join(', '),
+    failed.every((unsent) => unsent.isStored) ? names : `${names}\n${STORAGE_FULL}`,
     ['Try again', () => failed.forEach((unsent) => void unsent.send())],
     stuck.length > 0 ? remove(stuck) : undefined,
   );

@@ -124,6 +124,9 @@ function store(key: string, letter: Letter | undefined): void {
   show(key, letter);
 }
 
+/** Whether it outlives the app. */
+export const isStored = (name: Name): boolean => !unstored.has(keyOf(name));
+
 export const storeLetter = (letter: Letter): void => store(keyOf(letter), letter);
 export const removeLetter = (name: Name): void => store(keyOf(name), undefined);
 
