@@ -11,6 +11,7 @@ import './network';
 import { StackActions } from '@react-navigation/native';
 import { AppRegistry } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { allKeys } from '@/platform/storage/keyValueStore';
 import { App } from '@/shell/start/App';
 import { DEEDS } from './deeds';
 import { faults } from './faults';
@@ -191,6 +192,8 @@ try {
     await visit(path);
     add(path);
   }
+  const unsent = allKeys().filter((key) => key.includes('outbox'));
+  if (unsent.length > 0) faults.report(`Still stored, though it was sent: ${unsent.join()}`);
 } catch (error) {
   faults.report(error);
 }

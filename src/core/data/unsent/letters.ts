@@ -3,6 +3,7 @@ import { deleteItemSync, generateStorageKey, getItemSync, setItemSync } from '@/
 import { keepPage } from '@/platform/history/keepPage';
 import { allKeys } from '@/platform/storage/keyValueStore';
 import { watchStored } from '@/platform/storage/watchStored';
+import { writeSoon } from '@/platform/storage/writeSoon';
 
 export interface Letter<Input = unknown> {
   /** Also its retry key: the server makes one thing of it, however often it arrives. */
@@ -31,7 +32,7 @@ type Name = Pick<Letter, 'kind' | 'id'>;
 let letters = new Map<string, Letter>();
 /** With which their keys begin. */
 let owner = '';
-/** Keys for which the store had no room. */
+/** Keys whose letters are still to be written, or for which the store had no room. */
 const unstored = new Set<string>();
 /** The letters of a kind in order, until one of them changes. */
 const lists = new Map<string, readonly Letter[]>();
@@ -110,7 +111,7 @@ export function latest(name: Name): Letter | undefined {
 
 let letPageGo = () => {};
 
-function store(key: string, letter: Letter | undefined): void {
+function write(key: string, letter: Letter | undefined): void {
   unstored.delete(key);
   try {
     if (letter) setItemSync(key, JSON.stringify(letter), false);
@@ -121,6 +122,19 @@ function store(key: string, letter: Letter | undefined): void {
   }
   letPageGo();
   letPageGo = unstored.size > 0 ? keepPage() : () => {};
+}
+
+/** What takes back the last write of a draft, by key. */
+const writes = new Map<string, () => void>();
+
+function store(key: string, letter: Letter | undefined): void {
+  writes.get(key)?.();
+  writes.delete(key);
+  if (letter?.state === 'draft') {
+    unstored.add(key);
+    const cancel = writeSoon(() => write(key, letter));
+    writes.set(key, cancel);
+  } else write(key, letter);
   show(key, letter);
 }
 

@@ -1,0 +1,5 @@
+/** A browser writes at once, and may close the page right after a letter. */
+export function writeSoon(write: () => void): () => void {
+  write();
+  return () => {};
+}
