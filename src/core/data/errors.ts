@@ -27,14 +27,20 @@ function ownSentence(answer: string): string | undefined {
   }
 }
 
+/** How phones tell that a file finds no room: by a code, or only in the system's words. */
+const NO_ROOM = /ERR_(FAILED_TO_(CREATE_FILE|WRITE_(IMAGE|EXIF))|IMAGE_WRITE_FAILED)|ENOSPC/;
+const hasNoRoom = (error: unknown): boolean =>
+  error instanceof Error && NO_ROOM.test(`${'code' in error && error.code} ${error.message}`);
+
 /** Tells people why something failed, never in the words of a program. */
 export function errorSentence(error: unknown): string {
   if (error instanceof TellableError) return error.message;
-  if (!CombinedGraphQLErrors.is(error))
-    return (
-      (ServerError.is(error) && ownSentence(error.bodyText)) || 'Please check your connection and try again.'
-    );
-  return error.errors.map(({ message }) => message.replace('Validation failed: ', '')).join('\n');
+  if (CombinedGraphQLErrors.is(error))
+    return error.errors.map(({ message }) => message.replace('Validation failed: ', '')).join('\n');
+  if (hasNoRoom(error)) return 'Your storage is full. Please make some room and try again.';
+  return (
+    (ServerError.is(error) && ownSentence(error.bodyText)) || 'Please check your connection and try again.'
+  );
 }
 
 /** The server has understood and won't do it, however often it is asked. Its errors of GraphQL mean the same. */
