@@ -24,6 +24,7 @@ interface Code {
   isUsed: boolean;
 }
 
+/** The newest of each person. */
 const codes = new WeakMap<Store, Map<string, Code>>();
 
 function codesOf(store: Store): Map<string, Code> {
@@ -32,17 +33,20 @@ function codesOf(store: Store): Map<string, Code> {
   return known;
 }
 
+const isGood = ({ sentAt }: Code, now: Date) => now.getTime() - sentAt < GOOD;
+
 /** Nothing tells the caller whether the address is known. */
-export function sendCode({ store, now, mailbox }: Service, email: string, cookies?: string): void {
+export function sendCode({ store, now, mailbox }: Service, email: string): void {
   const person = findByEmail(store, email);
   if (!person?.email) return;
   const sentAt = now().getTime();
-  const guesser = guesserOf(store, person.id, cookies);
-  const last = codesOf(store).get(guesser);
+  const last = codesOf(store).get(person.id);
+  const isOpen = last && !last.isUsed && isGood(last, now());
   // The form was sent twice.
-  if (last && !last.isUsed && sentAt - last.sentAt < PAUSE) return;
-  const text = String(randomInt(10 ** DIGITS)).padStart(DIGITS, '0');
-  codesOf(store).set(guesser, { text, sentAt, isUsed: false });
+  if (isOpen && sentAt - last.sentAt < PAUSE) return;
+  // Whoever asks again, or asks for somebody else, doesn't spoil the code that is just being typed.
+  const text = isOpen ? last.text : String(randomInt(10 ** DIGITS)).padStart(DIGITS, '0');
+  codesOf(store).set(person.id, { text, sentAt, isUsed: false });
   mailbox.print({
     to: person.email,
     subject: 'If you have forgotten your password, this code leads to a new one:',
@@ -58,16 +62,16 @@ export async function takePassword(
 ): Promise<Person | string> {
   const person = findByEmail(store, email);
   if (!person) return NO_FIT;
-  const guesser = guesserOf(store, person.id, cookies);
-  const sent = codesOf(store).get(guesser);
-  const tries = `code of ${guesser}`;
-  const isGood = sent && now().getTime() - sent.sentAt < GOOD && mayTry(store, tries, now());
-  if (!isGood || code.replace(/\s/g, '') !== sent.text) {
+  const sent = codesOf(store).get(person.id);
+  const tries = `code of ${guesserOf(store, person.id, cookies)}`;
+  const fits =
+    sent && isGood(sent, now()) && mayTry(store, tries, now()) && code.replace(/\s/g, '') === sent.text;
+  // The form was sent twice, or again as its answer was lost.
+  if (fits && sent.isUsed && (await isPassword(password, person.passwordHash ?? ''))) return person;
+  if (!fits || sent.isUsed) {
     countTry(store, tries, now());
     return NO_FIT;
   }
-  // The form was sent twice, or again as its answer was lost.
-  if (sent.isUsed) return (await isPassword(password, person.passwordHash ?? '')) ? person : NO_FIT;
   sent.isUsed = true;
   const passwordHash = await hashPassword(password);
   return store.transaction(() => {

@@ -130,9 +130,9 @@ async function askNewPassword(form: Record<string, string>, cookie = '') {
   return { status: response.status, text: await response.text() };
 }
 
-async function newCode(cookie?: string): Promise<string> {
+async function newCode(): Promise<string> {
   const terminal = vi.spyOn(console, 'log').mockReturnValue();
-  await askNewPassword({ email: account.email }, cookie);
+  await askNewPassword({ email: account.email });
   const line = String(terminal.mock.calls.at(-1));
   terminal.mockRestore();
   expect(line).toContain(account.email);
@@ -161,7 +161,10 @@ test('a page for a new password tells no stranger who has an account, nor lets t
   await start(false, true);
   const [cookie = ''] =
     (await authorize(account, { signUp: true })).headers.get('set-cookie')?.split(';') ?? [];
-  const [atHome, elsewhere] = [await newCode(cookie), await newCode()];
+  const code = await newCode();
+  later(1);
+  // A stranger's request doesn't spoil the code that its owner is typing.
+  expect(await newCode()).toBe(code);
   const renewed = { ...account, password: 'another horse' };
   const nobody = 'bob@example.com';
   for (const form of [{}, ...Array(10).fill({ ...renewed, code: '0' })]) {
@@ -169,9 +172,8 @@ test('a page for a new password tells no stranger who has an account, nor lets t
     const stranger = await askNewPassword({ ...form, email: nobody });
     expect(stranger).toEqual({ status, text: text.replaceAll(account.email, nobody) });
   }
-  expect(await askNewPassword({ ...renewed, code: elsewhere })).toMatchObject({ status: 422 });
-  expect(await askNewPassword({ ...renewed, code: atHome })).toMatchObject({ status: 422 });
-  expect(await askNewPassword({ ...renewed, code: atHome }, cookie)).toMatchObject({ status: 303 });
+  expect(await askNewPassword({ ...renewed, code })).toMatchObject({ status: 422 });
+  expect(await askNewPassword({ ...renewed, code }, cookie)).toMatchObject({ status: 303 });
 });
 
 test('a code is worthless without its verifier, and after one use', async () => {

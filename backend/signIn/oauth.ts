@@ -99,7 +99,7 @@ const takeNewPassword = signingIn(async (call, service) => {
   const email = (form.get('email') ?? '').trim();
   const code = form.get('code');
   if (code === null) {
-    sendCode(service, email, cookie);
+    sendCode(service, email);
     return showForm(newPasswordPage({ query, email }));
   }
   const password = form.get('password') ?? '';
