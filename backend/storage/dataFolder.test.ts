@@ -15,8 +15,9 @@ afterAll(() => {
 test('a disk that is not connected is no new home, until somebody begins one there', () => {
   const [empty, missing, linked] = [join(disk, 'empty'), join(disk, 'missing'), join(inProject, 'linked')];
   mkdirSync(empty);
-  mkdirSync(join(disk, 'other'));
   symlinkSync(join(disk, 'other'), linked);
+  expect(() => databaseIn(linked)).toThrow('connect');
+  mkdirSync(join(disk, 'other'));
   for (const folder of [empty, missing, linked]) {
     expect(() => databaseIn(folder)).toThrow(folder);
     try {

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, realpathSync } from 'node:fs';
+import { existsSync, lstatSync, mkdirSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { UnusableData } from './startProblem.ts';
 
@@ -11,8 +11,8 @@ const PROJECT = join(import.meta.dirname, '../..');
 export function databaseIn(folder: string): string {
   const file = join(folder, 'tarvo.db');
   if (existsSync(file)) return file;
-  const place = existsSync(folder) ? realpathSync(folder) : folder;
-  if (!`${place}${sep}`.startsWith(`${PROJECT}${sep}`))
+  const isLink = lstatSync(folder, { throwIfNoEntry: false })?.isSymbolicLink();
+  if (isLink || !`${folder}${sep}`.startsWith(`${PROJECT}${sep}`))
     throw new UnusableData(`There is no data in ${folder}. If it lies on another disk, connect that, and start again.
 To begin a new home there, enter this first:  mkdir -p "${folder}" && touch "${file}"`);
   mkdirSync(folder, { recursive: true });
