@@ -42,31 +42,38 @@ function fetchPackages() {
     if (!succeeds('npm', command.split(' '), fresh)) return false;
   markInstalled(fresh);
   // A power cut soon after would leave empty files.
-  succeeds('sync', [], fresh);
+  if (process.platform !== 'win32') succeeds('sync', [], fresh);
   return true;
 }
 
-function takeFresh() {
-  if (existsSync(packagesIn(root))) renameSync(packagesIn(root), join(fresh, 'former'));
+/** Gives the packages of this version their place. If that fails, it tells what to do. */
+function install() {
+  // A power cut may have come just before the new ones took their place.
+  if (!isCurrent(fresh) && !fetchPackages())
+    return 'Start again once this computer is connected to the internet and has 2 GB of room.';
+  try {
+    if (existsSync(packagesIn(root))) renameSync(packagesIn(root), join(fresh, 'former'));
+  } catch {
+    // Windows moves no folder in which a program runs, and nobody moves one that is a disk of its own, as in containers.
+    return "Their folder is in use and can't be replaced: stop what runs here, and enter:  npm ci";
+  }
   renameSync(packagesIn(fresh), packagesIn(root));
 }
 
 /** Tells whether the packages are those of this version: without a connection, the former ones do. */
 export function setUp() {
-  // A power cut may have come just before the new ones took their place.
-  if (!isCurrent(root) && (isCurrent(fresh) || fetchPackages())) takeFresh();
+  const advice = isCurrent(root) ? undefined : install();
   rmSync(fresh, { recursive: true, force: true });
-  const hasPackages = isCurrent(root);
-  if (!hasPackages) {
+  if (advice) {
     const hasFormer = existsSync(stampIn(root));
     console.error(
-      `The packages could not be installed. ${hasFormer ? 'The former ones stay. ' : ''}Start again once this computer is connected to the internet and has 2 GB of room.`,
+      `The packages could not be installed. ${hasFormer ? 'The former ones stay. ' : ''}${advice}`,
     );
     if (!hasFormer) process.exit(1);
   }
   run('graphql-codegen', ['--silent']);
-  run(process.execPath, ['scripts/noteEditor.mjs']);
-  return hasPackages;
+  run('node', ['scripts/noteEditor.mjs']);
+  return !advice;
 }
 
 // npm runs it after each installation, also after those by hand.
