@@ -14,6 +14,7 @@ import { isInTabBar, type TabBarEntry } from '@/design/navigation/navigationIcon
 import { Box } from '@/design/primitives/Box';
 import { useReadAhead } from '@/features/calendar/items/useReadAhead';
 import { moveCalendarTo } from '@/features/calendar/moveCalendar';
+import { useNextMorning } from '@/features/calendar/tab/useNextMorning';
 import { AddModal } from '@/features/folders/create/AddModal';
 import { useGetUnreadCount } from '@/features/inbox/useGetUnreadCount';
 import { TabBarButton } from './TabBarButton';
@@ -29,6 +30,7 @@ export function TabBar({ visible, state, navigation }: TabBarProps) {
   const { bottom } = usePlatformInsets();
   const { getUnreadCount, unread } = useGetUnreadCount();
   useReadAhead();
+  useNextMorning();
   const dashboardShown = useIsFocused();
   const [height, setHeight] = useState(DASHBOARD_BOTTOM_TAB_BAR_HEIGHT);
   const inset = useSafeAreaInsets().bottom;

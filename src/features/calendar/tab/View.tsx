@@ -8,18 +8,17 @@ import { keepTappedViewInSight } from '../details/tappedView';
 import { CalendarHeader } from './CalendarHeader';
 import { FloatingFooterButtons } from './FloatingFooterButtons';
 import { useLinkedDay } from './useLinkedDay';
-import { useNextMorning } from './useNextMorning';
+import { reactiveMorning } from './useNextMorning';
 import { ViewContainer } from './ViewContainer';
 
 /** The family's days, weeks and months. */
 export function View() {
   useLinkedDay();
   const { calendarView } = useReactiveSettings('calendar');
-  const morning = useNextMorning(calendarView);
   return (
     <Box flex={1} backgroundColor="white">
       <CalendarHeader calendarView={calendarView} />
-      <ViewContainer key={morning} />
+      <ViewContainer key={useReactiveVar(reactiveMorning)} />
       <FloatingFooterButtons />
       <DetailsSheetSpace />
       <CalendarDetails />
