@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { exhaustMap, first } from 'rxjs';
+import { exhaustMap, first, takeWhile } from 'rxjs';
 import { apolloCache } from '@/core/data/cachePersistence';
 import { changes } from '@/core/data/changes';
 import { setUser } from '@/core/reporting/crashReporter';
@@ -53,9 +53,15 @@ export async function leaveForGood(
   } catch (error) {
     if (CombinedGraphQLErrors.is(error)) isLeavingForGood = false;
     else
-      changes.pipe(exhaustMap(isStillThere), first(Boolean)).subscribe(() => {
-        isLeavingForGood = false;
-      });
+      changes
+        .pipe(
+          takeWhile(() => isLeavingForGood),
+          exhaustMap(isStillThere),
+          first(Boolean, false),
+        )
+        .subscribe(() => {
+          isLeavingForGood = false;
+        });
     throw error;
   }
   // The server has no session left to end.

@@ -1,5 +1,6 @@
+import { firstValueFrom } from 'rxjs';
 import { expect, it, vi } from 'vitest';
-import { tellChange } from '@/core/data/changes';
+import { changes, tellChange } from '@/core/data/changes';
 import { createClient } from '@/core/data/client';
 import { isStillThere } from '@/core/data/useCurrentUser';
 import {
@@ -121,11 +122,12 @@ it.each([
 ])('%s', async (_, isDeleted) => {
   const { backend, client } = await signedIn();
   setItemSync('settings', 'own');
+  const look = vi.fn(isStillThere);
   const deletion = leaveForGood(async () => {
     if (isDeleted)
       for (const { id } of backend.store.table('sessions').all()) backend.store.table('sessions').delete(id);
     throw new TypeError('Failed to fetch');
-  }, isStillThere);
+  }, look);
   await expect(deletion).rejects.toThrow('fetch');
   tellChange();
   if (!isDeleted) {
@@ -135,4 +137,11 @@ it.each([
   }
   await expect.poll(() => localStorage.getItem('app-oauth-key')).toBeNull();
   await expect.poll(() => getItemSync('settings')).toBe(isDeleted ? undefined : 'own');
+
+  // Whoever signs in next isn't taken for them.
+  look.mockClear();
+  const told = firstValueFrom(changes);
+  tellChange();
+  await told;
+  expect(look).not.toHaveBeenCalled();
 });
