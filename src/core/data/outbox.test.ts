@@ -194,13 +194,16 @@ it('sends what finds no room in the store too, and knows that it would not outli
   });
   answers.push(lost, lost);
   box.send('one', 'a');
+  box.send('two', 'b');
   await pass();
-  expect(box.all().map(isStored)).toEqual([false]);
+  expect(box.all().map(isStored)).toEqual([false, false]);
   store.mockRestore();
-  box.send('one', 'a');
-  expect(box.all().map(isStored)).toEqual([true]);
+  // Somebody has made room: the next try stores both, though it fails as well.
+  await pass(1100);
+  expect(tries).toHaveLength(2);
+  expect(box.all().map(isStored)).toEqual([true, true]);
   await pass(5000);
-  expect(tries).toEqual(['a one', 'a one', 'a one']);
+  expect(tries).toEqual(['a one', 'a one', 'a one', 'b two']);
 });
 
 it('leaves out what it cannot read', async () => {

@@ -3,7 +3,16 @@ import { reactiveAuthenticated, reactiveTokenResponse } from '@/core/state/react
 import { inOneTab } from '@/platform/storage/inOneTab';
 import { changes, lastAnswerAt, tellFailure } from '../changes';
 import { errorSentence, isRefusal } from '../errors';
-import { allLetters, currentOwner, inOrder, type Letter, latest, removeLetter, storeLetter } from './letters';
+import {
+  allLetters,
+  currentOwner,
+  inOrder,
+  type Letter,
+  latest,
+  removeLetter,
+  storeAgain,
+  storeLetter,
+} from './letters';
 
 /** A failed mutation is told as a change too, which must not lead to the next try at once. */
 const REST_MS = 500;
@@ -28,6 +37,7 @@ export function beginSession(): void {
 }
 
 export function sendWaiting(): void {
+  storeAgain();
   for (const lane of new Set(allLetters().map((letter) => letter.lane))) if (!isResting(lane)) sendLane(lane);
 }
 

@@ -144,6 +144,12 @@ export const isStored = (name: Name): boolean => !unstored.has(keyOf(name));
 export const storeLetter = (letter: Letter): void => store(keyOf(letter), letter);
 export const removeLetter = (name: Name): void => store(keyOf(name), undefined);
 
+/** What found no room: somebody may have made some. */
+export function storeAgain(): void {
+  const known = own();
+  for (const key of [...unstored]) if (key.startsWith(owner)) store(key, known.get(key));
+}
+
 watchStored((key) => {
   if (key.startsWith(currentOwner())) readAgain(key);
 });
