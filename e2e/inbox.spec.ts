@@ -101,3 +101,15 @@ test('news is new until it is opened', async ({ open }) => {
   await button(page, 'See what your family did').click();
   await expect(page.getByRole('heading', { name: 'Activity' })).toBeVisible();
 });
+
+test('an Inbox that cannot be read says so, and comes once it can be', async ({ open }) => {
+  const page = await open();
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('GroupChatList') ? route.abort() : route.fallback(),
+  );
+  await openInbox(page);
+  await expect(page.getByText("Your Inbox can't be read right now.")).toBeVisible();
+  await page.unrouteAll({ behavior: 'wait' });
+  await button(page, 'Try again').click();
+  await expect(row(page, 'Home')).toBeVisible();
+});

@@ -9,6 +9,7 @@ import { reactiveCurrentUserId } from '@/core/state/reactiveVariables';
 import { extractEmojiFromName } from '@/core/texts/emojiName';
 import { DashboardHeader } from '@/design/headers/DashboardHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
+import { LoadFailed } from '@/design/layout/LoadFailed';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
 import { FlatList } from '@/design/scrolling/FlatList';
 import type { DiscussionChatListInfoFragment } from '@/graphql/operations.generated';
@@ -26,7 +27,7 @@ const header = <DashboardHeader tab="MessagesStack" />;
 export function ChatList() {
   useScreenHeader(header);
   useAutoOpenTarvoUpdate();
-  const { discussions, cursor, hasNextPage, fetchMore } = useGroupChats();
+  const { discussions, error, cursor, hasNextPage, fetchMore, refreshing, onRefresh } = useGroupChats();
   const [isLoadingMore, setIsLoadingMore] = useState(false);
 
   const loadMore = async () => {
@@ -39,6 +40,8 @@ export function ChatList() {
     setIsLoadingMore(false);
   };
 
+  if (!discussions && error && !refreshing)
+    return <LoadFailed text="Your Inbox can't be read right now." onTryAgain={onRefresh} />;
   return (
     <FlatList
       data={discussions}
