@@ -286,3 +286,17 @@ test('a category whose answers were lost is there once, as it was corrected', as
   expect(sections()).toHaveLength(count + 1);
   await expect(page.getByLabel('Category name')).toHaveCount(count + 1);
 });
+
+test('an item for a list that is gone by then says which one it was', async ({ open, backend }) => {
+  const { id: listId, path } = toolNamed(backend, 'Gear');
+  const page = await open(path);
+  const field = page.getByPlaceholder('Add item...');
+  await expect(page.getByRole('checkbox', { name: 'Tent' })).toBeVisible();
+  await page.context().setOffline(true);
+  await field.fill('Butter');
+  await field.press('Enter');
+  await expect(page.getByText('Butter', { exact: true }).first()).toBeVisible();
+  await asSam(backend, 'DestroyList', { listId });
+  await page.context().setOffline(false);
+  await expect(page.getByText(/^Butter to Gear/)).toBeVisible();
+});

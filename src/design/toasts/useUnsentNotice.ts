@@ -53,7 +53,7 @@ interface Unsent {
 export function unsentOf<Input>(
   box: Outbox<Input>,
   letters: readonly Letter<Input>[],
-  nameOf: (input: Input) => string,
+  nameOf: (input: Input, isRefused: boolean) => string,
   outcome: Outcome,
 ): Unsent[] {
   // Behind one that has failed, the others wait for their turn.
@@ -62,7 +62,7 @@ export function unsentOf<Input>(
     const { id, input, state, refusal, isStuck } = letter;
     if (state === 'draft' || (state === 'waiting' && !isHeldUp)) return [];
     return {
-      name: nameOf(input),
+      name: nameOf(input, state === 'refused'),
       outcome,
       problem: state === 'refused' ? state : isStuck ? 'stuck' : 'unsent',
       refusal,

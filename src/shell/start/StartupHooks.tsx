@@ -56,7 +56,12 @@ export function StartupHooks() {
   useCheckForInviteToken();
   useUnsentNotice([
     ...unsentOf(ticks, ticks.useAll(), () => 'What you have ticked', 'saved'),
-    ...unsentOf(newItems, newItems.useAll(), ({ name }) => name, 'added'),
+    ...unsentOf(
+      newItems,
+      newItems.useAll(),
+      ({ name, listName }, isRefused) => (isRefused && listName ? `${name} to ${listName}` : name),
+      'added',
+    ),
     ...unsentOf(expenseRows, expenseRows.useAll(), ({ name }) => name || 'An expense', 'saved'),
     ...unsentOf(noteTexts, useLostTexts(), ({ before, body }) => newWords(before, body) || 'A note', 'saved'),
     ...unsentOf(chatTasks, useLostMessages(), (task) => ('text' in task && task.text) || 'A message', 'sent'),

@@ -34,6 +34,7 @@ export function ListToolScreen({ tool, onItemAdded, onPressOptions, children }: 
         discussionId={discussion?.id}
         listId={listId}
         listType={listType}
+        listName={name}
         autofocus={autofocus}
         onItemAdded={({ name }) => onItemAdded?.(name)}
       />

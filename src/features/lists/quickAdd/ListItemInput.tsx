@@ -25,6 +25,7 @@ interface ListItemInputProps {
   discussionId: string | undefined;
   listId: string;
   listType: ListTypeEnum;
+  listName: string | null | undefined;
   autofocus?: boolean | undefined;
   /** Hears of every item that was sent off. */
   onItemAdded?: ((item: Values) => void) | undefined;
@@ -35,6 +36,7 @@ export function ListItemInput({
   discussionId,
   listId,
   listType,
+  listName,
   autofocus,
   onItemAdded,
 }: ListItemInputProps) {
@@ -47,7 +49,7 @@ export function ListItemInput({
     if (!name) return;
     const idempotencyKey = randomUUID();
     lastAddedId(idempotencyKey);
-    handleQuickAddListItem({ idempotencyKey, listId, listType, name, sectionName, discussionId });
+    handleQuickAddListItem({ idempotencyKey, listId, listType, listName, name, sectionName, discussionId });
     clearSuggestions();
     form.reset();
     onItemAdded?.({ name, sectionName });

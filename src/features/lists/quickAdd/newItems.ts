@@ -15,7 +15,7 @@ export const lastAddedId = makeVar<string | undefined>(undefined);
 export const newItems = outbox<NewItem>('item', {
   laneOf: ({ listId }) => listId,
   async send(input, idempotencyKey) {
-    const { listType, discussion: _, users, ...item } = input;
+    const { listType, listName: _, discussion: __, users, ...item } = input;
     const taskInput = {
       ...item,
       idempotencyKey,

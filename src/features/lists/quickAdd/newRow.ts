@@ -5,6 +5,7 @@ import { type ListTypeEnum, TaskStatus } from '@/graphql/operations.generated';
 export interface NewItem {
   listId: string;
   listType: ListTypeEnum;
+  listName?: string | null | undefined;
   name: string;
   sectionName?: string | null | undefined;
   discussionId: string | undefined;

@@ -76,6 +76,7 @@ export function AddTaskInput() {
       name,
       listId,
       listType: 'TaskList',
+      listName: list?.name,
       discussionId: list?.discussion?.id,
       ...newTodoDates(getSettingsValue('todosScreen')),
     });
