@@ -11,6 +11,7 @@ import { Text } from '@/design/primitives/Text';
 import { MessageBubble } from './MessageBubble';
 import type { MessageRow } from './messageRows';
 import { Reactions } from './Reactions';
+import { WaitingNote } from './WaitingNote';
 
 export interface MessageItemProps extends MessageRow {
   channel: Chat;
@@ -77,11 +78,7 @@ export function MessageItem(props: MessageItemProps) {
               onPress={() => openThread(message)}
             />
           )}
-          {state === 'waiting' && (
-            <Text variant="microtext" color="greyDarkest">
-              Waiting to be sent…
-            </Text>
-          )}
+          {state === 'waiting' && <WaitingNote sentAt={message.sentAt} />}
           {state === 'refused' && (
             <Box variant="basicRow" columnGap="xs">
               <Text variant="microtext" color="destructive" flexShrink={1}>
