@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { keepHeldPointer } from '@/platform/pointer/heldPointer';
 import { light } from '../theme/theme';
 import { DragEntry } from './DragEntry';
+import { LiftedPlate } from './LiftedPlate';
 import { liftedRow } from './liftedRow';
 import { followData } from './positions';
 import type { Range } from './ScrollFrame';
@@ -65,13 +66,9 @@ export function DragArea({ list, range, minHeight, activeStyledKey }: DragAreaPr
         {carried && (
           <Animated.View
             aria-hidden
-            style={[
-              styles.carried,
-              { width: isGrid ? carried.cell.width : '100%', minHeight },
-              !isGrid && liftedRow,
-              liftedPlace,
-            ]}
+            style={[styles.carried, { width: isGrid ? carried.cell.width : '100%', minHeight }, liftedPlace]}
           >
+            {!isGrid && <LiftedPlate />}
             <View style={[isGrid && styles.tile, held?.onto !== undefined && styles.goingIn]}>
               {contents.get(carried.key)}
             </View>

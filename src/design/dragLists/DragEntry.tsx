@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiftedPlate } from './LiftedPlate';
 import { ListCell } from './ListCell';
-import { liftedRow } from './liftedRow';
 import { MoveHandle } from './MoveHandle';
 import type { useNudge } from './useNudge';
 
@@ -45,12 +45,9 @@ export const DragEntry = memo(function DragEntry({
   return (
     <ListCell
       {...cell}
-      style={[
-        isRaised && (width === undefined ? [liftedRow, styles.raised] : styles.raised),
-        isCarried && styles.carried,
-        isTarget && styles.target,
-      ]}
+      style={[isRaised && styles.raised, isCarried && styles.carried, isTarget && styles.target]}
     >
+      {isRaised && width === undefined && <LiftedPlate />}
       <View nativeID={contentId} style={styles.content}>
         {children}
       </View>

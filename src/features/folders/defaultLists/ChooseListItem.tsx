@@ -22,11 +22,11 @@ export function ChooseListItem({ list, onChoose }: ChooseListItemProps) {
       paddingVertical="xs"
       onPress={() => externalChatId && onChoose({ listId: id, externalChatId })}
     >
-      <Box>
+      <Box flex={1}>
         <Text fontWeight="medium">{name || DEFAULT_TOOL_TITLE}</Text>
         <Box flexDirection="row" alignItems="center" columnGap="xs">
           <Shape variant="circle" size={6} backgroundColor={discussion?.background ?? '#fff'} />
-          <Text variant="subtext" color="grey">
+          <Text variant="subtext" color="grey" flexShrink={1}>
             {discussion?.name}
           </Text>
         </Box>
