@@ -4,14 +4,14 @@ import type { Allergen } from '../recipes/knownRecipes.ts';
 const words: Record<Allergen, string> = {
   celery: 'celery|celeriac',
   egg: 'egg|mayonnaise',
-  fish: 'fish|seafood|salmon|tuna|cod|anchovy|anchovies',
+  fish: 'fish|sea ?food|salmon|tuna|cod|anchovy|anchovies',
   gluten: 'gluten|wheat|c(o)?eliac|flour|bread|pasta|barley|rye|oat|spelt',
   milk: 'milk|dairy|lactose|casein|whey|cheese|butter|cream|yog(h)?urt',
   mustard: 'mustard',
   nuts: 'nut|almond|walnut|hazelnut|cashew|pistachio|pecan|macadamia',
   peanuts: 'nut|peanut',
   sesame: 'sesame|tahini',
-  shellfish: 'shellfish|seafood|crustacean|shrimp|prawn|crab|lobster|mussel|oyster|clam',
+  shellfish: 'shell ?fish|sea ?food|crustacean|shrimp|prawn|crab|lobster|mussel|oyster|clam',
   soy: 'soy|soya|soybean|tofu',
 };
 

@@ -33,6 +33,8 @@ test.each([
   ['Lactose, eggs', /whole milk|cheese|parmesan|butter|cream|yogurt|eggs|mayonnaise/, undefined],
   ['fish', /salmon|tuna/, undefined],
   ['Nuts', /pesto|granola/, undefined],
+  ['Shell fish', /shrimp/, undefined],
+  ['Milk/kiwi', /cheese|butter|cream/, 'Not checked for: kiwi.'],
   ['Tomatoes', /tomato/, 'Not checked for: Tomatoes.'],
 ])('suggests nothing to a family allergic to %s that has it', (allergy, food, warning) => {
   const preference = {

@@ -165,7 +165,7 @@ export function findMeals(
 ): KnownRecipe[] {
   const words: string[] = prompt.toLocaleLowerCase().match(/\p{L}{3,}/gu) ?? [];
   const allergies = (preference?.allergies ?? [])
-    .flatMap((names) => names.split(/[,;&]|\band\b/))
+    .flatMap((names) => names.split(/[,;&/+\n]|\b(?:and|or)\b/))
     .filter((name) => name.trim());
   const unwanted = [...allergies, ...(preference?.dislikes ?? []).filter((name) => name.trim())];
   const allergens = allergies.flatMap(allergensIn);
