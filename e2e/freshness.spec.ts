@@ -1,5 +1,5 @@
 // What is in view is up to date, however late, lost or refused the answers are.
-import type { Page, Route } from '@playwright/test';
+import type { Page, Route, WebSocketRoute } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
 import { expect, holdAnswer, putForward, returnTo, test } from './app.ts';
@@ -105,6 +105,23 @@ test('an app that starts without a connection shows what it knows and catches up
   await page.waitForLoadState('networkidle');
   await addAsSam(backend, 'Dates');
   await expect(circle(page, 'Dates')).toBeVisible({ timeout: 1500 });
+});
+
+test('pictures of the app that could not be fetched come when the line is back', async ({ page, open }) => {
+  const connections: WebSocketRoute[] = [];
+  await page.routeWebSocket(/app/, (connection) => {
+    connection.connectToServer();
+    connections.push(connection);
+  });
+  await page.route(/webp/, (route) => route.abort());
+  const last = /weather-icons\/nodata/;
+  const isMissed = page.waitForRequest(last);
+  await open();
+  await isMissed;
+  await page.unroute(/webp/);
+  const arrival = page.waitForResponse(last);
+  await connections[0]?.close({ code: 1011 });
+  await arrival;
 });
 
 test('without a connection, what was read on one day is there on later ones', async ({ open, backend }) => {

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
+import { concatMap } from 'rxjs';
 import { chatTasks } from '@/core/chat/chatTasks';
 import { useLostMessages } from '@/core/chat/useLostMessages';
 import { apolloCache } from '@/core/data/cachePersistence';
+import { contacts } from '@/core/data/changes';
 import { startSending } from '@/core/data/outbox';
 import { useCurrentUser } from '@/core/data/useCurrentUser';
 import { openRoute } from '@/core/navigation/navigationRef';
@@ -69,7 +71,11 @@ export function StartupHooks() {
   useConnectedCalendarsSubscription();
   useEffect(() => {
     startSending();
-    loadAhead().then(() => fetchPictures(assetImages));
+    loadAhead();
+  }, []);
+  useEffect(() => {
+    const fetching = contacts.pipe(concatMap(() => fetchPictures(assetImages))).subscribe();
+    return () => fetching.unsubscribe();
   }, []);
   return null;
 }
