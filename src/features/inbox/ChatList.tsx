@@ -11,14 +11,18 @@ import { DashboardHeader } from '@/design/headers/DashboardHeader';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { LoadFailed } from '@/design/layout/LoadFailed';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
+import { ActivityIndicatorScreen } from '@/design/primitives/ActivityIndicatorScreen';
 import { FlatList } from '@/design/scrolling/FlatList';
 import type { DiscussionChatListInfoFragment } from '@/graphql/operations.generated';
 import { CoverPhotoHeader } from '@/media/coverPhotos/CoverPhotoHeader';
+import { useCurrentUserPhotos } from '@/media/coverPhotos/useCurrentUserPhotos';
 import { FamilyName } from '@/media/familyName/FamilyName';
 import { ActivityFeedListItem } from './ActivityFeedListItem';
+import { useActivityFeed } from './activity/useActivityFeed';
 import { ChatListItem } from './ChatListItem';
 import { UpdatesCarousel } from './updates/UpdatesCarousel';
 import { useAutoOpenTarvoUpdate } from './updates/useAutoOpenTarvoUpdate';
+import { useTarvoUpdates } from './updates/useTarvoUpdates';
 import { useGroupChats } from './useGroupChats';
 
 const header = <DashboardHeader tab="MessagesStack" />;
@@ -28,6 +32,8 @@ export function ChatList() {
   useScreenHeader(header);
   useAutoOpenTarvoUpdate();
   const { discussions, error, cursor, hasNextPage, fetchMore, refreshing, onRefresh } = useGroupChats();
+  // All of it comes at once: in pieces, it would move under the finger.
+  const above = [useCurrentUserPhotos(), useTarvoUpdates(), useActivityFeed(1)];
   const [isLoadingMore, setIsLoadingMore] = useState(false);
 
   const loadMore = async () => {
@@ -42,6 +48,8 @@ export function ChatList() {
 
   if (!discussions && error && !refreshing)
     return <LoadFailed text="Your Inbox can't be read right now." onTryAgain={onRefresh} />;
+  if (!discussions || above.some(({ isAwaited }) => isAwaited))
+    return <ActivityIndicatorScreen backgroundColor="white" />;
   return (
     <FlatList
       data={discussions}

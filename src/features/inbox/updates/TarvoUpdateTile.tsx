@@ -42,6 +42,7 @@ export function TarvoUpdateTile({ item, onPress }: TarvoUpdateTileProps) {
         variant="default"
         {...square}
         borderRadius="updateTile"
+        backgroundColor="almondLight"
         accessibilityLabel={isNew ? `${title}, new` : (title ?? undefined)}
         onPress={onPress}
       >

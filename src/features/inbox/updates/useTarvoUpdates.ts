@@ -1,8 +1,9 @@
 import { DEFAULT_PAGINATION_SIZE } from '@/core/config/constants';
+import { isAwaited } from '@/core/data/isAwaited';
 import { useTarvoUpdateQuery, useTarvoUpdatesQuery } from '@/graphql/operations.generated';
 
 export function useTarvoUpdates() {
-  const { data, loading, refetch, fetchMore } = useTarvoUpdatesQuery({
+  const { data, loading, networkStatus, refetch, fetchMore } = useTarvoUpdatesQuery({
     variables: { query: '', first: DEFAULT_PAGINATION_SIZE },
     fetchPolicy: 'cache-and-network',
   });
@@ -11,6 +12,7 @@ export function useTarvoUpdates() {
     tarvoUpdates: connection?.nodes?.filter(Boolean) ?? [],
     data: connection,
     loading,
+    isAwaited: isAwaited({ data, networkStatus }),
     cursor: connection?.pageInfo.endCursor,
     hasNextPage: connection?.pageInfo.hasNextPage ?? false,
     refetch,
