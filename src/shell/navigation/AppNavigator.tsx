@@ -23,7 +23,7 @@ const { CalendarSettingsNavigator } = loadLater(
 const { AddToolNavigator } = loadLater(() => import('@/features/folders/create/AddToolNavigator'));
 const { FolderTemplates } = loadLater(() => import('@/features/folders/create/FolderTemplates'));
 const { ChooseDefaultList } = loadLater(() => import('@/features/folders/defaultLists/ChooseDefaultList'));
-const { FolderFormNavigator } = loadLater(() => import('./FolderFormNavigator'));
+const { FolderFormNavigator } = loadLater(() => import('./FolderFormNavigator'), true);
 const { FolderReminderFormNavigator } = loadLater(
   () => import('@/features/folders/folderReminder/FolderReminderFormNavigator'),
 );
