@@ -7,14 +7,16 @@ import { ActivityIndicator } from '../primitives/ActivityIndicator';
 import { spacing } from '../theme/tokens';
 
 /**
- * Refreshes a list where nobody can pull it down. It stands beside the first row, where nothing else is pressed; a mouse
- * or the keyboard finds it there, fingers see it.
+ * Refreshes a list where nobody can pull it down. A mouse or the keyboard finds it beside the first row, where nothing
+ * else is pressed. A finger needs more room than there is: for them, it stands under the list.
  */
 export function RefreshButton({ refreshing, onRefresh }: RefreshControlProps) {
-  const width = spacing[useSurfaceAwareGutters()];
+  const gutter = spacing[useSurfaceAwareGutters()];
+  const isBeside = hasMouse();
+  const width = isBeside ? gutter : 44;
   const [isPointedAt, setIsPointedAt] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
-  const isShown = refreshing || isPointedAt || isFocused || !hasMouse();
+  const isShown = refreshing || isPointedAt || isFocused || !isBeside;
   return (
     <View style={{ zIndex: 1 }}>
       <Pressable
@@ -28,8 +30,7 @@ export function RefreshButton({ refreshing, onRefresh }: RefreshControlProps) {
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={{
-          position: 'absolute',
-          right: 0,
+          ...(isBeside ? { position: 'absolute', right: 0 } : { alignSelf: 'center' }),
           alignItems: 'center',
           justifyContent: 'center',
           width,

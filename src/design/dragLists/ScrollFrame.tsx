@@ -20,6 +20,7 @@ import {
 import Animated from 'react-native-reanimated';
 import { useKeptFocus } from '@/platform/focus/useKeptFocus';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardScroll';
+import { hasMouse } from '@/platform/pointer/hasMouse';
 import { canPullToRefresh } from '@/platform/pointer/pullToRefresh';
 import { NoticeRoom } from '../layout/NoticeRoom';
 import { useWindowDimensions } from '../layout/useWindowDimensions';
@@ -141,6 +142,7 @@ function OwnScrollFrame(props: InnerProps) {
   const { refreshing = false, onRefresh, refreshControl } = props;
   const pull =
     refreshControl ?? (onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />);
+  const refreshButton = !canPullToRefresh && pull && !props.hasActiveRow && <RefreshButton {...pull.props} />;
   const ScrollView = keyboardAware ? KeyboardAwareScrollView : Animated.ScrollView;
   return (
     <ScrollView
@@ -158,12 +160,13 @@ function OwnScrollFrame(props: InnerProps) {
     >
       <InsideList value={true}>
         {renderPropsComponent(ListHeaderComponent)}
-        {!canPullToRefresh && pull && !props.hasActiveRow && <RefreshButton {...pull.props} />}
+        {hasMouse() && refreshButton}
         {count === 0 && renderPropsComponent(ListEmptyComponent)}
         <View {...keptFocus} style={{ height: bodyHeight }} onLayout={handleListLayout}>
           {children({ from: top - listTop - margin, to: top - listTop + visibleHeight + STEP + margin })}
         </View>
         {renderPropsComponent(ListFooterComponent)}
+        {!hasMouse() && refreshButton}
         <NoticeRoom />
       </InsideList>
     </ScrollView>
