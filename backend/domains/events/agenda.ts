@@ -139,16 +139,24 @@ function occurrenceRow(context: Context, series: EventSeries, occurrence: Occurr
   };
 }
 
-/** The dated rows of an event list in the order of time; without a first day, the next one of each event. */
+/** What lasts the whole day isn't over before its end. */
+const isOver = ({ occurringOn, endingOn, endDate }: EventListItem, now: Date): boolean =>
+  !endDate && Date.parse(endingOn ?? occurringOn ?? '') < now.getTime();
+
+/**
+ * The dated rows of an event list in the order of time; without a first day, the next one of each event. Whoever names a
+ * day, but not "from then on", asks what lies ahead: nothing that is over.
+ */
 export function agenda(context: Context, list: ListRecord, filter: Filter): EventListItem[] {
   const { store, viewer, now } = context;
   const { timeZone } = viewer;
-  const from = filter.date('start_date')?.day ?? todayIn(timeZone, now());
+  const start = filter.date('start_date');
+  const from = start?.day ?? todayIn(timeZone, now());
   const furthest = addDays(from, FURTHEST);
   const end = filter.date('end_date')?.day;
   const to = end && end > furthest ? furthest : end;
   // Whoever looks ahead only wants to know when it goes on, and whoever names no days, what there is.
-  const onlyNext = filter.flag('use_start_date') ?? !filter.date('start_date');
+  const onlyNext = filter.flag('use_start_date') ?? !start;
   const rows = [
     ...store
       .table('events')
@@ -168,7 +176,8 @@ export function agenda(context: Context, list: ListRecord, filter: Filter): Even
         })),
       ),
   ];
-  return rows.sort((a, b) => a.at - b.at).map(({ row }) => row);
+  const inOrder = rows.sort((a, b) => a.at - b.at).map(({ row }) => row);
+  return start?.compare === '=' ? inOrder.filter((row) => !isOver(row, now())) : inOrder;
 }
 
 export const undated = (context: Context, list: ListRecord): EventListItem[] =>

@@ -231,3 +231,20 @@ test('Whoever is taken out of a folder reads no more addresses of those who are 
   ask('ann', 'EditDailyPlanItem', { input: { dailyPlanItemId, dailyPlanItemInput: added } });
   expect(known()).toEqual([]);
 });
+
+test('The tile of an event list names what lies ahead, and the list also what was this morning', () => {
+  const { ask } = household('2027-05-12T14:00:00Z');
+  const discussionId = ask('ann', 'CreateDiscussion', { input: { name: '🏡 Home', userIds: [] } })
+    .createDiscussion.discussion.id;
+  const list = { discussionId, input: { type: 'EventList', name: 'Plans' } };
+  const { id: listId } = ask('ann', 'CreateList', { input: list }).createList.list;
+  const add = (name: string, times: object) =>
+    ask('ann', 'CreateDailyPlanItem', { input: { dailyPlanItemInput: { name, listId, ...times } } });
+  add('Over', { occurringOn: '2027-05-12T12:00:00Z', endingOn: '2027-05-12T13:00:00Z' });
+  add('Now', { occurringOn: '2027-05-12T13:30:00Z', endingOn: '2027-05-12T14:30:00Z' });
+  add('All day', { startDate: '2027-05-12', endDate: '2027-05-13' });
+  const names = (query: string) =>
+    ask('ann', 'List', { listId, query }).list.items.nodes.map(({ name }: { name: string }) => name);
+  expect(names('start_date:2027-05-12')).toEqual(['All day', 'Now']);
+  expect(names('start_date:>=2027-05-12')).toEqual(['All day', 'Over', 'Now']);
+});

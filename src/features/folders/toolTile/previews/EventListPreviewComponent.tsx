@@ -29,7 +29,8 @@ export function EventListPreviewComponent({ tool, shades }: { tool: EventListPre
   const known = expandScheduledEventsIntoAgendaListItems(tool.items?.nodes);
   // An event that lasts longer may have days behind it.
   const rows = known.filter(
-    ({ formatted }) => getCalendarEventKeyFromDate(new Date(formatted.instance.startDate.utc)) >= today,
+    ({ formatted, is }) =>
+      !is.past && getCalendarEventKeyFromDate(new Date(formatted.instance.startDate.utc)) >= today,
   );
   // What was read on a former day and is over tells nothing of what comes next.
   if (rows.length === 0 && known.length > 0) return null;
