@@ -57,6 +57,9 @@ for (const viewport of [
     const sheet = store.table('lists').where('kind', 'ExpenseList')[0];
     await open(`${pathOf(sheet?.folderId)}&listId=${sheet?.id}`);
     await expect(page.getByText('Balance', { exact: true })).toBeVisible();
+    const amount = page.getByRole('textbox', { name: 'Amount' }).last();
+    await amount.fill('12,345.50');
+    expect(await amount.evaluate((input) => input.scrollWidth - input.clientWidth)).toBe(0);
     expect(await findCollisions(page)).toEqual([]);
 
     await page.goto(`${backend.url}${pathOf(store.table('widgets').all()[0]?.folderId)}`);

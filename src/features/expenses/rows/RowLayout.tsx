@@ -1,9 +1,18 @@
 import type { ReactNode } from 'react';
+import { FontScale } from '@/core/config/constants';
 import { Box } from '@/design/primitives/Box';
 import type { ColorName } from '@/design/theme/styleInputs';
+import { spacing } from '@/design/theme/tokens';
+import { textScale } from '@/platform/texts/textScale';
 
 export const ROW_HEIGHT = 50;
 export const AMOUNT_FIELD_MIN_WIDTH = 120;
+
+/** Amounts grow with the letters, the space around them doesn't. */
+function growAmount(width: number): number {
+  const around = 2 * spacing.m;
+  return around + (width - around) * textScale(FontScale.Point5);
+}
 
 interface RowLayoutProps {
   left: ReactNode;
@@ -37,7 +46,7 @@ export const RowLayout = ({
     </Box>
     <Box
       variant="basicRow"
-      minWidth={rightMinWidth}
+      minWidth={growAmount(rightMinWidth)}
       paddingHorizontal="m"
       borderLeftWidth={1}
       borderColor="whiteDarkest"
