@@ -70,6 +70,14 @@ it.each([
   expect(hours).toEqual(expected);
 });
 
+it.each([
+  ['the time with some air where there is room', ['A|09:00-09:30'], 'roomy'],
+  ['both close together where another covers the rest', ['A|09:00-09:30', 'B|09:15-09:45'], 'tight'],
+  ['the name alone', ['A|11 22:00-12 03:00', 'B|11 23:00-12 01:00', 'C|01:13-03:00'], 'name'],
+])('tells %s', (_, items, expected) => {
+  expect(generateDayViewData(day, 300, itemsOfDay(items))[0]?.textSize).toBe(expected);
+});
+
 it('shows with each person what concerns them', () => {
   const columns = getPlottedDataByUserId({
     users: people('abc'),

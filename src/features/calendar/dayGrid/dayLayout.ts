@@ -10,6 +10,7 @@ import {
 import { type ItemBuckets, timedItemsOf } from '../items/dayBuckets';
 import { wallMinutes } from '../items/wallMinutes';
 import { DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT, DAY_VIEW_MINUTE_HEIGHT } from './gridSizes';
+import { findNameSpans, type NameSpan, type TextSize } from './nameSpans';
 
 /** An item placed on a grid. */
 export interface PlottedItem {
@@ -19,8 +20,9 @@ export interface PlottedItem {
   numOverlaps: number;
   /** So little of the tile is seen that its icon would leave no room for the name. */
   isNarrow?: boolean;
-  /** From where to where its name can begin along the hours, the earliest first. */
-  nameSpans?: readonly { from: number; to: number }[];
+  /** The earliest first. */
+  nameSpans?: readonly NameSpan[] | undefined;
+  textSize?: TextSize;
 }
 
 /** A name needs as much room. */
@@ -34,7 +36,6 @@ export function getTileGap({ layout, numOverlaps }: Omit<PlottedItem, 'item'>, c
 }
 
 const ICON_WIDTH = 20;
-const NAME_HEIGHT = 24;
 const CASCADE_MS = 15 * 60_000;
 
 /** Items that begin soon after each other share the width, each reaching to the right edge. */
@@ -49,22 +50,6 @@ function spreadCascade(cascade: readonly PlottedItem[], width: number): void {
     plotted.numOverlaps = numOverlaps + index;
     plotted.isNarrow = step < LEAST_TILE_WIDTH.compact + ICON_WIDTH;
   }
-}
-
-/** Above, between and below the later ones that lie over the names of a tile. */
-function findNameSpans({ layout: { x, y, height } }: PlottedItem, later: readonly PlottedItem[]) {
-  const spans: { from: number; to: number }[] = [];
-  let from = y;
-  const leaveOff = (at: number) => from + NAME_HEIGHT <= at && spans.push({ from, to: at - NAME_HEIGHT });
-  for (const { layout } of later) {
-    if (layout.y >= y + height) break;
-    // Beside the name.
-    if (layout.x > x) continue;
-    leaveOff(layout.y);
-    from = Math.max(from, layout.y + layout.height);
-  }
-  leaveOff(y + height);
-  return spans;
 }
 
 function plot(
@@ -112,9 +97,11 @@ function layOut(items: readonly CalendarItem[], viewDate: Date, width: number): 
     openEnds.push(isCalendarTask(item) ? getTaskStartAndEndTime(item).end.getTime() : end);
   }
   spreadCascade(cascade, width);
-  for (const [index, plotted] of plottedItems.entries())
-    plotted.nameSpans = findNameSpans(plotted, plottedItems.slice(index + 1));
-  return plottedItems;
+  const places = plottedItems.map(({ layout }) => layout);
+  return plottedItems.map((plotted, index) => ({
+    ...plotted,
+    ...findNameSpans(plotted.layout, places.slice(index + 1)),
+  }));
 }
 
 /** Places what has a time on a day, in drawing order: later ones lie on top. */

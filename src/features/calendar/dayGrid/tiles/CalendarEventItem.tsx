@@ -5,7 +5,7 @@ import { Source } from '@/graphql/operations.generated';
 import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
 import { type CalendarEvent, getCalendarItemColors } from '../../items/calendarItem';
 import { describeItemTime } from '../../items/describeItem';
-import { showsOnlyName, TEXTS_HEIGHT, Tile, type TileInputs } from './Tile';
+import { showsOnlyName, Tile, type TileInputs } from './Tile';
 import { TileName } from './TileName';
 
 interface CalendarEventItemProps extends TileInputs {
@@ -14,7 +14,8 @@ interface CalendarEventItemProps extends TileInputs {
 
 export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
   const { secondaryTextColor: color } = getCalendarItemColors(event);
-  const isLow = tile.layout.height < TEXTS_HEIGHT;
+  const { textSize = 'roomy' } = tile;
+  const isTight = textSize !== 'roomy';
   const name = <TileName name={event.name} color={color} compact={showsOnlyName(tile)} />;
   return (
     <Tile item={event} {...tile}>
@@ -22,26 +23,28 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
         name
       ) : (
         <>
-          <View style={[styles.title, isLow && styles.lowTitle]}>
+          <View style={[styles.title, isTight && styles.tightTitle]}>
             <CalendarItemIcon
               source={event.source}
               emoji={event.emoji}
               folderName={event.createdFrom?.name}
               iconSize={event.source === Source.google ? 16 : 18}
-              textVariant={isLow ? 'microtext' : 'subtext'}
+              textVariant={isTight ? 'microtext' : 'subtext'}
             />
             {name}
           </View>
-          <Text
-            variant="microtext"
-            lineHeight={isLow ? 14 : 18}
-            opacity={0.75}
-            hexColor={color}
-            numberOfLines={1}
-            style={isLow && styles.lowTime}
-          >
-            {describeItemTime(event)}
-          </Text>
+          {textSize !== 'name' && (
+            <Text
+              variant="microtext"
+              lineHeight={isTight ? 14 : 18}
+              opacity={0.75}
+              hexColor={color}
+              numberOfLines={1}
+              style={isTight && styles.tightTime}
+            >
+              {describeItemTime(event)}
+            </Text>
+          )}
         </>
       )}
     </Tile>
@@ -51,6 +54,6 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', columnGap: spacing.xxxs },
   // Into the padding of the tile.
-  lowTitle: { marginTop: -spacing.xxs },
-  lowTime: { marginBottom: -spacing.xxs },
+  tightTitle: { marginTop: -spacing.xxs },
+  tightTime: { marginBottom: -spacing.xxs },
 });

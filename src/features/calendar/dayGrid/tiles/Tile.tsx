@@ -8,16 +8,14 @@ import { getTileGap, type PlottedItem } from '../dayLayout';
 import { MONTH_CALENDAR_ITEM_HEIGHT } from '../gridSizes';
 import { InSight } from '../InSight';
 
-export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps' | 'isNarrow' | 'nameSpans'> {
+export interface TileInputs
+  extends Pick<PlottedItem, 'layout' | 'numOverlaps' | 'isNarrow' | 'nameSpans' | 'textSize'> {
   /** The day of the grid. */
   date: Date;
   calendarView: 'day' | 'month' | 'timeline';
   /** Only the name. */
   compact: boolean;
 }
-
-/** Two lines with some air need as much. */
-export const TEXTS_HEIGHT = 48;
 
 interface TileProps extends TileInputs {
   item: CalendarItem;
@@ -31,6 +29,7 @@ export function Tile({ item, children, ...tile }: TileProps) {
   const { date, layout, numOverlaps, nameSpans, calendarView, compact } = tile;
   const { x, y, width, height } = layout;
   const isSideways = calendarView === 'timeline';
+  const start = isSideways ? x : y;
   const gap = isSideways ? 0 : getTileGap({ layout, numOverlaps }, compact);
   return (
     <ItemButton
@@ -43,8 +42,8 @@ export function Tile({ item, children, ...tile }: TileProps) {
         showsOnlyName(tile) ? styles.compact : styles.padded,
       ]}
     >
-      {nameSpans && height > TEXTS_HEIGHT ? (
-        <InSight start={isSideways ? x : y} isSideways={isSideways} spans={nameSpans}>
+      {nameSpans?.some(({ to }) => to > start) ? (
+        <InSight start={start} isSideways={isSideways} spans={nameSpans}>
           {children}
         </InSight>
       ) : (
