@@ -111,7 +111,20 @@ test('what began before the hours in sight is still named', async ({ open, page 
     await isNamedAt('11am');
   }
   await open('/today?date=2027-05-12&view=timeline');
-  await expect(page.getByText('Lunch, then clubs', { exact: true })).toBeInViewport({ ratio: 1 });
+  const name = page.getByText('Lunch, then clubs', { exact: true });
+  await expect(name).toBeInViewport({ ratio: 1 });
+  // It stands still while the hours are moved under it, not only once they rest.
+  const moved = await name.evaluate(async (element) => {
+    const nextPicture = () => new Promise(requestAnimationFrame);
+    const { left } = element.getBoundingClientRect();
+    let hours = element.parentElement;
+    while (hours && hours.scrollLeft === 0) hours = hours.parentElement;
+    hours?.scrollBy(-20, 0);
+    await nextPicture();
+    await nextPicture();
+    return element.getBoundingClientRect().left - left;
+  });
+  expect(Math.abs(moved)).toBeLessThan(1);
 });
 
 test('a calendar that cannot be read does not look free', async ({ open, page }) => {

@@ -1,49 +1,71 @@
-import { createContext, type ReactNode, use, useEffect, useState, useSyncExternalStore } from 'react';
-import { afterPause } from '@/core/timing/throttle';
-import { createValueCell, type ValueCell } from '@/design/primitives/createValueCell';
+import { createContext, type ReactNode, use, useState } from 'react';
+import type { ScrollViewInstance } from 'react-native';
+import Animated, {
+  type AnimatedRef,
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedRef,
+  useAnimatedStyle,
+  useScrollOffset,
+  useSharedValue,
+} from 'react-native-reanimated';
 import { spacing } from '@/design/theme/tokens';
-import { GlidingView } from '@/platform/views/GlidingView';
-import type { PlottedItem } from './dayLayout';
+import { StickingView } from '@/platform/views/StickingView';
+import type { StickingViewProps } from '@/platform/views/StickingView.types';
+import type { Stretch } from './dayLayout';
 
-const REST_MS = 100;
-
-/** Which part of the day is at the upper edge of what scrolls over it, or at the left one, in points from midnight. */
-export const DayEdge = createContext<ValueCell<number>>(createValueCell(0));
-
-/**
- * For what scrolls, with the offset at which it opens and what lies before midnight there. The edge is told of once the
- * hand rests: nothing follows frames.
- */
-export function useDayEdge(opening: number, beforeMidnight: number = spacing.xs) {
-  const [edge] = useState(() => createValueCell(opening - beforeMidnight));
-  const [tell] = useState(() => afterPause((offset: number) => edge.write(offset - beforeMidnight), REST_MS));
-  useEffect(() => tell.cancel, [tell]);
-  return { edge, tellOffset: tell };
+interface Hours {
+  rows: AnimatedRef<ScrollViewInstance>;
+  offset: SharedValue<number>;
 }
 
+/** What the hours are scrolled in. */
+export const HoursScroll = createContext<Hours | undefined>(undefined);
+
+/** With the offset at which it opens. */
+export function useHoursScroll(opening: number) {
+  const rows = useAnimatedRef<ScrollViewInstance>();
+  const offset = useScrollOffset(rows, useSharedValue(opening));
+  const [hours] = useState({ rows, offset });
+  return { rows, hours };
+}
+
+function FollowingView({ stops, isSideways, children }: StickingViewProps) {
+  const scrolled = use(HoursScroll)?.offset;
+  const [offsets, shifts] = [stops.map(({ offset }) => offset), stops.map(({ shift }) => shift)];
+  const move = useAnimatedStyle(() => {
+    const shift = interpolate(scrolled?.get() ?? 0, offsets, shifts, Extrapolation.CLAMP);
+    return { transform: [isSideways ? { translateX: shift } : { translateY: shift }] };
+  });
+  return <Animated.View style={move}>{children}</Animated.View>;
+}
+
+const Sticking = StickingView ?? FollowingView;
+
 interface InSightProps {
-  /** Where on the grid it begins. */
+  /** Where on the grid the tile begins. */
   start: number;
   /** The hours run from left to right. */
   isSideways: boolean;
-  spans: NonNullable<PlottedItem['nameSpans']>;
+  spans: readonly Stretch[];
   children: ReactNode;
 }
 
-/** Stands at the beginning of what is seen of the tile around it, also when that began earlier or lies beneath others there. */
+/** Sticks to the edge that the hours are scrolled under, wherever the tile around it has room; others may lie over some of it. */
 export function InSight({ start, isSideways, spans, children }: InSightProps) {
-  const edge = use(DayEdge);
-  const shift = useSyncExternalStore(edge.watch, () => {
-    const first = edge.read();
-    const { from, to } = spans.find((span) => span.to >= first) ?? spans.at(-1) ?? { from: start, to: start };
-    return Math.max(from, Math.min(first, to)) - start;
+  const rows = use(HoursScroll)?.rows;
+  const beforeMidnight = isSideways ? 0 : spacing.xs;
+  const stops = spans.flatMap(({ from, to }, index) => {
+    const stop = (at: number, place: number) => ({ offset: at + beforeMidnight, shift: place - start });
+    const next = spans[index + 1];
+    // Once its room is used up, it stands at once below what covers it. Part of a point is no reason to.
+    const jump = next ? [stop(to + 1, to), stop(to + 1, next.from)] : [];
+    return [stop(from, from), stop(to, to), ...jump];
   });
   return (
-    <GlidingView
-      isGliding
-      style={{ transform: [isSideways ? { translateX: shift } : { translateY: shift }] }}
-    >
+    <Sticking rows={rows} stops={stops} isSideways={isSideways}>
       {children}
-    </GlidingView>
+    </Sticking>
   );
 }

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { itemsOfDay, people } from '@/testing/itemsOfDay';
 import { generateDayViewData, getPlottedDataByUserId, getTileGap } from './dayLayout';
+import { fitTexts } from './tiles/fitTexts';
 
 const day = new Date('2027-05-12T00:00');
 /** Name, x, y, width, height and indentation. */
@@ -66,7 +67,9 @@ it.each([
   ['below one that began earlier', ['A|11 22:00-12 03:00', 'B|11 23:00-12 01:00'], ['01:00']],
 ])('names a long event %s', (_, items, expected) => {
   const [long] = generateDayViewData(day, 300, itemsOfDay(items));
-  const hours = long?.nameSpans?.map(({ from }) => `${String(from / 128).padStart(2, '0')}:00`);
+  const hours = fitTexts(long?.freeParts ?? []).nameSpans.map(
+    ({ from }) => `${String(from / 128).padStart(2, '0')}:00`,
+  );
   expect(hours).toEqual(expected);
 });
 
@@ -75,7 +78,8 @@ it.each([
   ['both close together where another covers the rest', ['A|09:00-09:30', 'B|09:15-09:45'], 'tight'],
   ['the name alone', ['A|11 22:00-12 03:00', 'B|11 23:00-12 01:00', 'C|01:13-03:00'], 'name'],
 ])('tells %s', (_, items, expected) => {
-  expect(generateDayViewData(day, 300, itemsOfDay(items))[0]?.textSize).toBe(expected);
+  const [first] = generateDayViewData(day, 300, itemsOfDay(items));
+  expect(fitTexts(first?.freeParts ?? []).textSize).toBe(expected);
 });
 
 it('shows with each person what concerns them', () => {

@@ -10,7 +10,12 @@ import {
 import { type ItemBuckets, timedItemsOf } from '../items/dayBuckets';
 import { wallMinutes } from '../items/wallMinutes';
 import { DAY_VIEW_CALENDAR_ITEM_MIN_HEIGHT, DAY_VIEW_MINUTE_HEIGHT } from './gridSizes';
-import { findNameSpans, type NameSpan, type TextSize } from './nameSpans';
+
+/** Along the hours. */
+export interface Stretch {
+  from: number;
+  to: number;
+}
 
 /** An item placed on a grid. */
 export interface PlottedItem {
@@ -20,9 +25,8 @@ export interface PlottedItem {
   numOverlaps: number;
   /** So little of the tile is seen that its icon would leave no room for the name. */
   isNarrow?: boolean;
-  /** The earliest first. */
-  nameSpans?: readonly NameSpan[] | undefined;
-  textSize?: TextSize;
+  /** What later ones leave free of it where its name stands, the earliest first. */
+  freeParts?: readonly Stretch[];
 }
 
 /** A name needs as much room. */
@@ -50,6 +54,19 @@ function spreadCascade(cascade: readonly PlottedItem[], width: number): void {
     plotted.numOverlaps = numOverlaps + index;
     plotted.isNarrow = step < LEAST_TILE_WIDTH.compact + ICON_WIDTH;
   }
+}
+
+function findFreeParts({ layout: { x, y, height } }: PlottedItem, later: readonly PlottedItem[]): Stretch[] {
+  const parts: Stretch[] = [];
+  let from = y;
+  for (const { layout } of later) {
+    if (layout.y >= y + height) break;
+    // Beside the name.
+    if (layout.x > x) continue;
+    if (layout.y > from) parts.push({ from, to: layout.y });
+    from = Math.max(from, layout.y + layout.height);
+  }
+  return from < y + height ? [...parts, { from, to: y + height }] : parts;
 }
 
 function plot(
@@ -97,11 +114,9 @@ function layOut(items: readonly CalendarItem[], viewDate: Date, width: number): 
     openEnds.push(isCalendarTask(item) ? getTaskStartAndEndTime(item).end.getTime() : end);
   }
   spreadCascade(cascade, width);
-  const places = plottedItems.map(({ layout }) => layout);
-  return plottedItems.map((plotted, index) => ({
-    ...plotted,
-    ...findNameSpans(plotted.layout, places.slice(index + 1)),
-  }));
+  for (const [index, plotted] of plottedItems.entries())
+    plotted.freeParts = findFreeParts(plotted, plottedItems.slice(index + 1));
+  return plottedItems;
 }
 
 /** Places what has a time on a day, in drawing order: later ones lie on top. */

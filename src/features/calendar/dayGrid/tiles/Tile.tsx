@@ -4,12 +4,15 @@ import { palette } from '@/design/theme/palette';
 import { spacing } from '@/design/theme/tokens';
 import type { CalendarItem } from '../../items/calendarItem';
 import { ItemButton } from '../../items/ItemButton';
-import { getTileGap, type PlottedItem } from '../dayLayout';
+import { getTileGap, type PlottedItem, type Stretch } from '../dayLayout';
 import { MONTH_CALENDAR_ITEM_HEIGHT } from '../gridSizes';
 import { InSight } from '../InSight';
+import type { TextSize } from './fitTexts';
 
-export interface TileInputs
-  extends Pick<PlottedItem, 'layout' | 'numOverlaps' | 'isNarrow' | 'nameSpans' | 'textSize'> {
+export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps' | 'isNarrow'> {
+  textSize?: TextSize;
+  /** From where to where its name can begin along the hours. */
+  nameSpans?: readonly Stretch[];
   /** The day of the grid. */
   date: Date;
   calendarView: 'day' | 'month' | 'timeline';

@@ -1,11 +1,10 @@
-import { type ReactNode, useRef } from 'react';
-import type { ScrollViewInstance } from 'react-native';
+import type { ReactNode } from 'react';
 import { Box } from '@/design/primitives/Box';
 import { ScrollView } from '@/design/scrolling/ScrollView';
 import { BoxShadow } from '@/design/shadows/BoxShadow';
 import { steadyOffset } from '@/platform/views/steadyOffset';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
-import { DayEdge, useDayEdge } from '../../dayGrid/InSight';
+import { HoursScroll, useHoursScroll } from '../../dayGrid/InSight';
 import { TimeMarkersHeader } from '../../dayGrid/TimeMarkersHeader';
 import { aboveFooter } from '../../footerSizes';
 import { ColumnsOffset } from './StayInSight';
@@ -36,14 +35,13 @@ export function DayColumns({
   top,
   weatherForecastDate,
 }: DayColumnsProps) {
-  const rows = useRef<ScrollViewInstance>(null);
+  const { rows, hours } = useHoursScroll(topOfHour(new Date()));
   const { heads, bodies, offset, isMoved, onHeadsScroll, onBodiesScroll } = useLevelScrolls();
   const { onMove } = useOpeningScroll((animated) => {
     rows.current?.scrollTo({ y: topOfHour(new Date()), animated });
     if (openingColumn !== undefined && !isMoved())
       bodies.current?.scrollTo({ x: Math.max(openingColumn, 0) * columnWidth, animated });
   });
-  const { edge, tellOffset } = useDayEdge(topOfHour(new Date()));
   return (
     <ScrollView
       ref={rows}
@@ -52,10 +50,7 @@ export function DayColumns({
       showsVerticalScrollIndicator={false}
       contentContainerStyle={aboveFooter}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent: { contentOffset } }) => {
-        onMove(contentOffset.y);
-        tellOffset(contentOffset.y);
-      }}
+      onScroll={({ nativeEvent: { contentOffset } }) => onMove(contentOffset.y)}
     >
       <BoxShadow innerOffset={[0, 1]} outerOffset={[0, 3]} distance={3}>
         <Box backgroundColor="white">
@@ -93,11 +88,11 @@ export function DayColumns({
           scrollEventThrottle={16}
           onScroll={onBodiesScroll}
         >
-          <DayEdge value={edge}>
+          <HoursScroll value={hours}>
             {columns.map(({ key, body }) => (
               <Box key={key}>{body}</Box>
             ))}
-          </DayEdge>
+          </HoursScroll>
         </ScrollView>
       </Box>
     </ScrollView>

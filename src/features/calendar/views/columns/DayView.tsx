@@ -5,7 +5,7 @@ import { steadyOffset } from '@/platform/views/steadyOffset';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { DayHours } from '../../dayGrid/DayHours';
-import { DayEdge } from '../../dayGrid/InSight';
+import { HoursScroll } from '../../dayGrid/InSight';
 import { aboveFooter } from '../../footerSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
@@ -20,7 +20,7 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
     endDate,
     refetchOnFocus: isCalendarViewActive,
   });
-  const { rows, contentOffset, edge, onScroll } = useSharedScroll(isCalendarViewActive);
+  const { rows, hours, contentOffset, onScroll } = useSharedScroll(isCalendarViewActive);
   return (
     <Box flex={1} backgroundColor="white">
       <ScrollView
@@ -34,9 +34,9 @@ export function DayView({ viewDate, isCalendarViewActive }: CalendarViewInputs) 
         onScroll={onScroll}
       >
         <AllDayEventsHeader viewDate={startDate} events={events} tasks={tasks} mealPlans={mealPlans} />
-        <DayEdge value={edge}>
+        <HoursScroll value={hours}>
           <DayHours viewDate={startDate} events={events} tasks={tasks} />
-        </DayEdge>
+        </HoursScroll>
       </ScrollView>
       <UnreadCalendar {...reading} />
     </Box>

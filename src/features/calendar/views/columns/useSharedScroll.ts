@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { addListener, emitEvent } from '@/core/state/eventBus';
 import { reactiveInitialScrollPositionDay } from '@/core/state/reactiveVariables';
-import { useDayEdge } from '../../dayGrid/InSight';
+import { useHoursScroll } from '../../dayGrid/InSight';
 import { topOfHour, useOpeningScroll } from './useOpeningScroll';
 
 const EVENT = 'notifyCalendarScrollDay';
@@ -12,19 +12,17 @@ const QUIET_MS = 100;
 
 /** The pages of all days stand at the same hours: those in waiting follow the one in sight. */
 export function useSharedScroll(isActive: boolean) {
-  const rows = useRef<ScrollViewInstance>(null);
   const [contentOffset] = useState(() => ({ x: 0, y: reactiveInitialScrollPositionDay() }));
+  const { rows, hours } = useHoursScroll(contentOffset.y);
   useLayoutEffect(() => {
     rows.current?.scrollTo({ y: reactiveInitialScrollPositionDay(), animated: false });
-  }, []);
+  }, [rows]);
   // Other days keep the hours of the one before, whether they are swiped to or chosen.
   const [isOpening] = useState(() => isActive && contentOffset.y === topOfHour(new Date()));
   const { onMove } = useOpeningScroll(
     (animated) => rows.current?.scrollTo({ y: topOfHour(new Date()), animated }),
     { isOpening, isActive },
   );
-
-  const { edge, tellOffset } = useDayEdge(contentOffset.y);
 
   const follow = useEffectEvent((y: number) => {
     if (isActive) reactiveInitialScrollPositionDay(y);
@@ -36,15 +34,14 @@ export function useSharedScroll(isActive: boolean) {
   useEffect(() => () => clearTimeout(timer.current), []);
   return {
     rows,
+    hours,
     contentOffset,
-    edge,
     onScroll({
       nativeEvent: {
         contentOffset: { y },
       },
     }: NativeSyntheticEvent<NativeScrollEvent>): void {
       onMove(y);
-      tellOffset(y);
       clearTimeout(timer.current);
       if (isActive) timer.current = setTimeout(() => emitEvent(EVENT, y), QUIET_MS);
     },

@@ -6,7 +6,7 @@ import { ScrollView } from '@/design/scrolling/ScrollView';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
 import { TIMELINE_CALENDAR_AVATAR_BAR_WIDTH } from '../../dayGrid/gridSizes';
-import { DayEdge, useDayEdge } from '../../dayGrid/InSight';
+import { HoursScroll, useHoursScroll } from '../../dayGrid/InSight';
 import { aboveFooter } from '../../footerSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
@@ -33,12 +33,11 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
   const { people } = usePeople();
   const bands = generateTimelineData(people, viewDate, { events, tasks });
   const avatars = useRef<ScrollViewInstance>(null);
-  const hours = useRef<ScrollViewInstance>(null);
+  const { rows, hours } = useHoursScroll(getStartingTimePosition());
   const { onMove } = useOpeningScroll(
-    (animated) => hours.current?.scrollTo({ x: getStartingTimePosition(), animated }),
+    (animated) => rows.current?.scrollTo({ x: getStartingTimePosition(), animated }),
     { delay: OPENING_SCROLL_DELAY },
   );
-  const { edge, tellOffset } = useDayEdge(getStartingTimePosition(), 0);
 
   return (
     <Box flex={1} backgroundColor="white">
@@ -65,14 +64,11 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
           </ScrollView>
         </Box>
         <ScrollView
-          ref={hours}
+          ref={rows}
           horizontal
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent: { contentOffset } }) => {
-            onMove(contentOffset.x);
-            tellOffset(contentOffset.x);
-          }}
+          onScroll={({ nativeEvent: { contentOffset } }) => onMove(contentOffset.x)}
         >
           <ScrollView
             showsVerticalScrollIndicator={false}
@@ -86,9 +82,9 @@ export function TimelineHorizontal({ viewDate, isCalendarViewActive }: CalendarV
             <TimeMarkersHeader />
             <Box>
               <Grid viewDate={viewDate} bands={bands} />
-              <DayEdge value={edge}>
+              <HoursScroll value={hours}>
                 <TimelineHorizontalData viewDate={viewDate} bands={bands} />
-              </DayEdge>
+              </HoursScroll>
             </Box>
           </ScrollView>
         </ScrollView>

@@ -17,9 +17,6 @@ import {
 import { type ItemBuckets, timedItemsOf } from '../../items/dayBuckets';
 import { wallMinutes } from '../../items/wallMinutes';
 
-/** So much of a name is to be seen where its event ends soon. */
-const LEAST_NAME_WIDTH = 64;
-
 interface Person {
   id: string;
 }
@@ -50,7 +47,6 @@ function placeInRows(items: readonly CalendarItem[], viewDate: Date) {
       item,
       layout: { x, y: row * TIMELINE_CALENDAR_ITEM_HEIGHT, width, height: TIMELINE_CALENDAR_ITEM_HEIGHT },
       numOverlaps: 0,
-      nameSpans: width > LEAST_NAME_WIDTH ? [{ from: x, to: x + width - LEAST_NAME_WIDTH }] : undefined,
     };
   });
   return { data, height: rows.length * TIMELINE_CALENDAR_ITEM_HEIGHT };

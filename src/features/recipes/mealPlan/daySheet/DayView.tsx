@@ -4,7 +4,7 @@ import { BOTTOM_SHEET_HEIGHT } from '@/core/config/constants';
 import { getCalendarStartAndEndDatesByView } from '@/core/dates/calendarViews';
 import { ScrollView } from '@/design/scrolling/ScrollView';
 import { DayHours } from '@/features/calendar/dayGrid/DayHours';
-import { DayEdge } from '@/features/calendar/dayGrid/InSight';
+import { HoursScroll } from '@/features/calendar/dayGrid/InSight';
 import { useFilteredCalendarItems } from '@/features/calendar/items/useFilteredCalendarItems';
 import { dayOfNumber } from '@/features/calendar/pager/pageNumbers';
 import { useSharedScroll } from '@/features/calendar/views/columns/useSharedScroll';
@@ -25,7 +25,7 @@ export const DayView = memo(function DayView({ page, isCalendarViewActive }: Day
     endDate,
     refetchOnFocus: isCalendarViewActive,
   });
-  const { rows, contentOffset, edge, onScroll } = useSharedScroll(isCalendarViewActive);
+  const { rows, hours, contentOffset, onScroll } = useSharedScroll(isCalendarViewActive);
   return (
     <ScrollView
       ref={rows}
@@ -35,9 +35,9 @@ export const DayView = memo(function DayView({ page, isCalendarViewActive }: Day
       scrollEventThrottle={16}
       onScroll={onScroll}
     >
-      <DayEdge value={edge}>
+      <HoursScroll value={hours}>
         <DayHours viewDate={startDate} events={events} tasks={{}} />
-      </DayEdge>
+      </HoursScroll>
     </ScrollView>
   );
 });
