@@ -88,6 +88,19 @@ test('each view shows the day, and the chosen one is back after a reload', async
   await expect(button(page, /^Rose visits/).first()).toBeHidden();
 });
 
+test('the first start shows the whole family at once, and nothing jumps', async ({ open, page }) => {
+  await page.addInitScript(() => {
+    const look = () => {
+      if (/Add family|Add meal/.test(document.body?.textContent ?? '')) document.title = 'Jumps';
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  await open();
+  await expect(page.getByRole('button', { name: 'Maya 0/1 tasks' })).toBeVisible();
+  await expect(page).not.toHaveTitle('Jumps');
+});
+
 test('a phone held sideways has room for the hours', async ({ open, page }) => {
   await page.setViewportSize({ width: 844, height: 390 });
   await open('/today?date=2027-05-12&view=timeline');

@@ -73,7 +73,8 @@ test('what is tapped stays in sight above its details, and takes the colors that
   const page = await open('/today?date=2027-05-12&view=day');
   const dentist = button(page, /^Dentist/);
   const top = async (locator: Locator) => (await locator.boundingBox())?.y ?? 0;
-  await expect(dentist).toBeVisible();
+  // Until the view is there, the one with two of them may be seen.
+  await expect(dentist).toHaveCount(1);
   await page.mouse.click(200, (await top(dentist)) + 5);
   const details = page.getByRole('dialog', { name: 'Details' });
   await expect(details).toBeVisible();

@@ -14,6 +14,7 @@ import { AppNavigator } from '@/shell/navigation/AppNavigator';
 import { MaintenanceMode } from './MaintenanceMode';
 import { StartupHooks } from './StartupHooks';
 import { Unreachable } from './Unreachable';
+import { useFirstAnswers } from './useFirstAnswers';
 import { useHideSplashScreen } from './useHideSplashScreen';
 import { useLoadLocalSettings } from './useLoadLocalSettings';
 import { useSetupCurrentUser } from './useSetupCurrentUser';
@@ -30,6 +31,7 @@ const PATIENCE_MS = 5000;
 export function AppContainer() {
   useHideSplashScreen();
   const { currentUser, error } = useSetupCurrentUser();
+  const isWaiting = useFirstAnswers(currentUser != null);
   useLiveUpdates(currentUser?.id);
   useHandleAppStateChange({ onActive: () => tellChange() });
   const settings = useLoadLocalSettings();
@@ -51,7 +53,7 @@ export function AppContainer() {
   return (
     <>
       <WaitForCode fallback={<ActivityIndicatorScreen />}>
-        {!currentUser || settings.loading ? (
+        {!currentUser || settings.loading || isWaiting ? (
           <ActivityIndicatorScreen />
         ) : currentUser.onboarded ? (
           <NotificationContextProvider>
