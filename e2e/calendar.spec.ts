@@ -88,6 +88,29 @@ test('each view shows the day, and the chosen one is back after a reload', async
   await expect(button(page, /^Rose visits/).first()).toBeHidden();
 });
 
+for (const [device, width, height] of [
+  ['on a laptop', 1366, 650],
+  ["in a phone's browser", 390, 664],
+] as const)
+  test(`two hours of the day are in sight ${device}, below a long family name`, async ({
+    open,
+    page,
+    backend,
+  }) => {
+    await page.setViewportSize({ width, height });
+    const foldersHeaderTitle = 'The Parker-Ellington Family of Maple Street';
+    backend.store.table('people').update('person-nora', { foldersHeaderTitle });
+    for (const view of ['side-by-side-day', 'week']) {
+      await open(`/today?date=2027-05-12&view=${view}`);
+      const buttons = page.getByRole('button', { name: 'Choose a day' });
+      const topOf = async (hour: string) =>
+        (await page.getByText(hour, { exact: true }).boundingBox())?.y ?? 0;
+      await expect(page.getByText('10am', { exact: true })).toBeInViewport();
+      expect(await topOf('12pm')).toBeLessThan((await buttons.boundingBox())?.y ?? 0);
+      await expect(button(page, 'Family options')).toBeInViewport({ ratio: 1 });
+    }
+  });
+
 test('the first start shows the whole family at once, and nothing jumps', async ({ open, page }) => {
   await page.addInitScript(() => {
     const look = () => {

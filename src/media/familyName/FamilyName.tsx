@@ -10,10 +10,12 @@ import { useFamilyName } from './useFamilyName';
 interface FamilyNameProps {
   subtitle?: string | undefined;
   onPressSubtitle?: (() => void) | undefined;
+  /** All in one line. */
+  isFlat?: boolean;
 }
 
 /** The large title of the tabs. */
-export function FamilyName({ subtitle, onPressSubtitle }: FamilyNameProps) {
+export function FamilyName({ subtitle, onPressSubtitle, isFlat = false }: FamilyNameProps) {
   const navigation = useNavigation();
   const { familyName, showEditFamilyNamePrompt } = useFamilyName();
 
@@ -24,7 +26,7 @@ export function FamilyName({ subtitle, onPressSubtitle }: FamilyNameProps) {
   useEffect(() => addListener('showFamilyRenamePrompt', () => ask()), []);
 
   return (
-    <Box paddingVertical="xs">
+    <Box paddingVertical="xs" {...(isFlat && { flexDirection: 'row', alignItems: 'center', columnGap: 'm' })}>
       <Box variant="basicRow" flexShrink={1}>
         <Box role="heading" flexShrink={1}>
           <Button disableFeedback onPress={showEditFamilyNamePrompt}>
@@ -33,6 +35,7 @@ export function FamilyName({ subtitle, onPressSubtitle }: FamilyNameProps) {
               fontWeight="bold"
               color={familyName ? 'softBlack' : 'ctaPrimaryText'}
               paddingRight="xs"
+              numberOfLines={isFlat ? 1 : 2}
             >
               {familyName || 'Add family name'}
             </Text>

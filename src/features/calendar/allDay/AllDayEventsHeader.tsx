@@ -12,10 +12,11 @@ import { Box } from '@/design/primitives/Box';
 import { spacing } from '@/design/theme/tokens';
 import { browserAnswer } from '@/platform/notifications/browserAnswer';
 import type { CalendarDayBuckets } from '../items/dayBuckets';
+import { useIsLowCalendar } from '../useIsLowCalendar';
 import { AllDayCalendarItemWrapper } from './AllDayCalendarItemWrapper';
 import { DateDisplay } from './DateDisplay';
 import { MoreButton } from './MoreButton';
-import { buildStripRows, collapse } from './stripRows';
+import { buildStripRows, collapse, type StripRow } from './stripRows';
 import { useCalendarSuggestions } from './useCalendarSuggestions';
 import { useShowWeatherForecast } from './useShowWeatherForecast';
 import { useWeekViewGridSectionHeight } from './useWeekViewGridSectionHeight';
@@ -45,6 +46,7 @@ function useStripRows({ viewDate, events, tasks, mealPlans, showSuggestions }: A
   const { showWeatherForDate } = useShowWeatherForecast();
   const suggestions = useCalendarSuggestions();
   const canAddMeal = useCanOpen()('RecipeSearch');
+  const isLow = useIsLowCalendar();
   const rows = buildStripRows({
     viewDate,
     events,
@@ -54,7 +56,10 @@ function useStripRows({ viewDate, events, tasks, mealPlans, showSuggestions }: A
     showsWeather: showWeatherForDate(viewDate),
     showsMealPlan: showMealPlan,
   });
-  return rows.filter((row) => row?.type !== 'mealPlan' || canAddMeal || row.items.length > 0);
+  const possible = rows.filter((row) => row?.type !== 'mealPlan' || canAddMeal || row.items.length > 0);
+  // In a short strip the day comes first.
+  const isSuggestion = (row: StripRow) => Number(row?.type === 'suggestion');
+  return isLow ? possible.sort((one, other) => isSuggestion(one) - isSuggestion(other)) : possible;
 }
 
 /** What belongs to the whole of a day, above its hours. */
@@ -69,8 +74,9 @@ export function AllDayEventsHeader({
   const sectionHeight = useWeekViewGridSectionHeight();
   const highest = useWindowDimensions().height / 2;
   const isLow = useIsLowWindow();
+  const most = useIsLowCalendar() ? 3 : MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS;
   const rows = useStripRows({ ...day, showSuggestions });
-  const { shown, more } = collapse(rows, isLow ? 2 : MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS);
+  const { shown, more } = collapse(rows, isLow ? 2 : most);
   return (
     <Box
       flexDirection="row"

@@ -7,11 +7,11 @@ import {
 import { DashboardHeader } from '@/design/headers/DashboardHeader';
 import { Accordion } from '@/design/layout/Accordion';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
-import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { generateLayoutRectangle } from '@/design/primitives/generateLayoutRectangle';
 import { FamilyName } from '@/media/familyName/FamilyName';
 import { toggleDatePicker } from '../toggleDatePicker';
+import { useIsLowCalendar } from '../useIsLowCalendar';
 import { CalendarPicker } from './CalendarPicker';
 import { CollapsedHeaderComponent } from './CollapsedHeaderComponent';
 import { useVisibleRange } from './useVisibleRange';
@@ -21,13 +21,13 @@ const LEAST_SEARCH_WIDTH = 195;
 /** What period is on screen; pressing it folds out a month to choose another day from. */
 export function CalendarHeader({ calendarView }: { calendarView: string }) {
   const expanded = useReactiveVar(reactiveCalendarHeaderDatePickerExpanded);
-  const isLow = useIsLowWindow();
+  const isLow = useIsLowCalendar();
   return (
     <Box backgroundColor="white" zIndex={1}>
       <Accordion
         expanded={expanded}
         StaticComponent={
-          <Box flexDirection={isLow ? 'row' : 'column'} flexWrap={isLow ? 'wrap' : undefined}>
+          <Box {...(isLow && { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' })}>
             <Box flexGrow={1} flexBasis={isLow ? LEAST_SEARCH_WIDTH : undefined}>
               <DashboardHeader
                 tab="Calendar"
@@ -55,8 +55,9 @@ export function CalendarHeader({ calendarView }: { calendarView: string }) {
 function TitleComponent({ calendarView }: { calendarView: string }) {
   const { startDate, endDate } = useVisibleRange();
   return (
-    <SurfaceAwareContainer width="auto">
+    <SurfaceAwareContainer width="auto" maxWidth="100%">
       <FamilyName
+        isFlat={useIsLowCalendar()}
         subtitle={getCalendarHeaderDisplay(calendarView, startDate, endDate)}
         onPressSubtitle={toggleDatePicker}
       />

@@ -1,6 +1,5 @@
 import { ADD_FAMILY_CTA } from '@/core/config/constants';
 import { mapTasksToUserId } from '@/core/dates/taskRules';
-import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { AllDayEventsHeader } from '../../allDay/AllDayEventsHeader';
 import type { CalendarViewInputs } from '../../calendarViewInputs';
@@ -9,6 +8,7 @@ import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
 import { UnreadCalendar } from '../../items/UnreadCalendar';
 import { useFilteredCalendarItems } from '../../items/useFilteredCalendarItems';
 import { useWithoutPlace } from '../../items/useWithoutPlace';
+import { useIsLowCalendar } from '../../useIsLowCalendar';
 import { Day } from '../columns/Day';
 import { DayColumns } from '../columns/DayColumns';
 import { useColumnSize } from '../columns/useColumnSize';
@@ -24,7 +24,7 @@ export function SideBySideDayView({ viewDate }: CalendarViewInputs) {
     refetchOnFocus: true,
   });
   const withoutPlace = useWithoutPlace({ events, tasks });
-  const isLow = useIsLowWindow();
+  const isLow = useIsLowCalendar();
   const { people, columns } = usePeople();
   const columnWidth = useColumnSize(columns.length, 0, DAY_VIEW_TIME_MARKER_WIDTH);
   const plottedByUser = getPlottedDataByUserId({

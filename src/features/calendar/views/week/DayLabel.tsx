@@ -3,20 +3,21 @@ import { CALENDAR_DAY_SIZE } from '@/core/config/constants';
 import { getCalendarEventKeyFromDate } from '@/core/dates/calendarKeys';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { useToday } from '@/core/state/useToday';
-import { useIsLowWindow } from '@/design/layout/useIsLowWindow';
 import { Box } from '@/design/primitives/Box';
 import { Shape } from '@/design/primitives/Shape';
 import { Text } from '@/design/primitives/Text';
+import { useIsLowCalendar } from '../../useIsLowCalendar';
 
 export function DayLabel({ compact, date }: { compact: boolean; date: Date }) {
+  const isLow = useIsLowCalendar();
   const isToday = getCalendarEventKeyFromDate(date) === useToday();
   const weekday = format(date, dateDisplayFormat.dayOfTheWeek);
   return (
     <Box
-      flexDirection={useIsLowWindow() ? 'row' : 'column'}
+      flexDirection={isLow ? 'row' : 'column'}
       alignItems="center"
       justifyContent="center"
-      gap="xxxs"
+      gap={isLow ? 'xxs' : 'xxxs'}
     >
       <Text variant="microtext" fontWeight="bold" numberOfLines={1} accessibilityLabel={weekday}>
         {compact ? weekday[0] : weekday}

@@ -7,6 +7,7 @@ import { useShowWeatherForecast } from '../../allDay/useShowWeatherForecast';
 import { generateDayViewData } from '../../dayGrid/dayLayout';
 import { DAY_VIEW_TIME_MARKER_WIDTH } from '../../dayGrid/gridSizes';
 import type { ItemBuckets } from '../../items/dayBuckets';
+import { useIsLowCalendar } from '../../useIsLowCalendar';
 import { Day } from '../columns/Day';
 import { DayColumns } from '../columns/DayColumns';
 import { useColumnSize } from '../columns/useColumnSize';
@@ -30,7 +31,8 @@ export function WeekColumns({ days, events, tasks, compact, opensToday }: WeekCo
   const compactWidth = (useWindowDimensions().width - DAY_VIEW_TIME_MARKER_WIDTH) / days.length;
   const width = compact ? compactWidth : comfortableWidth;
   const isLow = useIsLowWindow();
-  const header = layOutWeekHeader(days, { events, tasks }, isLow ? 1 : undefined);
+  const isLowCalendar = useIsLowCalendar();
+  const header = layOutWeekHeader(days, { events, tasks }, isLow ? 1 : isLowCalendar ? 2 : undefined);
   return (
     <DayColumns
       columnWidth={width}
