@@ -17,7 +17,7 @@ import { clip } from '@/platform/views/clip';
 import { useLingering } from '../modals/useLingering';
 import { useMenu } from '../modals/useMenu';
 import { Handle } from './Handle';
-import { openSheets } from './openSheets';
+import { useOpenSheet } from './openSheets';
 import { SheetScroll } from './SheetList';
 import { useBottomSheetStyles } from './useBottomSheetStyles';
 import { useSheetPlace } from './useSheetPlace';
@@ -72,11 +72,7 @@ function ShownSheet(props: ShownSheetProps) {
   const id = useId();
   const view = useRef<ComponentRef<typeof View>>(null);
   useMenu(onClose, open);
-  useEffect(() => {
-    if (!open) return;
-    openSheets.write(openSheets.read() + 1);
-    return () => openSheets.write(openSheets.read() - 1);
-  }, [open]);
+  useOpenSheet(open);
   const dimsHeader = open && showBackdrop && variant === 'modal';
   useEffect(() => {
     if (!dimsHeader) return;

@@ -15,6 +15,7 @@ import { useLingering } from '@/design/modals/useLingering';
 import { useMenu } from '@/design/modals/useMenu';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
+import { useOpenSheet } from '@/design/sheets/openSheets';
 import { spacing } from '@/design/theme/tokens';
 import { holdFocus } from '@/platform/focus/holdFocus';
 import { useDiscussionByExternalChatId } from '../data/folderLookups';
@@ -43,6 +44,7 @@ export function AddModal({ variant }: AddModalProps) {
   const isGlobal = variant === 'global';
   const maxHeight = isGlobal ? 0.8 * window.height : 0.55 * window.height + bottom;
   useMenu(close, isOpen);
+  useOpenSheet(isOpen);
 
   // The sheets of all screens share one state: left open, it would open the one of the next screen.
   useEffect(() => (isOpen ? close : undefined), [isOpen]);
