@@ -19,3 +19,18 @@ test('no notice lies over what can be added', async ({ open }) => {
   await press(page, 'Close');
   await expect(notice).toBeVisible();
 });
+
+test('the other folders close up as soon as one is archived, and make room again when that fails', async ({
+  open,
+}) => {
+  const page = await open('/householdplans');
+  await press(page, 'School options');
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('EditDiscussion')) return route.fallback();
+    await expect(button(page, 'School')).toHaveCount(0);
+    await route.fulfill({ json: { data: null, errors: [{ message: 'Not today.' }] } });
+  });
+  await press(page, 'Archive folder');
+  await expect(page.getByText('Not today.')).toBeVisible();
+  await expect(button(page, 'School')).toBeVisible();
+});

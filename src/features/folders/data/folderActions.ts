@@ -1,3 +1,4 @@
+import type { ApolloCache, Reference } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { leaveChannel } from '@/core/chat/chatConnection';
@@ -25,6 +26,17 @@ interface ArchiveRequest {
   callback?: (() => void) | undefined;
 }
 
+/** The others close up before anybody aims at one of them. */
+function takeOutOfLists(cache: ApolloCache, discussionId: string): void {
+  const id = cache.identify({ __typename: 'Discussion', id: discussionId });
+  cache.modify<{ topics: { nodes: readonly Reference[] } }>({
+    fields: {
+      topics: (list) =>
+        'nodes' in list ? { ...list, nodes: list.nodes.filter(({ __ref }) => __ref !== id) } : list,
+    },
+  });
+}
+
 /** Moves a folder to the archive or back, and says so when that fails. */
 export function useArchiveFolder() {
   const navigation = useNavigation();
@@ -34,7 +46,9 @@ export function useArchiveFolder() {
   return async ({ discussionId, archived, callback }: ArchiveRequest): Promise<void> => {
     try {
       const variables = { input: { discussionId, discussionInput: { archived } } };
-      await surely(() => editDiscussion({ variables }));
+      const optimisticResponse = { editDiscussion: null };
+      const update = (cache: ApolloCache) => takeOutOfLists(cache, discussionId);
+      await surely(() => editDiscussion({ variables, optimisticResponse, update }));
     } catch (error) {
       sendError(error);
       if (archived) sayNotArchived(error);
