@@ -34,3 +34,14 @@ test('the other folders close up as soon as one is archived, and make room again
   await expect(page.getByText('Not today.')).toBeVisible();
   await expect(button(page, 'School')).toBeVisible();
 });
+
+test('a typed number takes the place of the one in a reminder', async ({ open }) => {
+  const page = await open();
+  await press(page, /^Dentist/);
+  await press(page, 'Edit');
+  await press(page, /minutes before$/);
+  const amount = page.getByRole('textbox', { name: 'How long before' });
+  await expect(amount).toBeFocused();
+  await page.keyboard.type('2');
+  await expect(amount).toHaveValue('2');
+});

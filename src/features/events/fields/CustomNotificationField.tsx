@@ -93,6 +93,7 @@ export function CustomNotificationField({
                   type="decimal"
                   textVariant="default"
                   autoFocus
+                  selectTextOnFocus
                   withoutFormatting
                   clearButtonMode="never"
                   returnKeyType="done"
