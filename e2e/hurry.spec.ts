@@ -45,3 +45,17 @@ test('a typed number takes the place of the one in a reminder', async ({ open })
   await page.keyboard.type('2');
   await expect(amount).toHaveValue('2');
 });
+
+test('the row for the next expense can be tapped at once', async ({ open, backend }) => {
+  const [sheet] = backend.store.table('lists').where('kind', 'ExpenseList');
+  const folder = backend.store.table('folders').get(sheet?.folderId);
+  const page = await open(`/folder?externalChatId=${folder?.externalChatId}&listId=${sheet?.id}`);
+  const descriptions = page.getByRole('textbox', { name: 'Description' });
+  await descriptions.last().fill('Milk');
+  const count = await descriptions.count();
+  await page.getByText('Description', { exact: true }).click();
+  await descriptions.nth(count).waitFor();
+  const { x = 0, y = 0 } = (await descriptions.last().boundingBox()) ?? {};
+  await page.mouse.click(x + 20, y + 10);
+  await expect(descriptions.last()).toBeFocused();
+});

@@ -18,5 +18,8 @@ it('takes no press for what has just come to where another entry lay, also from 
   rerender({ names: 'eggs soap tea' });
   act(() => void vi.advanceTimersByTime(10));
   expect(moved()).toEqual([]);
+  // Where the last one was pushed to, there was nothing.
+  rerender({ names: 'eggs soap milk tea' });
+  expect(moved()).toEqual([]);
   vi.useRealTimers();
 });

@@ -5,18 +5,19 @@ import type { CellLayout } from './cellLayout';
 const AIMING_MS = 400;
 
 /** Tells which entries have just come to where others lay, maybe from out of sight. */
-export function useMoved({ cells }: CellLayout): (key: string) => boolean {
+export function useMoved({ cells, height }: CellLayout): (key: string) => boolean {
   const places = [...cells].map(([key, { y }]) => `${y} ${key}`).join();
-  const [rest, setRest] = useState({ places, cells });
+  const [rest, setRest] = useState({ places, cells, height });
   // biome-ignore lint/correctness/useExhaustiveDependencies: laid out anew, the same places are no move
   useEffect(() => {
     if (places === rest.places) return;
-    const timer = setTimeout(() => setRest({ places, cells }), AIMING_MS);
+    const timer = setTimeout(() => setRest({ places, cells, height }), AIMING_MS);
     return () => clearTimeout(timer);
   }, [places, rest]);
   return (key) => {
     const [before, now] = [rest.cells.get(key), cells.get(key)];
-    if (!before || !now) return rest.cells.size > 0;
-    return Math.abs(now.y - before.y) > now.height / 2;
+    // Nothing lay below the last one.
+    if (!now || now.y >= rest.height) return false;
+    return !before || Math.abs(now.y - before.y) > now.height / 2;
   };
 }
