@@ -59,3 +59,29 @@ test('the row for the next expense can be tapped at once', async ({ open, backen
   await page.mouse.click(x + 20, y + 10);
   await expect(descriptions.last()).toBeFocused();
 });
+
+test('Enter saves a folder, a profile and a category for a recipe', async ({ open, backend }) => {
+  const page = await open('/householdplans');
+  await press(page, 'Add');
+  await press(page, 'Folder');
+  await page.getByText('Empty folder').click();
+  await page.getByPlaceholder('Add a folder name').fill('Trip');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Trip', exact: true }).last()).toBeVisible();
+
+  await page.goto(`${backend.url}/family`);
+  await press(page, /^Leo Parker/);
+  await page.getByLabel('First name').fill('Leon');
+  await page.keyboard.press('Enter');
+  await expect(button(page, /^Leon Parker/)).toBeVisible();
+
+  await page.goto(backend.url);
+  await press(page, 'Add');
+  await press(page, 'Recipe');
+  await page.getByText('Enter manually').click();
+  await page.getByLabel('Name').fill('Broth');
+  await press(page, 'Next');
+  await page.getByLabel('New category').fill('Soups');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Recipe was added')).toBeVisible();
+});

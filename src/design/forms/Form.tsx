@@ -1,5 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form';
+import { type FieldValues, FormProvider, type UseFormReturn, useFormState } from 'react-hook-form';
+import type { TextInputKeyPressEvent } from 'react-native';
+import { isSendKey } from '@/platform/keyboard/isSendKey';
 
 const SubmitContext = createContext<() => Promise<void>>(async () => {});
 const HoldContext = createContext({ isHeld: false, hold: () => () => {} });
@@ -31,6 +33,18 @@ export function Form<Values extends FieldValues>({ form, onSubmit, children }: F
 
 /** Submits the surrounding form. */
 export const useSubmitForm = () => use(SubmitContext);
+
+/** Inputs of a line of text from which Enter saves the surrounding form. On phones that key closes the keyboard. */
+export function useEnterToSave() {
+  const submit = useSubmitForm();
+  const isHeld = useIsFormHeld();
+  const { isDirty, isSubmitting } = useFormState();
+  return {
+    onKeyPress(event: TextInputKeyPressEvent) {
+      if (isSendKey(event) && isDirty && !isSubmitting && !isHeld) void submit();
+    },
+  };
+}
 
 /** Holds what saves the surrounding form while something is on its way into it. */
 export function useHoldForm(isBusy: boolean): void {

@@ -1,7 +1,7 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import type { ReactNode } from 'react';
 import { object, string } from 'yup';
-import { Form } from '@/design/forms/Form';
+import { Form, useEnterToSave } from '@/design/forms/Form';
 import { FormFieldGroup } from '@/design/forms/FormFieldGroup';
 import type { Press } from '@/design/forms/formMemory';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
@@ -110,6 +110,7 @@ const LabelField = () => (
             textVariant="default"
             clearButtonMode="never"
             placeholder="Add a folder name"
+            {...useEnterToSave()}
           />
         </Box>
       </Box>

@@ -6,7 +6,7 @@ import type { Routes } from '@/core/navigation/routes';
 import { Analytics } from '@/core/reporting/analytics';
 import { emitEvent } from '@/core/state/eventBus';
 import { reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
-import { Form } from '@/design/forms/Form';
+import { Form, useEnterToSave } from '@/design/forms/Form';
 import { TextField } from '@/design/forms/TextField';
 import { HeaderFormButtons } from '@/design/headers/HeaderFormButtons';
 import { Icon } from '@/design/icons/Icon';
@@ -84,17 +84,7 @@ export function CategoryPicker() {
       </SurfaceAwareContainer>
       <Box backgroundColor="whiteDarker" borderTopWidth={1} borderBottomWidth={1} borderColor="whiteDarkest">
         <SurfaceAwareContainer useTabletMaxWidth alignSelf="center" paddingVertical="m">
-          <TextField
-            name="name"
-            {...detailInputs}
-            accessibilityLabel="New category"
-            placeholder="Type to create a new category"
-            autoCapitalize="none"
-            returnKeyType="done"
-            frameProps={{ backgroundColor: 'white' }}
-            onChangeText={() => setSelectedId(undefined)}
-            RightAlignedComponent={name ? <Icon name="Check" size={18} color="green" /> : undefined}
-          />
+          <NameField isTyped={name !== ''} onChangeText={() => setSelectedId(undefined)} />
         </SurfaceAwareContainer>
       </Box>
       <FlatList
@@ -115,6 +105,21 @@ export function CategoryPicker() {
     </Form>
   );
 }
+
+const NameField = ({ isTyped, onChangeText }: { isTyped: boolean; onChangeText: () => void }) => (
+  <TextField
+    name="name"
+    {...detailInputs}
+    accessibilityLabel="New category"
+    placeholder="Type to create a new category"
+    autoCapitalize="none"
+    returnKeyType="done"
+    frameProps={{ backgroundColor: 'white' }}
+    onChangeText={onChangeText}
+    RightAlignedComponent={isTyped ? <Icon name="Check" size={18} color="green" /> : undefined}
+    {...useEnterToSave()}
+  />
+);
 
 const getItemCountHorizontalSpacing = (text: string) => (text.length === 3 ? 'xxs' : 'xs');
 

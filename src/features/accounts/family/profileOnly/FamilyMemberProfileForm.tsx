@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useEnterToSave } from '@/design/forms/Form';
 import { KeyboardScrollView } from '@/design/forms/KeyboardScrollView';
 import { TextField } from '@/design/forms/TextField';
 import { SurfaceAwareContainer } from '@/design/layout/SurfaceAwareContainer';
@@ -52,5 +53,6 @@ const NameField = ({ name, placeholder }: { name: string; placeholder: string })
     placeholder={placeholder}
     autoCapitalize="words"
     returnKeyType="done"
+    {...useEnterToSave()}
   />
 );
