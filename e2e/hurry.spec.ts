@@ -1,5 +1,6 @@
 // Somebody in a hurry, on a good line: taps where things just were, and types without waiting.
 import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/server.ts';
 import { expect, test } from './app.ts';
 
 // The demo family lives where its backend runs: both agree on what today is.
@@ -8,6 +9,11 @@ test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true').last();
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+function folderNamed({ store }: Backend, name: string): string {
+  const folders = store.table('folders').all();
+  return folders.find((folder) => folder.name.includes(name))?.externalChatId ?? '';
+}
 
 test('no notice lies over what can be added', async ({ open }) => {
   const page = await open('/todos/all');
@@ -33,6 +39,23 @@ test('the other folders close up as soon as one is archived, and make room again
   await press(page, 'Archive folder');
   await expect(page.getByText('Not today.')).toBeVisible();
   await expect(button(page, 'School')).toBeVisible();
+});
+
+test('a message is corrected and the next one written without a tap on the field', async ({
+  open,
+  backend,
+}) => {
+  const page = await open(`/discussion?externalChatId=${folderNamed(backend, 'School')}`);
+  await page.getByRole('textbox', { name: 'Message' }).fill('Lunch at one');
+  await page.keyboard.press('Enter');
+  await page.getByRole('group', { name: /Lunch/ }).click({ button: 'right' });
+  await press(page, 'Edit');
+  await page.keyboard.type(' sharp');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('See you');
+  await page.keyboard.press('Enter');
+  const texts = () => backend.store.table('messages').all().slice(-2);
+  await expect.poll(() => texts().map(({ text }) => text)).toEqual(['Lunch at one sharp', 'See you']);
 });
 
 test('a typed number takes the place of the one in a reminder', async ({ open }) => {

@@ -8,7 +8,7 @@ import { Box } from '@/design/primitives/Box';
 import { KeyboardAvoidingView } from '@/platform/keyboard/KeyboardScroll';
 import { useKeyboardShown } from '@/platform/keyboard/useKeyboardShown';
 import { useAttachments } from '../attachments/useAttachments';
-import { changeChatDraft, useChatDraft } from '../chatDrafts';
+import { changeChatDraft } from '../chatDrafts';
 import { MessageInput } from './MessageInput';
 import { MessageList } from './MessageList';
 import { MessageMenu } from './MessageMenu';
@@ -33,7 +33,6 @@ function KeyboardSpacer() {
 export function Conversation({ channel, discussionId, thread, openThread }: ConversationProps) {
   const [chosen, setChosen] = useState<ChatMessage>();
   const place = `${channel.id} ${thread?.id ?? null}`;
-  const edited = useChatDraft(place).correction?.message;
   const edit = (message: ChatMessage) =>
     changeChatDraft(place, () => ({ correction: { message, text: message.text } }));
   const attachments = useAttachments(discussionId, place);
@@ -43,13 +42,7 @@ export function Conversation({ channel, discussionId, thread, openThread }: Conv
       {openThread && <NewReplies channel={channel} openThread={openThread} />}
       <TypingLine channel={channel} />
       <LastingNoticeRoom />
-      <MessageInput
-        key={edited?.id}
-        channel={channel}
-        thread={thread?.id ?? null}
-        place={place}
-        attachments={attachments}
-      />
+      <MessageInput channel={channel} thread={thread?.id ?? null} place={place} attachments={attachments} />
       <KeyboardSpacer />
       <MessageMenu
         channel={channel}

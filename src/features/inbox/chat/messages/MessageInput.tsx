@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
 import type { Chat } from '@/core/chat/Chat';
 import { FontScale } from '@/core/config/constants';
 import { TextButton } from '@/design/buttons/TextButton';
@@ -39,6 +40,11 @@ export function MessageInput(props: MessageInputProps) {
   const text = draft.correction?.text ?? draft.text;
   const [height, setHeight] = useState(0);
   useBottomEdge(height);
+  const field = useRef<TextInputInstance>(null);
+  const editedId = edited?.id;
+  useEffect(() => {
+    if (editedId) field.current?.focus();
+  }, [editedId]);
   const label = edited ? 'Edit message' : thread ? 'Reply' : 'Message';
   const { fontSize, lineHeight } = textVariants.default;
   const files = edited ? edited.attachments : attachments.pending;
@@ -111,10 +117,10 @@ export function MessageInput(props: MessageInputProps) {
           paddingVertical="xs"
         >
           <TextInput
+            ref={field}
             value={text}
             multiline
             rows={1}
-            autoFocus={Boolean(edited)}
             placeholder={label}
             aria-label={label}
             placeholderTextColor={palette.placeholderTextColor}
