@@ -2,6 +2,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { expect, test } from './app.ts';
+import { rowNames } from './rows.ts';
 
 // The demo family lives where its backend runs: both agree on what today is.
 test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
@@ -9,11 +10,23 @@ test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true').last();
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const title = (page: Page) => page.getByPlaceholder('Add a title');
 
 function folderNamed({ store }: Backend, name: string): string {
   const folders = store.table('folders').all();
   return folders.find((folder) => folder.name.includes(name))?.externalChatId ?? '';
 }
+
+test('a to-do has its new place already when its form has closed', async ({ open }) => {
+  const page = await open('/todos/all');
+  await page.getByText('Return the parcel').click();
+  await press(page, 'Due date');
+  await page.getByRole('button', { name: /^May 20,/ }).click();
+  await press(page, 'OK');
+  await press(page, 'Save');
+  await title(page).waitFor({ state: 'hidden' });
+  expect((await rowNames(page)).indexOf('Return the parcel')).toBe(3);
+});
 
 test('no notice lies over what can be added', async ({ open }) => {
   const page = await open('/todos/all');

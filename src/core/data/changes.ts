@@ -1,6 +1,17 @@
 // What is in view is up to date: whoever learns that something may be out of date says so here.
 import type { RefetchOn } from '@apollo/client';
-import { audit, BehaviorSubject, buffer, debounceTime, filter, of, Subject, timeout } from 'rxjs';
+import {
+  audit,
+  BehaviorSubject,
+  buffer,
+  debounceTime,
+  filter,
+  firstValueFrom,
+  of,
+  Subject,
+  switchMap,
+  timeout,
+} from 'rxjs';
 import { reactiveIsCutOff } from '@/core/state/reactiveVariables';
 
 /** What has changed, as far as it is known. Without a folder or kind, it may be anything. */
@@ -49,6 +60,23 @@ export const countChanges = (): number => count;
 export function tellChange(change: Change = {}): void {
   count += 1;
   announced.next(change);
+}
+
+const shownUpTo = new BehaviorSubject(0);
+
+/** For what reads all that is in view after a change. */
+export async function tellReading(reading: Promise<unknown>): Promise<void> {
+  const now = count;
+  await Promise.allSettled([reading]);
+  shownUpTo.next(Math.max(shownUpTo.value, now));
+}
+
+/** Ends as soon as what is in view shows all that has changed since the count was `before`, or when the patience does. */
+export async function whenShown(before: number, patience: number): Promise<void> {
+  const isShown = saved.pipe(
+    switchMap(() => shownUpTo.pipe(filter((upTo) => count === before || upTo >= count))),
+  );
+  await firstValueFrom(isShown.pipe(timeout({ first: patience, with: () => of(0) })));
 }
 
 /** Live updates begin, or go on after a break in which some may have been lost. */

@@ -8,7 +8,7 @@ import { reactiveApolloClient } from '@/core/state/reactiveVariables';
 import { LONGEST_REQUEST_MS } from '@/core/timing/inTime';
 import { cache } from './cache';
 import { apolloCache } from './cachePersistence';
-import { type Change, changes, tellAnswer } from './changes';
+import { type Change, changes, tellAnswer, tellReading } from './changes';
 import { freshLink } from './freshLink';
 import { inBackground } from './inBackground';
 import { authLink, errorLink, extensionsLink } from './links';
@@ -30,8 +30,8 @@ const limitLink = new ApolloLink((operation, forward) =>
 const refetchEventManager = () =>
   new RefetchEventManager({
     sources: { change: () => changes },
-    defaultHandler: ({ client, matchesRefetchOn }) =>
-      inBackground(() =>
+    defaultHandler({ client, matchesRefetchOn }) {
+      const reading = inBackground(() =>
         client.refetchQueries({
           include: 'active',
           onQueryUpdated(query) {
@@ -39,7 +39,9 @@ const refetchEventManager = () =>
             return matchesRefetchOn(query) || Boolean(error && !CombinedGraphQLErrors.is(error));
           },
         }),
-      ),
+      );
+      void tellReading(reading);
+    },
   });
 
 export const createClient = (): ApolloClient =>

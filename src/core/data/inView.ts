@@ -1,8 +1,15 @@
 import type { OperationVariables, RefetchOn, TypedDocumentNode } from '@apollo/client';
 import { type SkipToken, skipToken, useQuery } from '@apollo/client/react';
-import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { inBackground } from './inBackground';
+
+/** The keys of routes that are about to be seen: their queries don't rest any more. */
+let awaited: readonly string[] = [];
+
+export function awaitRoutes(keys: readonly string[]): void {
+  awaited = keys;
+}
 
 /** A query that rests while its screen is hidden, and is read anew when the screen is seen again. */
 export function useQueryInView<Data, Variables extends OperationVariables>(
@@ -10,10 +17,17 @@ export function useQueryInView<Data, Variables extends OperationVariables>(
   options?: useQuery.Options<Data, Variables> | SkipToken,
 ) {
   const navigation = use(NavigationContext);
+  const route = use(NavigationRouteContext);
+  /** Something has changed that it wasn't read for. */
+  const isBehind = useRef(false);
   const { refetchOn, skip, fetchPolicy } = options === skipToken ? { skip: true } : { ...options };
-  const whenSeen = (change: RefetchOn.Context) =>
-    navigation?.isFocused() !== false &&
-    (typeof refetchOn === 'function' ? refetchOn(change) : refetchOn !== false);
+  const whenSeen = (change: RefetchOn.Context) => {
+    const isSeen = navigation?.isFocused() !== false || awaited.includes(route?.key ?? '');
+    const isRead = isSeen && (typeof refetchOn === 'function' ? refetchOn(change) : refetchOn !== false);
+    if (!isSeen) isBehind.current = true;
+    if (isRead) isBehind.current = false;
+    return isRead;
+  };
   const result = useQuery(
     query,
     (options === skipToken ? options : { ...options, refetchOn: whenSeen }) as never,
@@ -24,14 +38,13 @@ export function useQueryInView<Data, Variables extends OperationVariables>(
     inBackground(() => result.refetch()).catch(() => {});
   });
   useEffect(() => {
-    let isLeft = false;
     const stopHearing = [
       navigation?.addListener('blur', () => {
-        isLeft = true;
+        isBehind.current = true;
       }),
       navigation?.addListener('focus', () => {
-        if (isLeft) readAnew();
-        isLeft = false;
+        if (isBehind.current) readAnew();
+        isBehind.current = false;
       }),
     ];
     return () => {

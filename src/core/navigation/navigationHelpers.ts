@@ -12,7 +12,25 @@ export const showTab = <Tab extends DashboardTab>(screen: Tab, params?: Routes[T
 
 interface NavigatorState {
   key?: string;
+  index?: number;
   routes: readonly { key?: string; state?: NavigatorState }[];
+}
+
+const routesIn = ({ routes, index = 0 }: NavigatorState): string[] => {
+  const { key, state } = routes[index] ?? {};
+  return key ? [key, ...(state ? routesIn(state) : [])] : [];
+};
+
+function routesBehind({ routes, index = 0 }: NavigatorState): string[] {
+  const { key = '', state } = routes[index] ?? {};
+  const inside = state ? routesBehind(state) : [];
+  return inside.length > 0 ? [key, ...inside] : routesIn({ routes, index: index - 1 });
+}
+
+/** The keys of the routes that are seen once the screen in front has closed. */
+export function routesBeneath(): string[] {
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return root ? routesBehind(root) : [];
 }
 
 /** The route that holds a navigator. Only the container knows what is inside the routes. */

@@ -1,6 +1,7 @@
 import { changedFields } from '@/core/data/changedFields';
 import { isRefusal } from '@/core/data/errors';
 import { mergeLists } from '@/core/data/mergeLists';
+import { saveInFront } from '@/core/data/saveInFront';
 import { createRetryKeys } from '@/core/data/useRetryKeys';
 import { sendError } from '@/core/reporting/crashReporter';
 
@@ -173,7 +174,7 @@ export function createFormMemory<Values extends object>(
           measure();
           let answer: Awaited<ReturnType<typeof action>> | undefined;
           try {
-            answer = await action();
+            answer = await saveInFront(action);
           } catch (error) {
             sendError(error);
             const isRefused = isRefusal(error);

@@ -1,5 +1,6 @@
 import { format } from 'date-fns';
 import { useRef } from 'react';
+import { saveInFront } from '@/core/data/saveInFront';
 import { dateDisplayFormat } from '@/core/dates/dateDisplayFormat';
 import { sayIfReminderStaysSilent } from '@/core/reminders/sayIfNothingRings';
 import { sendError } from '@/core/reporting/crashReporter';
@@ -34,7 +35,7 @@ export function useFinishForm() {
     if (isBusy.current) return;
     isBusy.current = true;
     try {
-      await action();
+      await saveInFront(action);
       goBack();
     } catch (error) {
       sendError(error);
