@@ -17,6 +17,11 @@ function folderNamed({ store }: Backend, name: string): string {
   return folders.find((folder) => folder.name.includes(name))?.externalChatId ?? '';
 }
 
+async function placeOf(page: Page, name: string) {
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
+  return [x + width / 2, y + height / 2] as const;
+}
+
 test('a to-do has its new place already when its form has closed', async ({ open }) => {
   const page = await open('/todos/all');
   await page.getByText('Return the parcel').click();
@@ -52,6 +57,20 @@ test('the other folders close up as soon as one is archived, and make room again
   await press(page, 'Archive folder');
   await expect(page.getByText('Not today.')).toBeVisible();
   await expect(button(page, 'School')).toBeVisible();
+});
+
+test('a second tap on "Add" opens nothing that lay beneath the form', async ({ open }) => {
+  const page = await open('/householdplans');
+  await press(page, 'Add');
+  await press(page, 'Task');
+  await page.getByRole('button', { name: 'Chores' }).locator('visible=true').click();
+  await title(page).fill('Buy stamps');
+  const place = await placeOf(page, 'Add');
+  await page.mouse.click(...place);
+  await title(page).waitFor({ state: 'hidden' });
+  await page.mouse.click(...place);
+  await press(page, 'Beach week');
+  await expect(button(page, '+ Add tool')).toBeVisible();
 });
 
 test('a message is corrected and the next one written without a tap on the field', async ({

@@ -4,6 +4,7 @@ import { mergeLists } from '@/core/data/mergeLists';
 import { saveInFront } from '@/core/data/saveInFront';
 import { createRetryKeys } from '@/core/data/useRetryKeys';
 import { sendError } from '@/core/reporting/crashReporter';
+import { ignoreNextTapHere } from '@/platform/pointer/ignoreStrayClicks';
 
 export type Merge<Value> = (before: Value, mine: Value, theirs: Value) => Value;
 
@@ -122,7 +123,9 @@ export function createFormMemory<Values extends object>(
     once = createRetryKeys();
     forgetFailure();
     measure();
-    if (known && isSame(screen.getValues(), known)) close();
+    if (!known || !isSame(screen.getValues(), known)) return;
+    ignoreNextTapHere();
+    close();
   }
 
   /** News goes first; each state is carried over the one before it, and has arrived if it differs in nothing then. */

@@ -6,6 +6,7 @@ import { sayIfReminderStaysSilent } from '@/core/reminders/sayIfNothingRings';
 import { sendError } from '@/core/reporting/crashReporter';
 import type { Press } from '@/design/forms/formMemory';
 import { useGoBack } from '@/design/headers/useGoBack';
+import { ignoreNextTapHere } from '@/platform/pointer/ignoreStrayClicks';
 import type { EventFormValues } from '../record/eventFormValues';
 import { useHandleErrorWithNotification } from './useHandleErrorWithNotification';
 
@@ -36,6 +37,7 @@ export function useFinishForm() {
     isBusy.current = true;
     try {
       await saveInFront(action);
+      ignoreNextTapHere();
       goBack();
     } catch (error) {
       sendError(error);
