@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { USE_EFFECT_TIMEOUT } from '@/core/config/constants';
+import { currentDialog } from '@/core/state/dialogs';
 
 interface Wish {
   autofocus?: boolean | undefined;
@@ -7,7 +8,10 @@ interface Wish {
   blur: () => void;
 }
 
-/** Focuses a field, or takes its focus, once: after the screen has come to rest, by the last wish until then. */
+/**
+ * Focuses a field, or takes its focus, once: after the screen has come to rest, by the last wish until then. Whoever
+ * answers a question by then keeps the focus there.
+ */
 export function useSafeAutofocus() {
   const [settle] = useState(createSettler);
   return settle;
@@ -21,8 +25,8 @@ function createSettler() {
     setTimeout(() => {
       if (isDone) return;
       isDone = true;
-      if (wanted) focus();
-      else blur();
+      if (!wanted) blur();
+      else if (!currentDialog()) focus();
     }, USE_EFFECT_TIMEOUT);
   };
 }
