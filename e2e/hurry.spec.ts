@@ -73,6 +73,26 @@ test('a second tap on "Add" opens nothing that lay beneath the form', async ({ o
   await expect(button(page, '+ Add tool')).toBeVisible();
 });
 
+test('what is typed the moment that a new note or list is there goes into it', async ({ open, backend }) => {
+  const page = await open(`/folder?externalChatId=${folderNamed(backend, 'School')}`);
+  await press(page, '+ Add tool');
+  await press(page, 'Note');
+  await page.locator('iframe').waitFor();
+  await page.keyboard.type('Apples and pears', { delay: 40 });
+  await expect.poll(() => backend.store.table('notes').all().at(-1)?.body).toBe('<p>Apples and pears</p>');
+
+  await page.goBack();
+  await press(page, '+ Add tool');
+  await press(page, 'List');
+  await press(page, 'Checklist');
+  await page.getByPlaceholder('Add item...').waitFor();
+  for (const name of ['Apples', 'Pears']) {
+    await page.keyboard.type(name);
+    await page.keyboard.press('Enter');
+  }
+  for (const name of ['Apples', 'Pears']) await expect(page.getByRole('checkbox', { name })).toBeVisible();
+});
+
 test('a message is corrected and the next one written without a tap on the field', async ({
   open,
   backend,

@@ -5,7 +5,6 @@ import type { Routes } from '@/core/navigation/routes';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { Banner } from '@/design/forms/Banner';
 import { FormError } from '@/design/forms/FormError';
-import { useSafeAutofocus } from '@/design/forms/useSafeAutofocus';
 import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
@@ -25,6 +24,7 @@ import { EditorToolbar } from './editor/EditorToolbar';
 import { editorPage } from './editor/editorPage';
 import { useEditMode } from './editor/useEditMode';
 import { useSetupEditor } from './editor/useSetupEditor';
+import { useTypeAhead } from './editor/useTypeAhead';
 import { CreateLinkModal } from './links/CreateLinkModal';
 import { LinkTooltip } from './links/LinkTooltip';
 import { useNoteLinks } from './links/useNoteLinks';
@@ -70,13 +70,7 @@ export function NoteForm({ id, note }: NoteFormProps) {
     endEditing();
   };
   useHandleAppStateChange({ onInactive: blur, onBackgrounded: blur });
-  const focusOnceSettled = useSafeAutofocus();
-  const focusLoaded = useEffectEvent(() => {
-    if (note) editor.ask('focus');
-  });
-  useEffect(() => {
-    focusOnceSettled({ autofocus, focus: () => focusLoaded(), blur: () => {} });
-  }, [autofocus, focusOnceSettled]);
+  useTypeAhead(editor, note !== undefined, autofocus);
 
   const [Options, showOptions] = useOptionsMenu();
   const renamePrompt = useRef<NativePromptHandle>(null);

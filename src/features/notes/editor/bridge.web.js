@@ -144,6 +144,11 @@
     },
     html,
     focus: () => quill.focus(),
+    write(text) {
+      const { index } = lastSelection();
+      quill.insertText(index, text, 'user');
+      goTo(index + text.length);
+    },
     blur: () => quill.blur(),
     format(name, value) {
       quill.format(name, value, 'user');
@@ -209,7 +214,7 @@
   quill.on('editor-change', tellCaret);
   // A browser gives the focus to the page, which means the text; on phones, a touch that scrolls does it too.
   window.addEventListener('focus', () => {
-    if (!isInApp && !quill.hasFocus()) quill.root.focus({ preventScroll: true });
+    if (!isInApp && !quill.hasFocus()) quill.focus({ preventScroll: true });
   });
   // The on-screen keyboard takes its room.
   window.addEventListener('resize', () => {

@@ -20,6 +20,7 @@ interface Commands {
   show: (body: string, placeholder: string, now?: string) => string | null;
   html: () => string;
   focus: () => void;
+  write: (text: string) => void;
   blur: () => void;
   format: (name: string, value: unknown) => void;
   selection: () => EditorSelection | null;
