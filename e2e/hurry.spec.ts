@@ -108,6 +108,12 @@ test('a message is corrected and the next one written without a tap on the field
   await page.keyboard.press('Enter');
   const texts = () => backend.store.table('messages').all().slice(-2);
   await expect.poll(() => texts().map(({ text }) => text)).toEqual(['Lunch at one sharp', 'See you']);
+
+  await page.getByRole('group', { name: /See you/ }).click({ button: 'right' });
+  await press(page, 'Edit');
+  await press(page, 'Cancel');
+  await page.keyboard.type('Bye');
+  await expect(page.getByRole('textbox', { name: 'Message' })).toHaveValue('Bye');
 });
 
 test('a typed number takes the place of the one in a reminder', async ({ open }) => {

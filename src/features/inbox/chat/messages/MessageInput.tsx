@@ -90,7 +90,9 @@ export function MessageInput(props: MessageInputProps) {
           <Text variant="subtext" fontWeight="medium">
             Edit message
           </Text>
-          <TextButton label="Cancel" labelVariant="subtext" onPress={endEditing} />
+          <Box {...keepFieldFocus}>
+            <TextButton label="Cancel" labelVariant="subtext" onPress={endEditing} />
+          </Box>
         </Box>
       )}
       {!edited && <PendingAttachments attachments={attachments} />}
