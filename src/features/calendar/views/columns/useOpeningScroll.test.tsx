@@ -1,8 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
+import { reactiveCalendarItemBottomSheetHeight } from '@/core/state/reactiveVariables';
 import { useOpeningScroll } from './useOpeningScroll';
 
 afterEach(() => void vi.useRealTimers());
@@ -15,8 +16,9 @@ function View() {
   return <Text onPress={() => [0, 500].forEach(onMove)}>Look elsewhere</Text>;
 }
 
-it('goes on with the hours, but leaves alone whoever has just looked at others', () => {
+function openView() {
   vi.useFakeTimers({ now: new Date(2027, 4, 12, 8, 50) });
+  scroll.mockClear();
   render(
     <NavigationContainer>
       <Stack.Navigator>
@@ -24,6 +26,21 @@ it('goes on with the hours, but leaves alone whoever has just looked at others',
       </Stack.Navigator>
     </NavigationContainer>,
   );
+}
+
+it('looks again soon after it has opened, unless details are open by then', () => {
+  openView();
+  act(() => void vi.advanceTimersByTime(1000));
+  expect(scroll).toHaveBeenCalledTimes(2);
+  cleanup();
+  openView();
+  reactiveCalendarItemBottomSheetHeight(300);
+  act(() => void vi.advanceTimersByTime(1000));
+  expect(scroll).toHaveBeenCalledTimes(1);
+});
+
+it('goes on with the hours, but leaves alone whoever has just looked at others', () => {
+  openView();
   const scrollsIn = (minutes: number) => {
     scroll.mockClear();
     act(() => void vi.advanceTimersByTime(minutes * 60_000));

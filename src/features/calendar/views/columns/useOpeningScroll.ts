@@ -3,6 +3,7 @@ import { addHours, startOfHour } from 'date-fns';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { USE_EFFECT_TIMEOUT } from '@/core/config/constants';
 import { atEachStart } from '@/core/state/atEachStart';
+import { reactiveCalendarItemBottomSheetHeight } from '@/core/state/reactiveVariables';
 import { DAY_VIEW_COORDINATES_MAP } from '../../dayGrid/gridSizes';
 
 /** The first scroll that is reported may be the place where the view began. */
@@ -43,7 +44,13 @@ export function useOpeningScroll(
     if (!isInSight) return undefined;
     open(false);
     const timer = setTimeout(() => open(true), delay);
-    return () => clearTimeout(timer);
+    const end = () => clearTimeout(timer);
+    // From then on, what was tapped is brought into sight above its details.
+    const forget = reactiveCalendarItemBottomSheetHeight.onNextChange(end);
+    return () => {
+      end();
+      forget();
+    };
   }, [isInSight, delay]);
 
   const shownHour = useRef(new Date().getHours());
