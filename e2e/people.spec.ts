@@ -86,8 +86,13 @@ test('the owner of a folder gives it to somebody and takes it back; others are n
   const school = button(rose, /^School(, unread)?$/);
   await expect(button(rose, /^Home(, unread)?$/)).toBeVisible();
   await button(page, /^Rose/).click();
+  await loseAnswer(page, 'inviteGuestUsers');
+  const answer = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('inviteGuestUsers')),
+  );
   await button(page, 'Add: School').click();
   await expect(school).toBeVisible();
+  await answer;
   await button(page, 'Remove: School').click();
   await expect(school).toBeHidden();
   await button(page, 'Back').click();

@@ -1,3 +1,4 @@
+import { surely } from '@/core/data/surely';
 import {
   useDestroyUserDiscussionMutation,
   useDiscussionUserQuery,
@@ -16,7 +17,7 @@ export function useDiscussionUser(id: string) {
     isMissing: !loading && data?.discussionUser === null,
     loading,
     refetch,
-    addToFolder: (discussionId: string) => inviteGuestUsers(access(discussionId)),
+    addToFolder: (discussionId: string) => surely(() => inviteGuestUsers(access(discussionId))),
     /** Where the person would be lost by it, only for those who have been asked. */
     removeFromFolder: (discussionId: string, isAsked: boolean) =>
       destroyUserDiscussion({
