@@ -1,8 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { act, renderHook } from '@testing-library/react';
-import { firstValueFrom } from 'rxjs';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { changes, tellAnswer, tellFailure } from '@/core/data/changes';
 import { startSending } from '@/core/data/outbox';
 import { lettersOf, storeLetter } from '@/core/data/unsent/letters';
 import {
@@ -12,6 +10,7 @@ import {
   reactiveTokenResponse,
 } from '@/core/state/reactiveVariables';
 import { TaskStatus } from '@/graphql/operations.generated';
+import { endTries } from '@/testing/endTries';
 import { askFor, sendTicksFirst, ticks, useDoneToDos } from './ticks';
 
 const { pending, complete } = TaskStatus;
@@ -37,11 +36,7 @@ let answer: () => Promise<unknown>;
 const TIMERS = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const;
 let people = 0;
 beforeAll(async () => {
-  // What failed in another file may still wait for its next try, and for long.
-  tellAnswer();
-  const nextTry = firstValueFrom(changes);
-  tellFailure();
-  await nextTry;
+  await endTries();
   vi.useFakeTimers({ toFake: [...TIMERS, 'performance', 'Date'] });
 });
 afterAll(() => {
