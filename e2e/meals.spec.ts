@@ -268,6 +268,9 @@ test('a meal plan reminds those who are chosen, until that is switched off', asy
   await expect(page.getByText('Tuesdays')).toBeVisible();
   await done.click();
   await expect.poll(reminder).toMatch(/BYDAY=TU$/);
+  await expect(done).toBeHidden();
+  // So soon after "Done", a tap in the same corner counts as its second one.
+  await page.waitForTimeout(600);
   await openReminder();
   await expect(page.getByText('Tuesdays')).toBeVisible();
   const mainSwitch = page.getByRole('switch', { name: 'Send a meal plan reminder' });
