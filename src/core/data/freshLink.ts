@@ -11,13 +11,9 @@ const isFirst = ({ client, query, variables, getContext }: ApolloLink.Operation,
 /**
  * No answer from before a change undoes it: an answer waits until nothing is being saved, and is asked for again if
  * anything has changed since. Changes that never stop hold it up for a few seconds only, and the first answer for a
-<<<<<<< HEAD
- * screen is shown meanwhile. A query that changes something itself says so by `saves` in its context: it is sent once. A
- * change that shows whatever an answer says, as ticks do, holds up none by `isCovered`.
-=======
- * screen is shown meanwhile. A query that changes something itself says so by `saves` in its context: it is sent once.
- * What is saved often says by `change` there what it concerns.
->>>>>>> d77b1bc (Read the reminders again only after what may change them: each tick in a shopping list and each pause in a note asked for all of them)
+ * screen is shown meanwhile. In its context, what changes something says more: `saves` that it does so though it is a
+ * query, which is then sent once; `change` what it concerns; `isCovered` that it holds up no answer, as it shows whatever one
+ * says.
  */
 export function freshLink(patience = PATIENCE_MS): ApolloLink {
   return new ApolloLink((operation, forward) => {
