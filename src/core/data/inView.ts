@@ -4,7 +4,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { inBackground } from './inBackground';
 
-/** The keys of routes that are about to be seen: their queries don't rest any more. */
+/** The keys of routes that are about to be seen instead of the one in front: it rests, and they don't any more. */
 let awaited: readonly string[] = [];
 
 export function awaitRoutes(keys: readonly string[]): void {
@@ -22,7 +22,8 @@ export function useQueryInView<Data, Variables extends OperationVariables>(
   const isBehind = useRef(false);
   const { refetchOn, skip, fetchPolicy } = options === skipToken ? { skip: true } : { ...options };
   const whenSeen = (change: RefetchOn.Context) => {
-    const isSeen = navigation?.isFocused() !== false || awaited.includes(route?.key ?? '');
+    const isSeen =
+      awaited.length > 0 && route ? awaited.includes(route.key) : navigation?.isFocused() !== false;
     const isRead = isSeen && (typeof refetchOn === 'function' ? refetchOn(change) : refetchOn !== false);
     if (!isSeen) isBehind.current = true;
     if (isRead) isBehind.current = false;
