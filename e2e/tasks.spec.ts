@@ -112,6 +112,8 @@ test('an open to-do tells that somebody else has done it', async ({ open, openAs
   const row = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name }).first();
   const complete = sam.getByRole('checkbox', { name: 'Complete' });
 
+  // The folder beneath shows the next to-dos too, until the list is there.
+  for (const page of [nora, sam]) await expect(page.getByPlaceholder('Add item...')).toBeVisible();
   await row(sam, 'Replace the hallway bulb').getByText('Replace').click();
   await expect(complete).not.toBeChecked();
   await row(nora, 'Replace the hallway bulb').getByRole('checkbox').click();
