@@ -55,6 +55,13 @@ test('a picture that ships with the app takes its place at once', () => {
   expect(measure).not.toHaveBeenCalled();
 });
 
+test('a picture shows, too, where it was drawn just before it was known', async () => {
+  const source = { uri: 'https://a.example/face.png', width: 40, height: 30 };
+  const Beside = () => String(useImageSource({ source }).dimensions.width);
+  const shown = render([<Shown key="above" uri={source.uri} />, <Beside key="below" />]);
+  await shown.findByText(`${source.uri} 40`);
+});
+
 test('a picture that failed comes by itself once the connection is back', async () => {
   const uri = 'https://bucket.s3.amazonaws.com/three.png?signature=3';
   measure.mockImplementationOnce((_uri: string, _done: unknown, fail?: (e: Error) => void) =>

@@ -69,10 +69,11 @@ export function useImageSource({
   if (cached && shown !== cached) setShown(cached);
 
   useEffect(() => {
-    if (!uri || knownSource({ uri })) return;
+    if (!uri) return;
     const retries = new Subscription();
     const load = async () => {
-      const image = await resolveImageSource(uri, isSignedURL);
+      // Since this was drawn, it may have been loaded for another place.
+      const image = knownSource({ uri }) ?? (await resolveImageSource(uri, isSignedURL));
       if (retries.closed) return;
       setShown(image);
       if (image.dimensions.width === 0) retries.add(changes.pipe(take(1)).subscribe(load));
