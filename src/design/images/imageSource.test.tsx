@@ -11,6 +11,9 @@ function Shown({ uri, isSignedURL }: { uri: string; isSignedURL?: boolean }) {
   return <p>{typeof source === 'object' ? `${source.uri} ${dimensions.width}` : 'nothing'}</p>;
 }
 
+const face = { uri: 'https://a.example/face.png', width: 40, height: 30 };
+const Face = () => String(useImageSource({ source: face }).dimensions.width);
+
 const sign = vi.fn<typeof fetch>();
 const measure = vi.spyOn(Image, 'getSize');
 
@@ -56,10 +59,8 @@ test('a picture that ships with the app takes its place at once', () => {
 });
 
 test('a picture shows, too, where it was drawn just before it was known', async () => {
-  const source = { uri: 'https://a.example/face.png', width: 40, height: 30 };
-  const Beside = () => String(useImageSource({ source }).dimensions.width);
-  const shown = render([<Shown key="above" uri={source.uri} />, <Beside key="below" />]);
-  await shown.findByText(`${source.uri} 40`);
+  const shown = render([<Shown key="above" uri={face.uri} />, <Face key="below" />]);
+  await shown.findByText(`${face.uri} 40`);
 });
 
 test('a picture that failed comes by itself once the connection is back', async () => {
