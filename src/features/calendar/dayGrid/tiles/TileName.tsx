@@ -1,15 +1,16 @@
-import { Text } from '@/design/primitives/Text';
+import { Text, type TextProps } from '@/design/primitives/Text';
 import { plainCut } from '@/platform/texts/plainCut';
 
-interface TileNameProps {
+interface TileNameProps extends Pick<TextProps, 'maxFontSizeMultiplier'> {
   name: string | null;
   color: string;
   compact: boolean;
   isComplete?: boolean;
 }
 
-export const TileName = ({ name, color, compact, isComplete = false }: TileNameProps) => (
+export const TileName = ({ name, color, compact, isComplete = false, ...props }: TileNameProps) => (
   <Text
+    {...props}
     variant="microtext"
     fontWeight="medium"
     hexColor={color}

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { isSameDay } from 'date-fns';
 import { StyleSheet } from 'react-native';
+import { FontScale } from '@/core/config/constants';
 import { getEventStartAndEndTime } from '@/core/dates/eventRules';
 import { formatStartAndEndTime } from '@/core/dates/intervals';
 import { useReactiveSettings } from '@/core/state/settings';
@@ -43,7 +44,13 @@ export function CalendarHeaderRow({ item, date, left, reach, width, height }: Ca
   const isElsewhere = externalChatId && !isTask && item.createdFrom?.externalChatId !== externalChatId;
   const startTime = isTask ? '' : startTimeOf(item, date);
   const line = (text: string) => (
-    <TileName compact name={text} color={secondaryTextColor} isComplete={isTask && item.isComplete} />
+    <TileName
+      compact
+      name={text}
+      color={secondaryTextColor}
+      isComplete={isTask && item.isComplete}
+      maxFontSizeMultiplier={FontScale.Point3}
+    />
   );
   return (
     <ItemButton
