@@ -16,7 +16,7 @@ import { useIsLowCalendar } from '../useIsLowCalendar';
 import { AllDayCalendarItemWrapper } from './AllDayCalendarItemWrapper';
 import { DateDisplay } from './DateDisplay';
 import { MoreButton } from './MoreButton';
-import { buildStripRows, collapse, type StripRow } from './stripRows';
+import { buildStripRows, collapse } from './stripRows';
 import { useCalendarSuggestions } from './useCalendarSuggestions';
 import { useShowWeatherForecast } from './useShowWeatherForecast';
 import { useWeekViewGridSectionHeight } from './useWeekViewGridSectionHeight';
@@ -46,7 +46,6 @@ function useStripRows({ viewDate, events, tasks, mealPlans, showSuggestions }: A
   const { showWeatherForDate } = useShowWeatherForecast();
   const suggestions = useCalendarSuggestions();
   const canAddMeal = useCanOpen()('RecipeSearch');
-  const isLow = useIsLowCalendar();
   const rows = buildStripRows({
     viewDate,
     events,
@@ -56,10 +55,7 @@ function useStripRows({ viewDate, events, tasks, mealPlans, showSuggestions }: A
     showsWeather: showWeatherForDate(viewDate),
     showsMealPlan: showMealPlan,
   });
-  const possible = rows.filter((row) => row?.type !== 'mealPlan' || canAddMeal || row.items.length > 0);
-  // In a short strip the day comes first.
-  const isSuggestion = (row: StripRow) => Number(row?.type === 'suggestion');
-  return isLow ? possible.sort((one, other) => isSuggestion(one) - isSuggestion(other)) : possible;
+  return rows.filter((row) => row?.type !== 'mealPlan' || canAddMeal || row.items.length > 0);
 }
 
 /** What belongs to the whole of a day, above its hours. */
@@ -74,9 +70,10 @@ export function AllDayEventsHeader({
   const sectionHeight = useWeekViewGridSectionHeight();
   const highest = useWindowDimensions().height / 2;
   const isLow = useIsLowWindow();
-  const most = useIsLowCalendar() ? 3 : MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS;
+  const isShort = useIsLowCalendar();
+  const most = isShort ? 3 : MAX_COLLAPSED_DAY_VIEW_CALENDAR_ITEMS;
   const rows = useStripRows({ ...day, showSuggestions });
-  const { shown, more } = collapse(rows, isLow ? 2 : most);
+  const { shown, more } = collapse(rows, isLow ? 2 : most, (row) => isShort && row?.type === 'suggestion');
   return (
     <Box
       flexDirection="row"

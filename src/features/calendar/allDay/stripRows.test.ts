@@ -45,3 +45,8 @@ it.each([
   );
   expect([collapsed.shown.length, collapsed.more]).toEqual([shown, more]);
 });
+
+it('leaves out first what can wait, and keeps the order where all have room', () => {
+  const read = (rows: string) => collapse([...rows], 3, (row) => row === 's').shown.join('');
+  expect([read('smab'), read('sma')]).toEqual(['ma', 'sma']);
+});

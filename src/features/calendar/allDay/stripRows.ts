@@ -58,9 +58,12 @@ export function buildStripRows({
   return [...rows, ...allDay.sort(byName)];
 }
 
-/** The rows shown at first, and how many more hold something. */
-export function collapse<Row>(rows: readonly Row[], limit: number): { shown: readonly Row[]; more: number } {
-  const isFilled = (row: Row) => row !== null;
-  const shown = rows.slice(0, rows.filter(isFilled).length > limit ? limit - 1 : limit);
-  return { shown, more: rows.slice(shown.length).filter(isFilled).length };
+/** The rows shown at first, and how many more hold something. What can wait is the first to be left out. */
+export function collapse<Row>(rows: readonly Row[], limit: number, canWait = (_: Row) => false) {
+  const countFilled = (some: readonly Row[]) => some.filter((row) => row !== null).length;
+  const shown =
+    countFilled(rows) > limit
+      ? rows.filter((row) => !canWait(row)).slice(0, limit - 1)
+      : rows.slice(0, limit);
+  return { shown, more: countFilled(rows) - countFilled(shown) };
 }
