@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 
-/** As a browser whose letters are set to 150 %. */
-const enlargeLetters = (page: Page) =>
-  page.route('**/folder?*', async (route) => {
+/** As a browser whose letters are set to another size. */
+const setLetters = (page: Page, percent: number) =>
+  page.route(/\/(folder|today)\?/, async (route) => {
     const response = await route.fetch();
-    const body = (await response.text()).replace('</head>', '<style>html { font-size: 150% }</style></head>');
-    await route.fulfill({ response, body });
+    const style = `<style>html { font-size: ${percent}% }</style>`;
+    await route.fulfill({ response, body: (await response.text()).replace('</head>', `${style}</head>`) });
   });
 
 /** Texts in sight of which one lies over another. */
@@ -50,7 +50,7 @@ for (const viewport of [
     backend,
   }) => {
     await page.setViewportSize(viewport);
-    await enlargeLetters(page);
+    await setLetters(page, 150);
     const { store } = backend;
     const pathOf = (folderId = '') =>
       `/folder?externalChatId=${store.table('folders').get(folderId)?.externalChatId}`;
@@ -68,3 +68,41 @@ for (const viewport of [
     expect(await findCollisions(page)).toEqual([]);
   });
 }
+
+/** Texts of events of which only a part is seen where the hours are scrolled to each full one. */
+const findCutTexts = (page: Page) =>
+  page.getByText('10am', { exact: true }).evaluate(async (label) => {
+    let hours = label.parentElement as HTMLElement;
+    while (hours.scrollTop === 0) hours = hours.parentElement as HTMLElement;
+    const nextPicture = () => new Promise(requestAnimationFrame);
+    const cut: string[] = [];
+    for (let hour = 1; hour < 20; hour += 1) {
+      hours.scrollTop = hour * 128;
+      await nextPicture();
+      await nextPicture();
+      for (const tile of hours.querySelectorAll<HTMLElement>('[role=button]')) {
+        const nodes = document.createTreeWalker(tile, NodeFilter.SHOW_TEXT);
+        for (let node = nodes.nextNode(); node; node = nodes.nextNode()) {
+          const range = document.createRange();
+          range.selectNode(node);
+          const { x, y, height } = range.getBoundingClientRect();
+          const isSeen = (part: number) => tile.contains(document.elementFromPoint(x + 4, y + part * height));
+          if (y < innerHeight / 2 && isSeen(0.25) !== isSeen(0.7)) cut.push(`${hour}: ${node.textContent}`);
+        }
+      }
+    }
+    return cut;
+  });
+
+for (const percent of [100, 150])
+  test(`with letters of ${percent} % no event is cut through above the first hour in sight`, async ({
+    page,
+    open,
+  }) => {
+    await page.setViewportSize({ width: 1180, height: 820 });
+    await setLetters(page, percent);
+    await open('/today?date=2027-05-12&view=week');
+    // Until the week is there, the view with two of them may be seen.
+    await expect(page.getByRole('button', { name: /^Dentist/ })).toHaveCount(1);
+    expect(await findCutTexts(page)).toEqual([]);
+  });

@@ -13,7 +13,7 @@ import Animated, {
 import { spacing } from '@/design/theme/tokens';
 import { StickingView } from '@/platform/views/StickingView';
 import type { StickingViewProps } from '@/platform/views/StickingView.types';
-import type { Stretch } from './dayLayout';
+import type { TextSpan } from './tiles/fitTexts';
 
 interface Hours {
   rows: AnimatedRef<ScrollViewInstance>;
@@ -44,24 +44,31 @@ function FollowingView({ stops, isSideways, children }: StickingViewProps) {
 const Sticking = StickingView ?? FollowingView;
 
 interface InSightProps {
-  /** Where on the grid the tile begins. */
+  /** Where on the grid the tile begins and ends. */
   start: number;
+  end: number;
   /** The hours run from left to right. */
   isSideways: boolean;
-  spans: readonly Stretch[];
+  spans: readonly TextSpan[];
   children: ReactNode;
 }
 
-/** Sticks to the edge that the hours are scrolled under, wherever the tile around it has room; others may lie over some of it. */
-export function InSight({ start, isSideways, spans, children }: InSightProps) {
+/** What is free above a name may be scrolled away. */
+const SLACK = spacing.xxs;
+
+/**
+ * Sticks to the edge that the hours are scrolled under, wherever the tile around it has room; others may lie over some of it.
+ * Where there is little left of that room the name goes first, and none of it is cut through.
+ */
+export function InSight({ start, end, isSideways, spans, children }: InSightProps) {
   const rows = use(HoursScroll)?.rows;
   const beforeMidnight = isSideways ? 0 : spacing.xs;
-  const stops = spans.flatMap(({ from, to }, index) => {
+  const stops = spans.flatMap(({ from, to, nameAt = to }, index) => {
     const stop = (at: number, place: number) => ({ offset: at + beforeMidnight, shift: place - start });
-    const next = spans[index + 1];
-    // Once its room is used up, it stands at once below what covers it. Part of a point is no reason to.
-    const jump = next ? [stop(to + 1, to), stop(to + 1, next.from)] : [];
-    return [stop(from, from), stop(to, to), ...jump];
+    const jump = (at: number, next: number) => [stop(at + SLACK, at), stop(at + SLACK, next)];
+    // From there it stands below what covers it, or beyond the tile.
+    const next = spans[index + 1]?.from ?? end;
+    return [stop(from, from), stop(to, to), ...jump(to, nameAt), ...jump(nameAt, next)];
   });
   return (
     <Sticking rows={rows} stops={stops} isSideways={isSideways}>

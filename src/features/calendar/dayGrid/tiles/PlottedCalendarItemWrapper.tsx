@@ -3,15 +3,12 @@ import type { PlottedItem } from '../dayLayout';
 import { CalendarEventItem } from './CalendarEventItem';
 import { CalendarTaskItem } from './CalendarTaskItem';
 import { fitTexts } from './fitTexts';
-import type { TileInputs } from './Tile';
+import { showsOnlyName, type TileInputs } from './Tile';
 
 type PlottedCalendarItemWrapperProps = PlottedItem & Omit<TileInputs, keyof PlottedItem>;
 
-export function PlottedCalendarItemWrapper({ item, freeParts, ...inputs }: PlottedCalendarItemWrapperProps) {
-  const tile = freeParts ? { ...inputs, ...fitTexts(freeParts) } : inputs;
-  return isCalendarTask(item) ? (
-    <CalendarTaskItem task={item} {...tile} />
-  ) : (
-    <CalendarEventItem event={item} {...tile} />
-  );
+export function PlottedCalendarItemWrapper({ item, freeParts, ...tile }: PlottedCalendarItemWrapperProps) {
+  if (isCalendarTask(item)) return <CalendarTaskItem task={item} {...tile} />;
+  const texts = freeParts && fitTexts(freeParts, showsOnlyName(tile));
+  return <CalendarEventItem event={item} {...tile} {...texts} />;
 }

@@ -4,15 +4,15 @@ import { palette } from '@/design/theme/palette';
 import { spacing } from '@/design/theme/tokens';
 import type { CalendarItem } from '../../items/calendarItem';
 import { ItemButton } from '../../items/ItemButton';
-import { getTileGap, type PlottedItem, type Stretch } from '../dayLayout';
+import { getTileGap, type PlottedItem } from '../dayLayout';
 import { MONTH_CALENDAR_ITEM_HEIGHT } from '../gridSizes';
 import { InSight } from '../InSight';
-import type { TextSize } from './fitTexts';
+import type { TextSize, TextSpan } from './fitTexts';
 
 export interface TileInputs extends Pick<PlottedItem, 'layout' | 'numOverlaps' | 'isNarrow'> {
   textSize?: TextSize;
-  /** From where to where its name can begin along the hours. */
-  nameSpans?: readonly Stretch[];
+  /** Along the hours. */
+  nameSpans?: readonly TextSpan[];
   /** The day of the grid. */
   date: Date;
   calendarView: 'day' | 'month' | 'timeline';
@@ -33,6 +33,7 @@ export function Tile({ item, children, ...tile }: TileProps) {
   const { x, y, width, height } = layout;
   const isSideways = calendarView === 'timeline';
   const start = isSideways ? x : y;
+  const end = start + (isSideways ? width : height);
   const gap = isSideways ? 0 : getTileGap({ layout, numOverlaps }, compact);
   return (
     <ItemButton
@@ -45,8 +46,8 @@ export function Tile({ item, children, ...tile }: TileProps) {
         showsOnlyName(tile) ? styles.compact : styles.padded,
       ]}
     >
-      {nameSpans?.some(({ to }) => to > start) ? (
-        <InSight start={start} isSideways={isSideways} spans={nameSpans}>
+      {nameSpans?.some(({ to, nameAt = to }) => nameAt > start) ? (
+        <InSight start={start} end={end} isSideways={isSideways} spans={nameSpans}>
           {children}
         </InSight>
       ) : (

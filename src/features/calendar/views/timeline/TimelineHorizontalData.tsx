@@ -1,8 +1,6 @@
+import { TIMELINE_CALENDAR_ITEM_MIN_WIDTH } from '../../dayGrid/gridSizes';
 import { PlottedCalendarItemWrapper } from '../../dayGrid/tiles/PlottedCalendarItemWrapper';
 import type { TimelineBand } from './timelineLayout';
-
-/** So much of a name is to be seen where its event ends soon. */
-const LEAST_NAME_WIDTH = 64;
 
 interface TimelineHorizontalDataProps {
   viewDate: Date;
@@ -16,7 +14,7 @@ export const TimelineHorizontalData = ({ viewDate, bands }: TimelineHorizontalDa
         key={`${user.id} ${plotted.item.key}`}
         {...plotted}
         layout={{ ...layout, y: y + layout.y }}
-        nameSpans={[{ from: layout.x, to: layout.x + layout.width - LEAST_NAME_WIDTH }]}
+        nameSpans={[{ from: layout.x, to: layout.x + layout.width - TIMELINE_CALENDAR_ITEM_MIN_WIDTH }]}
         date={viewDate}
         calendarView="timeline"
         compact={false}
