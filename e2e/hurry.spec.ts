@@ -93,6 +93,27 @@ test('what is typed the moment that a new note or list is there goes into it', a
   for (const name of ['Apples', 'Pears']) await expect(page.getByRole('checkbox', { name })).toBeVisible();
 });
 
+test('a new note is named before its text has the focus, or while it is written, and goes on after that', async ({
+  open,
+  backend,
+}) => {
+  const page = await open(`/folder?externalChatId=${folderNamed(backend, 'School')}`);
+  await press(page, '+ Add tool');
+  await press(page, 'Note');
+  await press(page, /^Add title/);
+  await page.keyboard.type('Not this name', { delay: 80 });
+  await page.keyboard.press('Escape');
+  await page.keyboard.type('Apples');
+  await press(page, /^Add title/);
+  await page.keyboard.type('Fruit');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type(' and pears');
+  const note = () => backend.store.table('notes').all().at(-1);
+  await expect.poll(note).toMatchObject({ name: 'Fruit', body: '<p>Apples and pears</p>' });
+  await expect(button(page, 'Done')).toBeVisible();
+  await expect(button(page, /^(Add title|Fruit)/)).toHaveCount(0);
+});
+
 test('a message is corrected and the next one written without a tap on the field', async ({
   open,
   backend,

@@ -56,3 +56,16 @@ export function watchDialogs(watcher: () => void): () => void {
   watchers.add(watcher);
   return () => watchers.delete(watcher);
 }
+
+/** At once, or when everything is answered and the screen takes keys again. */
+export function onceAnswered(act: () => void): void {
+  if (!currentDialog()) {
+    act();
+    return;
+  }
+  const stop = watchDialogs(() => {
+    if (currentDialog()) return;
+    stop();
+    queueMicrotask(act);
+  });
+}

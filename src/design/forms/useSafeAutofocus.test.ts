@@ -6,16 +6,16 @@ import { useSafeAutofocus } from './useSafeAutofocus';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-it('leaves the focus where somebody answers a question', () => {
+it('leaves the focus where somebody answers questions until the last one is answered', async () => {
   const focus = vi.fn();
-  const settle = () =>
-    renderHook(useSafeAutofocus).result.current({ autofocus: true, focus, blur: () => {} });
-  settle();
+  renderHook(useSafeAutofocus).result.current({ autofocus: true, focus, blur: () => {} });
   showAlert('Rename Note');
+  showAlert('Not saved');
   vi.runAllTimers();
+  closeDialog(currentDialog()!.id);
+  await Promise.resolve();
   expect(focus).not.toHaveBeenCalled();
   closeDialog(currentDialog()!.id);
-  settle();
-  vi.runAllTimers();
+  await Promise.resolve();
   expect(focus).toHaveBeenCalledOnce();
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { USE_EFFECT_TIMEOUT } from '@/core/config/constants';
-import { currentDialog } from '@/core/state/dialogs';
+import { onceAnswered } from '@/core/state/dialogs';
 import { onLostLetter } from '@/platform/keyboard/onLostLetter';
 
 interface Wish {
@@ -12,7 +12,7 @@ interface Wish {
 
 /**
  * Focuses a field, or takes its focus, once: after the screen has come to rest, by the last wish until then. Whoever
- * types before has waited long enough, and whoever answers a question keeps the focus there.
+ * types before has waited long enough, and whoever answers a question does so first.
  */
 export function useSafeAutofocus() {
   const [settle] = useState(createSettler);
@@ -36,7 +36,7 @@ function createSettler() {
       stopHearing();
       isDone = true;
       if (!wanted) blur();
-      else if (!currentDialog()) focus();
+      else onceAnswered(focus);
     }, USE_EFFECT_TIMEOUT);
   };
 }

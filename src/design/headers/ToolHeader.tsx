@@ -11,10 +11,11 @@ import { Box } from '../primitives/Box';
 import { Text } from '../primitives/Text';
 import { BackTextButton } from './BackTextButton';
 import { CloseKeyboardButton } from './CloseKeyboardButton';
-import { ScreenHeader } from './ScreenHeader';
+import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 import { TextButton } from './TextButton';
 
-interface ToolHeaderProps {
+export interface ToolHeaderProps
+  extends Pick<ScreenHeaderProps, 'titleWidthRatio' | 'LeftAlignedComponent' | 'RightAlignedComponent'> {
   name?: string | null | undefined;
   toolType?: string | undefined;
   onPressTitle?: (() => void) | undefined;
@@ -48,15 +49,19 @@ export function ToolHeader({
   onPressOptions,
   onPressBack,
   onPressCloseKeyboard,
+  titleWidthRatio = 2,
+  LeftAlignedComponent,
+  RightAlignedComponent,
 }: ToolHeaderProps) {
   const isTyping = useReactiveVar(reactiveListInputFocused);
   const isUnnamed = name === DEFAULT_TOOL_TITLE;
+  const back = <BackTextButton label={useBackLabel()} onPress={onPressBack} />;
   const options = onPressOptions && <TextButton label="Options" onPress={onPressOptions} />;
   return (
     <ScreenHeader
       variant="centeredTitle"
-      titleWidthRatio={name ? 2 : 0}
-      LeftAlignedComponent={<BackTextButton label={useBackLabel()} onPress={onPressBack} />}
+      titleWidthRatio={name ? titleWidthRatio : 0}
+      LeftAlignedComponent={LeftAlignedComponent ?? back}
       TitleComponent={
         name ? (
           <Button maxWidth="100%" onPress={onPressTitle}>
@@ -79,7 +84,9 @@ export function ToolHeader({
           </Button>
         ) : undefined
       }
-      RightAlignedComponent={isTyping ? <CloseKeyboardButton onPress={onPressCloseKeyboard} /> : options}
+      RightAlignedComponent={
+        RightAlignedComponent ?? (isTyping ? <CloseKeyboardButton onPress={onPressCloseKeyboard} /> : options)
+      }
     />
   );
 }

@@ -2,10 +2,10 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Routes } from '@/core/navigation/routes';
+import { onceAnswered } from '@/core/state/dialogs';
 import { useHandleAppStateChange } from '@/core/state/useHandleAppStateChange';
 import { Banner } from '@/design/forms/Banner';
 import { FormError } from '@/design/forms/FormError';
-import { ToolHeader } from '@/design/headers/ToolHeader';
 import { useGoBack } from '@/design/headers/useGoBack';
 import { useScreenHeader } from '@/design/headers/useScreenHeader';
 import { LastingNoticeRoom } from '@/design/layout/LastingNoticeRoom';
@@ -80,18 +80,18 @@ export function NoteForm({ id, note }: NoteFormProps) {
   const openPrompt = () => {
     blur();
     renamePrompt.current?.show();
+    if (isEditing) onceAnswered(() => void editor.ask('focus'));
   };
   useScreenHeader(
-    isEditing ? (
-      <EditNoteHeader onPressMedia={() => void image.pick()} onPressDone={blur} {...tools} />
-    ) : (
-      <ToolHeader
-        name={note?.name ?? ''}
-        toolType="Note"
-        onPressTitle={openPrompt}
-        onPressOptions={note && (() => showOptions())}
-      />
-    ),
+    <EditNoteHeader
+      isEditing={isEditing}
+      name={note?.name ?? ''}
+      onPressTitle={openPrompt}
+      onPressOptions={note && (() => showOptions())}
+      onPressMedia={() => void image.pick()}
+      onPressDone={blur}
+      {...tools}
+    />,
   );
 
   return (

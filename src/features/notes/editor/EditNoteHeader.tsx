@@ -1,31 +1,46 @@
-import { FontScale } from '@/core/config/constants';
+import { DEFAULT_TOOL_TITLE, FontScale } from '@/core/config/constants';
 import { Button } from '@/design/buttons/Button';
 import { CloseKeyboardButton } from '@/design/headers/CloseKeyboardButton';
-import { ScreenHeader } from '@/design/headers/ScreenHeader';
+import { ToolHeader, type ToolHeaderProps } from '@/design/headers/ToolHeader';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 import { keepFieldFocus } from '@/platform/focus/keepFieldFocus';
 
-interface EditNoteHeaderProps extends Pick<BoxProps, 'onFocus' | 'onBlur'> {
+interface EditNoteHeaderProps extends ToolHeaderProps, Pick<BoxProps, 'onFocus' | 'onBlur'> {
+  isEditing: boolean;
   onPressMedia: () => void;
   onPressDone: () => void;
 }
 
-export const EditNoteHeader = ({ onPressMedia, onPressDone, ...focus }: EditNoteHeaderProps) => (
-  <ScreenHeader
-    LeftAlignedComponent={
-      <Box {...keepFieldFocus} {...focus}>
-        <Button hitSlop={10} onPress={onPressMedia}>
-          <Text color="ctaPrimaryText" fontWeight="medium" maxFontSizeMultiplier={FontScale.Point1}>
-            Add image
-          </Text>
-        </Button>
-      </Box>
-    }
-    RightAlignedComponent={
-      <Box {...focus}>
-        <CloseKeyboardButton onPress={onPressDone} />
-      </Box>
-    }
-  />
-);
+/** A note without a name can be given one while it is written: its title stays under the finger that is on its way. */
+export function EditNoteHeader({
+  isEditing,
+  name,
+  onPressMedia,
+  onPressDone,
+  onFocus,
+  onBlur,
+  ...header
+}: EditNoteHeaderProps) {
+  const tools = isEditing && {
+    titleWidthRatio: 1,
+    LeftAlignedComponent: (
+      <Button hitSlop={10} onPress={onPressMedia}>
+        <Text color="ctaPrimaryText" fontWeight="medium" maxFontSizeMultiplier={FontScale.Point1}>
+          Add image
+        </Text>
+      </Button>
+    ),
+    RightAlignedComponent: <CloseKeyboardButton onPress={onPressDone} />,
+  };
+  return (
+    <Box {...(isEditing && { ...keepFieldFocus, onFocus, onBlur })}>
+      <ToolHeader
+        {...header}
+        name={isEditing && name !== DEFAULT_TOOL_TITLE ? '' : name}
+        toolType="Note"
+        {...tools}
+      />
+    </Box>
+  );
+}
