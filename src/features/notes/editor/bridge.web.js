@@ -143,7 +143,10 @@
       return html();
     },
     html,
-    focus: () => quill.focus(),
+    focus() {
+      // In a browser something else may have got it since.
+      if (isInApp || document.hasFocus()) quill.focus();
+    },
     write(text) {
       const { index } = lastSelection();
       quill.insertText(index, text, 'user');
