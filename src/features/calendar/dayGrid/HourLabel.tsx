@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { FontScale } from '@/core/config/constants';
 import { Box } from '@/design/primitives/Box';
 import { Text } from '@/design/primitives/Text';
 
@@ -16,7 +17,13 @@ const nameHour = (hour: number) => `${hour % 12 || 12}${hour < 12 ? 'am' : 'pm'}
 export function HourLabel({ variant = 'vertical', hour, label, weather }: HourLabelProps) {
   const isTopOfColumn = variant === 'vertical' && hour === 0;
   const text = (
-    <Text variant="microtext" textAlign="center" color="greyDarkest">
+    <Text
+      variant="microtext"
+      textAlign="center"
+      color="greyDarkest"
+      // The column is as narrow for large letters.
+      maxFontSizeMultiplier={FontScale.Point3}
+    >
       {label ?? (isTopOfColumn ? '' : nameHour(hour))}
     </Text>
   );
