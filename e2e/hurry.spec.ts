@@ -187,3 +187,17 @@ test('Enter saves a folder, a profile and a category for a recipe', async ({ ope
   await page.keyboard.press('Enter');
   await expect(page.getByText('Recipe was added')).toBeVisible();
 });
+
+test('an event list comes to today, also for whoever adds an event while it still scrolls', async ({
+  open,
+  backend,
+}) => {
+  const page = await open(`/folder?externalChatId=${folderNamed(backend, 'School')}`);
+  await press(page, /^School calendar/);
+  const top = await page.getByText('Thursday, April 1st').elementHandle();
+  await page.waitForFunction((heading) => (heading?.getBoundingClientRect().top ?? 0) < 100, top);
+  await press(page, 'Add event...');
+  await title(page).fill('Circus');
+  await press(page, 'Add');
+  await expect(button(page, /^Circus/)).toBeInViewport();
+});

@@ -24,6 +24,8 @@ const PAGE = 10;
 
 /** Long enough to see where today stands among the rest. */
 const SCROLL_DELAY_MS = 500;
+/** As long as browsers take over a year of events. */
+const SCROLL_MS = 1500;
 
 interface AgendaProps {
   events: ReturnType<typeof useEventsList>;
@@ -44,14 +46,18 @@ export function Agenda({ events, listId, externalChatId }: AgendaProps) {
   const [hasScrolled, setHasScrolled] = useState(false);
   const scrollToToday = useEffectEvent(() => {
     list.current?.scrollToOffset({ offset: offsets[today] ?? 0, animated: true });
-    setHasScrolled(true);
   });
   // Beneath another screen nothing scrolls: whoever adds an event at once finds today on the way back.
   const isFocused = useIsFocused();
   const mayScroll = isFocused && !hasScrolled;
   useEffect(() => {
-    const timer = mayScroll ? setTimeout(() => scrollToToday(), SCROLL_DELAY_MS) : undefined;
-    return () => clearTimeout(timer);
+    if (!mayScroll) return;
+    const begin = setTimeout(() => scrollToToday(), SCROLL_DELAY_MS);
+    const end = setTimeout(() => setHasScrolled(true), SCROLL_DELAY_MS + SCROLL_MS);
+    return () => {
+      clearTimeout(begin);
+      clearTimeout(end);
+    };
   }, [mayScroll]);
   useEffect(() => {
     if (isFocused) tellOffset(list.current);
