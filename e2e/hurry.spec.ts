@@ -33,6 +33,21 @@ test('a to-do has its new place already when its form has closed', async ({ open
   expect((await rowNames(page)).indexOf('Return the parcel')).toBe(3);
 });
 
+test('a meal is on its plan already when its screen has closed', async ({ open, backend }) => {
+  const plan = backend.store.table('lists').where('kind', 'MealPlan')[0];
+  const page = await open(`/folder?externalChatId=${folderNamed(backend, 'Meals')}&listId=${plan?.id}`);
+  await press(page, 'Add meal on Wednesday, May 12th');
+  const name = page.getByPlaceholder('Simply type a meal name');
+  await name.fill('Soup');
+  const isThere = page.evaluate(async () => {
+    const isOpen = () => document.querySelector('[placeholder="Simply type a meal name"]');
+    while (isOpen()) await new Promise(requestAnimationFrame);
+    return document.body.textContent?.includes('Soup');
+  });
+  await name.press('Enter');
+  expect(await isThere).toBe(true);
+});
+
 test('no notice lies over what can be added', async ({ open }) => {
   const page = await open('/todos/all');
   await page.getByRole('listitem').filter({ hasText: 'Return the parcel' }).getByRole('checkbox').click();

@@ -1,5 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { MEAL_PLAN_PAGINATION_SIZE } from '@/core/config/constants';
+import { saveInFront } from '@/core/data/saveInFront';
 import { useRetryKeys } from '@/core/data/useRetryKeys';
 import { useNotificationContext } from '@/design/toasts/NotificationContext';
 import { ListDocument, useUpsertListItemMutation } from '@/graphql/operations.generated';
@@ -15,13 +16,15 @@ export function useModifyMealPlanItem() {
       const { listId, listItemId, formValues } = change;
       const input = mealInput(change);
       // A new name for what couldn't be saved still means the same meal.
-      return once(`${listId} ${listItemId}`, (idempotencyKey) =>
-        upsertListItem({
-          variables: {
-            input: { listId, listItemId, input, delete: formValues.shouldDelete, idempotencyKey },
-          },
-          update: (cache) => updateCachedPlan(cache, change),
-        }),
+      return saveInFront(() =>
+        once(`${listId} ${listItemId}`, (idempotencyKey) =>
+          upsertListItem({
+            variables: {
+              input: { listId, listItemId, input, delete: formValues.shouldDelete, idempotencyKey },
+            },
+            update: (cache) => updateCachedPlan(cache, change),
+          }),
+        ),
       );
     },
 
