@@ -1,5 +1,5 @@
 // Somebody in a hurry, on a good line: taps where things just were, and types without waiting.
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { expect, test } from './app.ts';
 import { rowNames } from './rows.ts';
@@ -15,6 +15,19 @@ const title = (page: Page) => page.getByPlaceholder('Add a title');
 function folderNamed({ store }: Backend, name: string): string {
   const folders = store.table('folders').all();
   return folders.find((folder) => folder.name.includes(name))?.externalChatId ?? '';
+}
+
+/** Until the menu is there. */
+async function holdFinger(target: Locator, option: string): Promise<void> {
+  const page = target.page();
+  // Once it stands still.
+  await target.click({ trial: true });
+  const { x = 0, y = 0 } = (await target.boundingBox()) ?? {};
+  const finger = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: x + 20, y: y + 10 }];
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await button(page, option).waitFor();
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
 async function placeOf(page: Page, name: string) {
@@ -145,8 +158,10 @@ test('a message is corrected and the next one written without a tap on the field
   const texts = () => backend.store.table('messages').all().slice(-2);
   await expect.poll(() => texts().map(({ text }) => text)).toEqual(['Lunch at one sharp', 'See you']);
 
-  await page.getByRole('group', { name: /See you/ }).click({ button: 'right' });
+  await holdFinger(page.getByRole('group', { name: /See you/ }), 'Edit');
   await press(page, 'Edit');
+  await page.keyboard.type('!');
+  await expect(page.getByRole('textbox', { name: 'Edit message' })).toHaveValue('See you!');
   await press(page, 'Cancel');
   await page.keyboard.type('Bye');
   await expect(page.getByRole('textbox', { name: 'Message' })).toHaveValue('Bye');

@@ -45,8 +45,12 @@ export function ModalLayer({ label, active = true, initialFocusId, children }: M
     const first = chosen ?? (initialFocusId ? document.getElementById(initialFocusId) : null);
     if (first instanceof HTMLElement) first.focus();
     return () => {
+      const field = opener instanceof HTMLTextAreaElement ? opener : null;
+      const [from, to] = [field?.selectionStart ?? 0, field?.selectionEnd ?? 0];
       element.close();
       returnFocus();
+      // Closing puts it in front of a text that has changed meanwhile.
+      field?.setSelectionRange(from, to);
     };
   }, [active, initialFocusId, opener]);
 
