@@ -22,6 +22,13 @@ const worklets: Plugin = {
   },
 };
 
+/** Tests of what counts the changes that the whole app is told of. */
+const COUNTING = [
+  'src/core/{chat,data,session}/**/*.test.{ts,tsx}',
+  'src/design/forms/*.test.{ts,tsx}',
+  'src/features/tools/ticks/*.test.ts',
+];
+
 const browser = { environment: 'happy-dom', setupFiles: ['./vitest.setup.ts'] };
 
 export default defineConfig({
@@ -61,10 +68,12 @@ export default defineConfig({
         test: {
           name: 'app',
           include: ['src/**/*.test.{ts,tsx}'],
-          exclude: ['**/*.zones.test.ts'],
+          exclude: ['**/*.zones.test.ts', ...COUNTING],
           ...browser,
         },
       },
+      // What other files leave to be tried again would be counted, too.
+      { extends: true, test: { name: 'counting', include: COUNTING, isolate: true, ...browser } },
       // Only a process of its own can change its time zone.
       {
         extends: true,

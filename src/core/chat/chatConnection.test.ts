@@ -1,12 +1,10 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tellChange } from '@/core/data/changes';
-import { endTries } from '@/testing/endTries';
 import { configureChat, disconnectUser, getChannel, reactiveChatStatus } from './chatConnection';
 
 const answer = vi.fn<typeof fetch>();
 const chat = (id: string) => ({ id, people: [], read: {} });
 
-beforeAll(endTries);
 beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', answer);

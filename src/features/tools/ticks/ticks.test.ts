@@ -10,7 +10,6 @@ import {
   reactiveTokenResponse,
 } from '@/core/state/reactiveVariables';
 import { TaskStatus } from '@/graphql/operations.generated';
-import { endTries } from '@/testing/endTries';
 import { askFor, sendTicksFirst, ticks, useDoneToDos } from './ticks';
 
 const { pending, complete } = TaskStatus;
@@ -35,10 +34,7 @@ let answer: () => Promise<unknown>;
 
 const TIMERS = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const;
 let people = 0;
-beforeAll(async () => {
-  await endTries();
-  vi.useFakeTimers({ toFake: [...TIMERS, 'performance', 'Date'] });
-});
+beforeAll(() => void vi.useFakeTimers({ toFake: [...TIMERS, 'performance', 'Date'] }));
 afterAll(() => {
   vi.useRealTimers();
   reactiveAuthenticated(false);
