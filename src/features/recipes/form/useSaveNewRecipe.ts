@@ -19,7 +19,7 @@ export function useSaveNewRecipe(type: 'imported' | 'manual') {
   const [flow] = useState(() => reactiveRecipeFlowContext());
   const { handleAddRecipe } = useAddRecipe();
   const { handleEditRecipe } = useEditRecipe();
-  const { handleModifyMealPlanItem, recipeAddedNotification } = useModifyMealPlanItem();
+  const { modifyMeal, recipeAddedNotification } = useModifyMealPlanItem();
   const { notify } = useNotificationContext();
   // A further save changes what an earlier one has made.
   const made = useRef<SavedRecipe>(undefined);
@@ -61,7 +61,7 @@ export function useSaveNewRecipe(type: 'imported' | 'manual') {
     const { variant, mealCategoryType, mealPlanListId, mealPlanItem } = flow;
     if (variant === 'viewFromRecipe' || !mealPlanListId) return;
     const isNewMeal = !meal.current;
-    const { data } = await handleModifyMealPlanItem({
+    const { data } = await modifyMeal({
       listId: mealPlanListId,
       listItemId: meal.current?.id,
       listItemKey: meal.current?.key,

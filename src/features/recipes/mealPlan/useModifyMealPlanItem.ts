@@ -11,22 +11,25 @@ export function useModifyMealPlanItem() {
   const [upsertListItem] = useUpsertListItemMutation();
   const once = useRetryKeys();
   const { notify } = useNotificationContext();
+  const modifyMeal = (change: MealPlanItemChange) => {
+    const { listId, listItemId, formValues } = change;
+    const input = mealInput(change);
+    // A new name for what couldn't be saved still means the same meal.
+    return once(`${listId} ${listItemId}`, (idempotencyKey) =>
+      upsertListItem({
+        variables: {
+          input: { listId, listItemId, input, delete: formValues.shouldDelete, idempotencyKey },
+        },
+        update: (cache) => updateCachedPlan(cache, change),
+      }),
+    );
+  };
   return {
-    handleModifyMealPlanItem(change: MealPlanItemChange) {
-      const { listId, listItemId, formValues } = change;
-      const input = mealInput(change);
-      // A new name for what couldn't be saved still means the same meal.
-      return saveInFront(() =>
-        once(`${listId} ${listItemId}`, (idempotencyKey) =>
-          upsertListItem({
-            variables: {
-              input: { listId, listItemId, input, delete: formValues.shouldDelete, idempotencyKey },
-            },
-            update: (cache) => updateCachedPlan(cache, change),
-          }),
-        ),
-      );
-    },
+    /** For a form, whose own save waits for the screens beneath. */
+    modifyMeal,
+
+    /** For the other screens that close then. */
+    handleModifyMealPlanItem: (change: MealPlanItemChange) => saveInFront(() => modifyMeal(change)),
 
     recipeAddedNotification: (title: string | null | undefined) =>
       notify({
