@@ -51,7 +51,7 @@ test('what was finished is no step back', async ({ open }) => {
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Vacation', exact: true }).last()).toBeVisible();
   await page.goBack();
-  await expect(page.getByRole('navigation')).toBeVisible();
+  await expect(page.getByRole('navigation').locator('[aria-current]')).toHaveAccessibleName('Folders');
 });
 
 test('a screen that cannot load without a connection has a way back', async ({ open, page }) => {

@@ -70,7 +70,7 @@ test('what somebody did can be liked, unfolded and opened, with the way back to 
     taskPartialInput: { status: 'complete' },
   });
   const page = await open('/activityfeed');
-  await expect(page.getByText('Sam completed Return the parcel')).toBeVisible();
+  await expect(button(page, /Sam completed Return the parcel/)).toBeVisible();
   const heart = button(page, 'Heart, 0').first();
   await heart.click();
   await expect(button(page, 'Heart, 1')).toBeVisible();

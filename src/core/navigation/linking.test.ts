@@ -6,9 +6,9 @@ const read = (path: string) => linking.getStateFromPath?.(path, undefined);
 const write = (state: unknown) => linking.getPathFromState?.(state as NavigationState, undefined);
 
 const folder = { externalChatId: 'x-1', listId: '7' };
-const above = (name: string, params: object, screen?: string) => ({
+const above = (name: string, params: object, screen?: string, tab = 'Folders') => ({
   routes: [
-    { name: 'Dashboard' },
+    tab ? { name: 'Dashboard', state: { routes: [{ name: tab }] } } : { name: 'Dashboard' },
     screen
       ? { name, params: { screen, params }, state: { routes: [{ name: screen, params }] } }
       : { name, params },
@@ -23,8 +23,15 @@ it.each([
   ['/discussion/to-dos?externalChatId=x-1&listId=7&trackingKey=a', above('Discussion', folder, 'Folder')],
   ['/discussion/meal-plan?externalChatId=x-1&listId=7', above('Discussion', folder, 'MealPlan')],
   ['/notes?id=3&externalChatId=x-1', above('Discussion', { id: '3', externalChatId: 'x-1' }, 'Note')],
-  ['/family', above('SettingsStack', {}, 'Family')],
-  ['/tarvoUpdates?tarvo_update_id=9', above('TarvoUpdateDetails', { tarvo_update_id: '9' })],
+  [
+    '/discussion?externalChatId=x-1',
+    above('Discussion', { externalChatId: 'x-1' }, 'ChatNavigator', 'MessagesStack'),
+  ],
+  [
+    '/tarvoUpdates?tarvo_update_id=9',
+    above('TarvoUpdateDetails', { tarvo_update_id: '9' }, undefined, 'MessagesStack'),
+  ],
+  ['/family', above('SettingsStack', {}, 'Family', '')],
   ['today?date=2024-05-03&view=day', tab('Calendar', { date: '2024-05-03', view: 'day' })],
   ['today?date=2027-02-31&view=day', tab('Calendar', { view: 'day' })],
   ['today?date=0099-01-01', tab('Calendar', {})],

@@ -19,13 +19,14 @@ type State = NavigationState | PartialState<NavigationState>;
 type Route = State['routes'][number];
 
 function toState(destination: Destination): PartialState<NavigationState> {
-  const { route, screen, params } = destination;
+  const { route, screen, tab, params } = destination;
   const linked = {
     name: route,
     params: paramsOf(destination),
     state: screen && { routes: [{ name: screen, params }] },
   };
-  return { routes: route === 'Dashboard' ? [linked] : [{ name: 'Dashboard' }, linked] };
+  const dashboard = { name: 'Dashboard', state: tab && { routes: [{ name: tab }] } };
+  return { routes: route === 'Dashboard' ? [linked] : [dashboard, linked] };
 }
 
 const focused = ({ routes, index = routes.length - 1 }: State): Route | undefined => routes[index];

@@ -9,6 +9,8 @@ interface Link {
   route: RouteName;
   /** The screen of the route's own navigator. */
   screen?: RouteName;
+  /** Where people find it: the tab beneath when the app starts there. */
+  tab?: RouteName;
   params?: Record<string, Check>;
 }
 
@@ -23,6 +25,7 @@ const dashboard: Link = { route: 'Dashboard' };
 const folder: Link = {
   route: 'Discussion',
   screen: 'Folder',
+  tab: 'Folders',
   params: { externalChatId: isId, listId: isId },
 };
 
@@ -32,25 +35,41 @@ const LINKS: Record<string, Link> = {
   'todos/:option': { route: 'Dashboard', screen: 'Todos', params: { option: isId } },
   inbox: { route: 'Dashboard', screen: 'MessagesStack' },
   browser: dashboard,
-  tarvoUpdates: { route: 'TarvoUpdateDetails', params: { tarvo_update_id: isId } },
-  activityfeed: { route: 'ActivityFeed' },
-  addCalendars: { route: 'CalendarSettingsStack', screen: 'Calendars' },
+  tarvoUpdates: {
+    route: 'TarvoUpdateDetails',
+    tab: 'MessagesStack',
+    params: { tarvo_update_id: isId },
+  },
+  activityfeed: { route: 'ActivityFeed', tab: 'MessagesStack' },
+  addCalendars: { route: 'CalendarSettingsStack', screen: 'Calendars', tab: 'Calendar' },
   family: { route: 'SettingsStack', screen: 'Family' },
   folder,
-  discussion: { route: 'Discussion', screen: 'ChatNavigator', params: { externalChatId: isId } },
+  discussion: {
+    route: 'Discussion',
+    screen: 'ChatNavigator',
+    tab: 'MessagesStack',
+    params: { externalChatId: isId },
+  },
   'discussion/event': {
     route: 'EventDiscussion',
+    tab: 'MessagesStack',
     params: { eventId: isId, instanceStart: isId, externalChatId: isId },
   },
   'discussion/task': {
     route: 'TaskDiscussion',
+    tab: 'MessagesStack',
     params: { taskId: isId, instanceStart: isId, externalChatId: isId },
   },
   'discussion/to-dos': folder,
   'discussion/events': folder,
   'discussion/meal-plan': { ...folder, screen: 'MealPlan' },
   'discussion/meals': { route: 'MealPlanDetails', params: { date: isDayOfCalendar, listId: isId } },
-  notes: { route: 'Discussion', screen: 'Note', params: { id: isId, externalChatId: isId } },
+  notes: {
+    route: 'Discussion',
+    screen: 'Note',
+    tab: 'Folders',
+    params: { id: isId, externalChatId: isId },
+  },
 };
 
 /** Reads a path with its query; gives nothing when it leads nowhere. */
