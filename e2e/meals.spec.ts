@@ -332,6 +332,21 @@ test('the assistant proposes meals; what is taken is planned and kept, the rest 
   expect([box.items().length, plan.items().length]).toEqual([recipeCount + 1, mealCount + 1]);
 });
 
+test('whoever has seen every meal that fits is told so', async ({ open, backend }) => {
+  const [plan] = backend.store.table('lists').where('name', 'Meal plan');
+  if (!plan?.preference) throw new Error('The meal plan has no preferences');
+  const preference = { ...plan.preference, diet: ['vegan'], allergies: ['gluten'] };
+  backend.store.table('lists').update(plan.id, { preference });
+  const page = await open(toolNamed(backend, 'Meal plan').path);
+  await button(page, 'Add meal on Friday, May 14th').click();
+  await button(page, 'Suggest a meal').click();
+  await button(page, 'Help me find Dinner ideas').click();
+  await expect(button(page, /^Lentil salad/)).toBeVisible();
+  await button(page, 'Load More').click();
+  await expect(page.getByText('No more recipes fit your preferences.')).toBeVisible();
+  await expect(button(page, 'Load More')).toBeHidden();
+});
+
 test('the assistant begins a new checklist, but only when it is asked', async ({ open, backend }) => {
   const page = await open();
   const requests = () => backend.store.table('aiRequests').all();

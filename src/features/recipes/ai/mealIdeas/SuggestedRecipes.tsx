@@ -1,5 +1,6 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import type { Routes } from '@/core/navigation/routes';
 import { sendError } from '@/core/reporting/crashReporter';
 import { reactiveAddedPendingRecipeIds, reactiveRecipeFlowContext } from '@/core/state/reactiveVariables';
@@ -12,6 +13,7 @@ import { useMeasuredView } from '@/design/layout/useMeasuredView';
 import { usePlatformInsets } from '@/design/layout/usePlatformInsets';
 import { useSurface } from '@/design/layout/useSurface';
 import { Box } from '@/design/primitives/Box';
+import { Text } from '@/design/primitives/Text';
 import { FlatList } from '@/design/scrolling/FlatList';
 import { spacing } from '@/design/theme/tokens';
 import { useCloseWhenGone } from '@/design/toasts/useCloseWhenGone';
@@ -35,13 +37,19 @@ export function SuggestedRecipes() {
   const {
     data: plan,
     generating,
+    loading,
     error,
   } = useList({ listId, query: `start_date:${today} end_date:${today}` });
   useCloseWhenGone(error);
   const suggestions: readonly PendingRecipeDataFragment[] = plan?.pendingRecipes ?? [];
   const addedIds = useReactiveVar(reactiveAddedPendingRecipeIds);
   const { discussion } = useDiscussionByExternalChatId({ externalChatId });
-  const askForMore = useSendPrompt('MealPlan', listId, undefined, { loadMore: true });
+  const [countBefore, setCountBefore] = useState(0);
+  const askForMore = useSendPrompt('MealPlan', listId, () => setCountBefore(suggestions.length), {
+    loadMore: true,
+  });
+  /** The assistant has answered, and brought nothing new. */
+  const isExhausted = plan?.aiGeneratingAt === null && suggestions.length === countBefore;
   const [destroyPendingRecipes] = useDestroyPendingRecipesMutation();
   const goBack = useGoBack();
 
@@ -104,8 +112,10 @@ export function SuggestedRecipes() {
               );
             }}
             ListFooterComponent={
-              generating ? (
+              (plan ? generating : loading) ? (
                 <ActivityIndicatorWithDescription description="Gathering meal suggestions will take a few seconds." />
+              ) : isExhausted ? (
+                <Text textAlign="center">No more recipes fit your preferences.</Text>
               ) : (
                 <ActionButton
                   variant="lightOutline"
