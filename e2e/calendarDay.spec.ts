@@ -110,6 +110,13 @@ test('what began before the hours in sight is still named', async ({ open, page 
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 128);
     await isNamedAt('11am');
+    // A calendar that is left open doesn't keep the screen busy.
+    const following = () =>
+      page.evaluate(
+        () =>
+          document.getAnimations().filter(({ timeline }) => !(timeline instanceof DocumentTimeline)).length,
+      );
+    await expect.poll(following).toBe(0);
   }
   await open('/today?date=2027-05-12&view=timeline');
   const name = page.getByText('Lunch, then clubs', { exact: true });

@@ -55,6 +55,8 @@ interface InSightProps {
 
 /** What is free above a name may be scrolled away. */
 const SLACK = spacing.xxs;
+/** Over so little of the scroll that nothing rests within. */
+const JUMP = 0.01;
 
 /**
  * Sticks to the edge that the hours are scrolled under, wherever the tile around it has room; others may lie over some of it.
@@ -65,10 +67,11 @@ export function InSight({ start, end, isSideways, spans, children }: InSightProp
   const beforeMidnight = isSideways ? 0 : spacing.xs;
   const stops = spans.flatMap(({ from, to, nameAt = to }, index) => {
     const stop = (at: number, place: number) => ({ offset: at + beforeMidnight, shift: place - start });
-    const jump = (at: number, next: number) => [stop(at + SLACK, at), stop(at + SLACK, next)];
     // From there it stands below what covers it, or beyond the tile.
     const next = spans[index + 1]?.from ?? end;
-    return [stop(from, from), stop(to, to), ...jump(to, nameAt), ...jump(nameAt, next)];
+    const jump = (at: number, place: number) => [stop(at + SLACK - JUMP, at), stop(at + SLACK, place)];
+    const jumps = nameAt > to ? [...jump(to, nameAt), ...jump(nameAt, next)] : jump(to, next);
+    return [stop(from, from), stop(to, to), ...jumps];
   });
   return (
     <Sticking rows={rows} stops={stops} isSideways={isSideways}>
