@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
+import { View } from '@/platform/views/View';
 import { type ResolvedStyle, resolveInputs, type StyleInputs } from '../theme/styleInputs';
 import { type BoxVariant, boxVariants } from '../theme/variants';
 

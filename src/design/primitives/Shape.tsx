@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { View } from '@/platform/views/View';
 import { type ColorInput, hexColorFromThemeColor } from '../theme/colorMaths';
 import { type RadiusName, resolveInputs, type SpacingName } from '../theme/styleInputs';
 import { borderRadii } from '../theme/tokens';

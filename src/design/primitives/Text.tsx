@@ -1,7 +1,9 @@
 import type { ComponentProps } from 'react';
-import { Text as PlatformText, StyleSheet, type TextStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 import { FontScale } from '@/core/config/constants';
 import { growText } from '@/platform/texts/growText';
+import { Text as PlatformText } from '@/platform/texts/Text';
+import { keepStyle } from '../theme/keepStyle';
 import { palette } from '../theme/palette';
 import { resolveInputs, type TextStyleInputs } from '../theme/styleInputs';
 import { type FontWeight, getFontFamilyFromWeight, type TextVariant, textVariants } from '../theme/variants';
@@ -20,26 +22,17 @@ export interface TextProps
   fullWidth?: boolean | undefined;
 }
 
-const looks = new Map<string, TextStyle>();
-
-/** Made once for each combination: a browser then has its classes, and nothing is worked out at every draw. */
-function lookOf(variant: TextVariant, weight?: FontWeight, family?: string, italic = false): TextStyle {
-  const key = `${variant} ${weight} ${family} ${italic}`;
-  const cached = looks.get(key);
-  if (cached) return cached;
-  const { color, fontSize, lineHeight, fontWeight, fontFamily } =
-    textVariants[variant] ?? textVariants.default;
-  const { look } = StyleSheet.create({
-    look: {
+const lookOf = (variant: TextVariant, weight?: FontWeight, family?: string, italic = false): TextStyle =>
+  keepStyle(`${variant} ${weight} ${family} ${italic}`, () => {
+    const { color, fontSize, lineHeight, fontWeight, fontFamily } =
+      textVariants[variant] ?? textVariants.default;
+    return {
       color: palette[color],
       fontSize,
       lineHeight,
       fontFamily: getFontFamilyFromWeight(weight ?? fontWeight, family ?? fontFamily, italic),
-    },
+    };
   });
-  looks.set(key, look);
-  return look;
-}
 
 export function Text({
   variant = 'default',
@@ -73,7 +66,7 @@ export function Text({
           textDecorationLine: 'underline',
           textDecorationColor: hexColor ?? palette[props.color ?? 'primary'] ?? props.color,
         },
-        hexColor ? { color: hexColor } : undefined,
+        hexColor ? keepStyle(hexColor, () => ({ color: hexColor })) : undefined,
       ]}
     />
   );

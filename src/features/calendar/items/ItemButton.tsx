@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useReactiveSettings } from '@/core/state/settings';
 import { hexColorFromThemeColor } from '@/design/theme/colorMaths';
+import { keepStyle } from '@/design/theme/keepStyle';
 import { borderRadii } from '@/design/theme/tokens';
 import { CalendarItemSelectedBorder } from '../details/pieces/CalendarItemSelectedBorder';
 import { rememberTappedView } from '../details/tappedView';
@@ -31,10 +32,11 @@ export function ItemButton({
   children,
 }: ItemButtonProps) {
   const hasStrip = useReactiveSettings('showFolderColorSidebar') && showSidebar;
-  const strip = hasStrip && {
-    borderLeftWidth: STRIP_WIDTH,
-    borderLeftColor: hexColorFromThemeColor(getFolderColor(item)),
-  };
+  const stripColor = hasStrip && hexColorFromThemeColor(getFolderColor(item));
+  const colors = keepStyle(`${backgroundColor} ${stripColor}`, () => ({
+    backgroundColor,
+    ...(stripColor && { borderLeftWidth: STRIP_WIDTH, borderLeftColor: stripColor }),
+  }));
   return (
     <Pressable
       role="button"
@@ -43,7 +45,7 @@ export function ItemButton({
         rememberTappedView(currentTarget);
         setCalendarDetails({ display: 'item', items: [item], startDate: date });
       }}
-      style={[styles.button, { backgroundColor }, style, strip]}
+      style={[styles.button, style, colors]}
     >
       {children}
       <CalendarItemSelectedBorder item={item} />

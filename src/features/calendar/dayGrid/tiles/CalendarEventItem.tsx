@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from '@/design/primitives/Text';
 import { spacing } from '@/design/theme/tokens';
 import { Source } from '@/graphql/operations.generated';
+import { View } from '@/platform/views/View';
 import { CalendarItemIcon } from '../../details/pieces/CalendarItemIcon';
 import { type CalendarEvent, getCalendarItemColors } from '../../items/calendarItem';
 import { describeItemTime } from '../../items/describeItem';
@@ -37,10 +38,9 @@ export function CalendarEventItem({ event, ...tile }: CalendarEventItemProps) {
             <Text
               variant="microtext"
               lineHeight={isTight ? 14 : 18}
-              opacity={0.75}
               hexColor={color}
               numberOfLines={1}
-              style={isTight && styles.tightTime}
+              style={[styles.time, isTight && styles.tightTime]}
             >
               {describeItemTime(event)}
             </Text>
@@ -55,5 +55,6 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', columnGap: spacing.xxxs },
   // Into the padding of the tile.
   tightTitle: { marginTop: -spacing.xxs },
+  time: { opacity: 0.75 },
   tightTime: { marginBottom: -spacing.xxs },
 });

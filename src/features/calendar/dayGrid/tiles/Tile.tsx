@@ -40,9 +40,9 @@ export function Tile({ item, children, ...tile }: TileProps) {
       item={item}
       date={date}
       style={[
+        { left: x + gap, top: y, width: width - 2 * gap, height },
         styles.tile,
         height <= MONTH_CALENDAR_ITEM_HEIGHT && styles.oneLine,
-        { left: x + gap, top: y, width: width - 2 * gap, height },
         showsOnlyName(tile) ? styles.compact : styles.padded,
       ]}
     >

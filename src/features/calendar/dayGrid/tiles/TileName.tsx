@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Text, type TextProps } from '@/design/primitives/Text';
 import { plainCut } from '@/platform/texts/plainCut';
 
@@ -16,10 +17,13 @@ export const TileName = ({ name, color, compact, isComplete = false, ...props }:
     hexColor={color}
     numberOfLines={1}
     ellipsizeMode={compact ? 'clip' : 'tail'}
-    style={compact && plainCut}
-    flexShrink={1}
-    textDecorationLine={isComplete ? 'line-through' : 'none'}
+    style={[styles.name, isComplete && styles.complete, compact && plainCut]}
   >
     {name}
   </Text>
 );
+
+const styles = StyleSheet.create({
+  name: { flexShrink: 1 },
+  complete: { textDecorationLine: 'line-through' },
+});
