@@ -116,7 +116,12 @@ test('pictures of the app that could not be fetched come when the line is back',
   await page.route(/webp/, (route) => route.abort());
   const last = /weather-icons\/nodata/;
   const isMissed = page.waitForRequest(last);
+  // On a good line, live updates begin before the first screen is there.
+  const { giveAnswer } = await holdAnswer(page, 'CalendarItems');
+  const isLive = page.waitForRequest(/pusher_auth/);
   await open();
+  await isLive;
+  giveAnswer();
   await isMissed;
   await page.unroute(/webp/);
   const arrival = page.waitForResponse(last);

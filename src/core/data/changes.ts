@@ -8,6 +8,7 @@ import {
   filter,
   firstValueFrom,
   of,
+  ReplaySubject,
   Subject,
   switchMap,
   timeout,
@@ -79,8 +80,11 @@ export async function whenShown(before: number, patience: number): Promise<void>
   await firstValueFrom(isShown.pipe(timeout({ first: patience, with: () => of(0) })));
 }
 
-/** Live updates begin, or go on after a break in which some may have been lost. */
-export const contacts = new Subject<void>();
+/**
+ * Live updates begin, or go on after a break in which some may have been lost. Whoever listens later hears of the last
+ * time.
+ */
+export const contacts = new ReplaySubject<void>(1);
 
 let pause = FIRST_PAUSE_MS;
 let isWaiting = false;
