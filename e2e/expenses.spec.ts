@@ -221,3 +221,33 @@ test('a row added to a long sheet is the last one', async ({ open, backend }) =>
   await expect(total(page)).toContainText('131.00');
   expect(stored().at(-1)).toEqual(['New', 1]);
 });
+
+test('the row for the next expense stays in sight above the total', async ({ open, backend }) => {
+  const rows = Array.from({ length: 16 }, (_, index): Rows[number] => [`Row ${index}`, 1]);
+  const { path } = await addSheet(backend, rows);
+  const page = await open(path);
+  const entry = descriptions(page).last();
+  await expect(total(page)).toContainText('16.00');
+  await descriptions(page).first().hover();
+  await page.mouse.wheel(0, 10_000);
+  await expect(entry).toHaveValue('');
+  const isInSight = () =>
+    entry.evaluate((field) => {
+      const { x, y, height } = field.getBoundingClientRect();
+      return document.elementFromPoint(x + 5, y + height / 2) === field;
+    });
+  await expect.poll(isInSight).toBe(true);
+  await entry.click();
+  for (const words of ['Milk', '3', 'Bread', '2', 'Eggs', '4']) {
+    await page.keyboard.type(words);
+    await page.keyboard.press('Enter');
+  }
+  await expect(total(page)).toContainText('25.00');
+  await expect.poll(isInSight).toBe(true);
+  for (const name of ['Tea', 'Jam']) {
+    await entry.fill(name);
+    await page.getByRole('button', { name: 'Done' }).click();
+    await expect(entry).toHaveValue('');
+    await expect.poll(isInSight).toBe(true);
+  }
+});

@@ -39,6 +39,7 @@ export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
   const activeRowId = useReactiveVar(reactiveActiveExpenseRowId);
   const footerHeight = useReactiveVar(reactiveExpenseTrackerFooterHeight);
   const [draggedId, setDraggedId] = useState<string>();
+  const [addedKey, setAddedKey] = useState<string>();
   const { top } = useSafeAreaInsets();
 
   const drop = (key: string, sortOrder: number) => {
@@ -59,6 +60,7 @@ export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
       disabledKeys={rows.filter(isNewRow).map(rowKey)}
       longPressDuration={600}
       activeStyledKey={activeRowId}
+      shownKey={addedKey}
       keyboardAware
       keyboardShouldPersistTaps="handled"
       containerVerticalInsets={
@@ -93,6 +95,7 @@ export function ExpenseRows({ listId, sheet }: ExpenseRowsProps) {
           isActive={rowKey(item) === activeRowId}
           isDragging={rowKey(item) === draggedId}
           disableEditing={activeRowId !== undefined || rowKey(item) === draggedId}
+          onAdd={setAddedKey}
         />
       )}
     />

@@ -1,4 +1,10 @@
-// Browsers scroll to the focused field by themselves.
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 
 export { Fragment as KeyboardProvider } from 'react';
-export { ScrollView as KeyboardAwareScrollView, View as KeyboardAvoidingView } from 'react-native';
+export { View as KeyboardAvoidingView } from 'react-native';
+
+/** Browsers scroll to the focused field by themselves, but not out from under what lies over the end of a list. */
+export function KeyboardAwareScrollView({ style, ...props }: ScrollViewProps) {
+  const scrollPaddingBottom = StyleSheet.flatten(props.contentContainerStyle)?.paddingBottom;
+  return <ScrollView {...props} style={[style, { scrollPaddingBottom } as object]} />;
+}

@@ -32,6 +32,7 @@ interface RowProps {
   isActive: boolean;
   isDragging: boolean;
   disableEditing: boolean;
+  onAdd: (key: string | undefined) => void;
 }
 
 export const Row = memo(function Row({
@@ -44,8 +45,9 @@ export const Row = memo(function Row({
   isActive,
   isDragging,
   disableEditing,
+  onAdd,
 }: RowProps) {
-  const editing = useRowEditing({ listId, item, currency });
+  const editing = useRowEditing({ listId, item, currency, onAdd });
   const { texts, enter, finishEntry, typeName, typeAmount, leaveName, leaveAmount } = editing;
   const key = rowKey(item);
   const nameInput = useRef<TextInputInstance>(null);

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { BlurEvent } from 'react-native';
 import { formatCurrency, readAmount } from '@/core/money/currency';
 import { Analytics } from '@/core/reporting/analytics';
-import { reactiveListInputFocused } from '@/core/state/reactiveVariables';
+import { reactiveActiveExpenseRowId, reactiveListInputFocused } from '@/core/state/reactiveVariables';
 import { isFieldLeft } from '@/platform/focus/keepFieldFocus';
 import {
   expenseRows,
@@ -23,10 +23,12 @@ interface RowToEdit {
   listId: string;
   item: ExpenseRow;
   currency: string;
+  /** Hears which row was added while nobody has gone on to another one. */
+  onAdd: (key: string | undefined) => void;
 }
 
 /** The texts of a row, which are sent when somebody leaves its fields. */
-export function useRowEditing({ listId, item, currency }: RowToEdit) {
+export function useRowEditing({ listId, item, currency, onAdd }: RowToEdit) {
   const key = rowKey(item);
   const isEntry = isEntryRow(item);
   const typed = useTypedRow(listId, key);
@@ -46,6 +48,14 @@ export function useRowEditing({ listId, item, currency }: RowToEdit) {
     Analytics.track('expense_row_added', { name: row.name, amount: row.amount, from: 'bottom_of_list' });
   };
 
+  /** Makes room in the entry row for the next expense. */
+  const finishEntry = () => {
+    if (!isEntry) return;
+    const isElsewhere = (focusedKey ?? key) !== key || reactiveActiveExpenseRowId() !== undefined;
+    if (!isElsewhere) onAdd(letter()?.id);
+    save();
+  };
+
   const leave = (event: BlurEvent) => {
     // People look up in another window what an item has cost.
     if (!isFieldLeft(event)) return;
@@ -54,7 +64,7 @@ export function useRowEditing({ listId, item, currency }: RowToEdit) {
     // The field that is entered next tells so only after this.
     setTimeout(() => {
       if (!focusedKey) reactiveListInputFocused(false);
-      if (isEntry && focusedKey !== key) save();
+      if (focusedKey !== key) finishEntry();
     });
   };
 
@@ -82,10 +92,7 @@ export function useRowEditing({ listId, item, currency }: RowToEdit) {
       setAmountText(text);
       type({ amount: text || !isEntry ? readAmount(text, currency) : undefined });
     },
-    /** Makes room in the entry row for the next expense. */
-    finishEntry() {
-      if (isEntry) save();
-    },
+    finishEntry,
     leaveName: leave,
     leaveAmount(event: BlurEvent) {
       if (isFieldLeft(event)) setAmountText(undefined);
