@@ -287,7 +287,10 @@ test('a category whose answers were lost is there once, as it was corrected', as
   await expect(page.getByLabel('Category name')).toHaveCount(count + 1);
 });
 
-test('an item for a list that is gone by then says which one it was', async ({ open, backend }) => {
+test('an item or an expense for a list that is gone by then says which one it was', async ({
+  open,
+  backend,
+}) => {
   const { id: listId, path } = toolNamed(backend, 'Gear');
   const page = await open(path);
   const field = page.getByPlaceholder('Add item...');
@@ -299,4 +302,15 @@ test('an item for a list that is gone by then says which one it was', async ({ o
   await asSam(backend, 'DestroyList', { listId });
   await page.context().setOffline(false);
   await expect(page.getByText(/^Butter to Gear/)).toBeVisible();
+
+  const sheet = toolNamed(backend, 'Budget');
+  await page.goto(backend.url + sheet.path);
+  const entry = page.getByRole('textbox', { name: 'Description' }).last();
+  await expect(entry).toHaveValue('');
+  await page.context().setOffline(true);
+  await entry.fill('Petrol');
+  await press(page, 'Done');
+  await asSam(backend, 'DestroyList', { listId: sheet.id });
+  await page.context().setOffline(false);
+  await expect(page.getByText(/Petrol in Budget/)).toBeVisible();
 });

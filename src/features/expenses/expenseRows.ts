@@ -3,11 +3,13 @@ import { useSyncExternalStore } from 'react';
 import { outbox } from '@/core/data/outbox';
 import type { Letter } from '@/core/data/unsent/letters';
 import { type ExpenseRow, NEW_EXPENSE_LIST_ITEM } from './expenseSheet';
-import { knownRows, modifyExpenseListItem, rowKey } from './useModifyExpenseListItem';
+import { knownSheet, modifyExpenseListItem, rowKey } from './useModifyExpenseListItem';
 
 /** What somebody has typed into a row and the sheet doesn't have yet. */
 export interface TypedRow {
   listId: string;
+  /** The sheet may be gone when people read that it is. */
+  listName?: string | null | undefined;
   /** None makes a new row. */
   listItemId?: string | undefined;
   /** Of a change: the row may be changed again later, under the same id. */
@@ -26,7 +28,7 @@ type Letters = readonly Letter<TypedRow>[];
 const LAST = 2 ** 31 - 1;
 
 export const expenseRows = outbox<TypedRow>('expense', {
-  send: ({ retryKey, equalIds, ...row }, id) =>
+  send: ({ listName: _, retryKey, equalIds, ...row }, id) =>
     modifyExpenseListItem({ ...row, idempotencyKey: retryKey ?? id }),
   laneOf: ({ listId }) => listId,
   // In the entry row, half an expense waits for its other half.
@@ -61,7 +63,12 @@ export function typeEntry(listId: string, change: Pick<TypedRow, 'name' | 'amoun
 export function typeRow(listId: string, row: ExpenseRow, change: Pick<TypedRow, 'name' | 'amount'>): void {
   const key = rowKey(row);
   const typed = letterOf(expenseRows.all(), listId, key)?.input;
-  const input = typed ?? { listId, listItemId: row.id, retryKey: randomUUID() };
+  const input = typed ?? {
+    listId,
+    listName: knownSheet(listId)?.name,
+    listItemId: row.id,
+    retryKey: randomUUID(),
+  };
   expenseRows.keep({ ...input, ...change }, key);
 }
 
@@ -75,10 +82,11 @@ export function sendEntry(listId: string): TypedRow | undefined {
     return undefined;
   }
   const row = { listId, name, amount: amount ?? 0, sortOrder: LAST };
-  const equalIds = knownRows(listId)
+  const sheet = knownSheet(listId);
+  const equalIds = sheet?.items?.nodes
     ?.filter((known) => contentOf(known) === contentOf(row))
     .map(({ id }) => id);
-  expenseRows.send({ ...row, equalIds }, entry.id);
+  expenseRows.send({ ...row, listName: sheet?.name, equalIds }, entry.id);
   return row;
 }
 

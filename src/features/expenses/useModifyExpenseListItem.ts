@@ -32,12 +32,12 @@ const sentKeys = new Map<string, string>();
 /** Under which a row is drawn. A new one keeps it when it is saved, or whoever types into it would lose the field. */
 export const rowKey = ({ id }: { id: string }): string => sentKeys.get(id) ?? id;
 
-/** The rows that the sheet is known to have. */
-export const knownRows = (listId: string) =>
-  rowsOf(
-    reactiveApolloClient()?.cache.readQuery({ query: ListDocument, variables: sheetVariables(listId) }) ??
-      null,
-  );
+/** The sheet as it was read last. */
+export function knownSheet(listId: string) {
+  const { cache } = reactiveApolloClient() ?? {};
+  const list = cache?.readQuery({ query: ListDocument, variables: sheetVariables(listId) })?.list;
+  return list && 'expenseTotal' in list ? list : undefined;
+}
 
 /** The one way in which rows are added, changed, moved and deleted. */
 export async function modifyExpenseListItem(change: RowChange): Promise<void> {
@@ -45,7 +45,7 @@ export async function modifyExpenseListItem(change: RowChange): Promise<void> {
   const client = reactiveApolloClient();
   if (!client) throw new Error('There is no client yet');
   const input = shouldDelete ? {} : { name, amount, sortOrder };
-  const known = knownRows(listId);
+  const known = knownSheet(listId)?.items?.nodes;
   await client.mutate({
     mutation: UpsertListItemDocument,
     variables: { input: { listId, listItemId, delete: shouldDelete, input, idempotencyKey } },
@@ -64,11 +64,6 @@ export async function modifyExpenseListItem(change: RowChange): Promise<void> {
 }
 
 export const useModifyExpenseListItem = () => ({ handleModifyExpenseListItem: modifyExpenseListItem });
-
-function rowsOf(data: ListQuery | null): readonly ExpenseListItemDataFragment[] | null | undefined {
-  const list = data?.list;
-  return list && 'expenseTotal' in list ? list.items?.nodes : undefined;
-}
 
 /** Several changes may be under way: each adds its own difference to whatever the total is by then. */
 function showTotal(cache: ApolloCache, listId: string, change: number): void {

@@ -64,7 +64,13 @@ export function StartupHooks() {
       ({ name, listName }, isRefused) => (isRefused && listName ? `${name} to ${listName}` : name),
       'added',
     ),
-    ...unsentOf(expenseRows, expenseRows.useAll(), ({ name }) => name || 'An expense', 'saved'),
+    ...unsentOf(
+      expenseRows,
+      expenseRows.useAll(),
+      ({ name, listName }, isRefused) =>
+        `${name || 'An expense'}${isRefused && listName ? ` in ${listName}` : ''}`,
+      'saved',
+    ),
     ...unsentOf(noteTexts, useLostTexts(), ({ before, body }) => newWords(before, body) || 'A note', 'saved'),
     ...unsentOf(chatTasks, useLostMessages(), (task) => ('text' in task && task.text) || 'A message', 'sent'),
   ]);
