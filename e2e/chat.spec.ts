@@ -2,7 +2,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Backend } from '../backend/server.ts';
 import { ask, signIn } from '../backend/testing.ts';
-import { expect, logIn, logOut, test } from './app.ts';
+import { expect, fillStore, logIn, logOut, test } from './app.ts';
 import { findBarriers } from './barriers.ts';
 
 const folderNamed = ({ store }: Backend, name: string) => {
@@ -77,6 +77,9 @@ test('what is written without a connection goes out by itself, and what happened
   await page.context().setOffline(true);
   await write(page, 'Away one', 'Away two');
   await expect(page.getByText('Waiting to be sent…')).toHaveCount(2);
+  await fillStore(page);
+  await write(page, 'Away three');
+  await expect(page.getByText('Your storage is full: please keep the app open')).toBeVisible();
   const { id } = backend.store
     .table('messages')
     .where('text', 'The plumber comes tomorrow between 8 and 10')[0]!;
@@ -85,7 +88,9 @@ test('what is written without a connection goes out by itself, and what happened
   await asSam(backend, 'Home', 'PUT', `messages/${id}`, { text: 'The plumber comes on Friday' });
   await asSam(backend, 'Home', 'DELETE', `messages/${last.id}`);
   await page.context().setOffline(false);
-  await expect.poll(() => textsOf(page, 'Away')).toEqual(['Away from Sam', 'Away one', 'Away two']);
+  await expect
+    .poll(() => textsOf(page, 'Away'))
+    .toEqual(['Away from Sam', 'Away one', 'Away two', 'Away three']);
   await expect(page.getByText('Waiting to be sent…')).toHaveCount(0);
   await expect(message(page, 'The plumber comes on Friday')).toBeVisible();
   await expect(page.getByText('This message was deleted')).toBeVisible();

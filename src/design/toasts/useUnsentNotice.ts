@@ -34,7 +34,8 @@ function useLastingNotice(title: string, description: string, first: Reaction, o
   }, [title, description, hasOther]);
 }
 
-const STORAGE_FULL = 'Your storage is full: please keep the app open until then.';
+/** For what waits to be sent in memory only. */
+export const STORAGE_FULL = 'Your storage is full: please keep the app open until then.';
 
 type Outcome = 'added' | 'saved' | 'sent';
 

@@ -78,7 +78,7 @@ export function MessageItem(props: MessageItemProps) {
               onPress={() => openThread(message)}
             />
           )}
-          {state === 'waiting' && <WaitingNote sentAt={message.sentAt} />}
+          {state === 'waiting' && <WaitingNote id={message.id} sentAt={message.sentAt} />}
           {state === 'refused' && (
             <Box variant="basicRow" columnGap="xs">
               <Text variant="microtext" color="destructive" flexShrink={1}>
