@@ -107,6 +107,24 @@ test('an app that starts without a connection shows what it knows and catches up
   await expect(circle(page, 'Dates')).toBeVisible({ timeout: 1500 });
 });
 
+test('what waits is sent as soon as the line is back', async ({ open, backend }) => {
+  const page = await open(groceries(backend).path);
+  const field = page.getByPlaceholder('Add item...');
+  await expect(circle(page, 'Bananas')).toBeVisible();
+  let failures = 0;
+  page.on('requestfailed', (request) => {
+    if (request.postData()?.includes('CreateTask')) failures += 1;
+  });
+  await page.context().setOffline(true);
+  await field.fill('Dates');
+  await field.press('Enter');
+  // The next try would come after eight seconds.
+  await expect.poll(() => failures).toBe(4);
+  await page.context().setOffline(false);
+  const stored = () => backend.store.table('items').where('name', 'Dates');
+  await expect.poll(stored, { timeout: 4000 }).toHaveLength(1);
+});
+
 test('pictures of the app that could not be fetched come when the line is back', async ({ page, open }) => {
   const connections: WebSocketRoute[] = [];
   await page.routeWebSocket(/app/, (connection) => {

@@ -80,6 +80,8 @@ function open(Library: typeof Pusher): Realtime {
     if (connections++) tellChange();
     contacts.next();
   });
+  // The connection itself finds out much later that it was lost.
+  Library.Runtime.getNetwork().bind('online', () => tellChange());
   return pusher;
 }
 
