@@ -17,6 +17,9 @@ interface Parts {
   open?: boolean | undefined;
 }
 
+/** Hears what has changed, and on which socket the app that did it listens: its answer tells that app as much. */
+type Publish = (changes: Change[], socketId?: string) => void;
+
 /** What all parts of the running service share. */
 export class Service {
   readonly store: Store;
@@ -30,8 +33,9 @@ export class Service {
   /** Where this computer reaches the service. */
   url = 'http://localhost';
   readonly #open: boolean;
-  readonly #publishers: ((changes: Change[]) => void)[] = [];
-  #changes = new Map<string, Change>();
+  readonly #publishers: Publish[] = [];
+  /** By the socket of whoever made them, each once. */
+  #changes = new Map<string | undefined, Map<string, Change>>();
   #closed = false;
 
   constructor({ file, files, mailbox, now, demo, weather, open = false }: Parts) {
@@ -45,7 +49,7 @@ export class Service {
   }
 
   /** What a request or a piece of later work of this person runs with. Work that nobody waits for names no address. */
-  contextFor(person: Person, baseUrl = this.url, chainId?: string): Context {
+  contextFor(person: Person, baseUrl = this.url, chainId?: string, socketId?: string): Context {
     const people = this.store.table('people');
     return {
       store: this.store,
@@ -56,14 +60,14 @@ export class Service {
       baseUrl,
       linkUrl: this.#open ? addressForOthers(baseUrl) : baseUrl,
       chainId,
-      changed: (change) => this.#changed(change),
+      changed: (change) => this.#changed(change, socketId),
       later: (delayMs, work) => this.#later(delayMs, work, person.id, baseUrl),
       post: (letter) => this.mailbox.send(letter),
     };
   }
 
   /** `publish` gets what has changed, each time the requests at hand are answered. */
-  onChanges(publish: (changes: Change[]) => void): void {
+  onChanges(publish: Publish): void {
     this.#publishers.push(publish);
   }
 
@@ -76,16 +80,19 @@ export class Service {
     this.store.close();
   }
 
-  #changed(change: Change): void {
+  #changed(change: Change, socketId?: string): void {
     if (this.#changes.size === 0) setImmediate(() => this.#flush());
-    this.#changes.set(JSON.stringify(change), change);
+    const changes = this.#changes.get(socketId) ?? new Map<string, Change>();
+    this.#changes.set(socketId, changes.set(JSON.stringify(change), change));
   }
 
   #flush(): void {
-    const changes = [...this.#changes.values()];
+    const all = [...this.#changes];
     this.#changes.clear();
     try {
-      if (!this.#closed) for (const publish of this.#publishers) publish(changes);
+      if (this.#closed) return;
+      for (const [socketId, changes] of all)
+        for (const publish of this.#publishers) publish([...changes.values()], socketId);
     } catch (error) {
       // The apps read anew when they come back to the foreground.
       console.error('A change could not be told:', error);

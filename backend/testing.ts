@@ -19,11 +19,12 @@ export async function ask<T = Record<string, never>>(
   token: string,
   query: string,
   variables: object = {},
+  extensions: object = {},
 ): Promise<Result<T>> {
   const response = await fetch(`${url}/graphql`, {
     method: 'POST',
     headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
-    body: JSON.stringify({ query, variables }),
+    body: JSON.stringify({ query, variables, extensions }),
   });
   return (await response.json()) as Result<T>;
 }

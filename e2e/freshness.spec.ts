@@ -36,6 +36,20 @@ async function changeAs(backend: Backend, personId: string, type: string, input:
 const addAsSam = (backend: Backend, name: string) =>
   changeAs(backend, 'person-sam', 'CreateTask', { taskInput: { listId: groceries(backend).listId, name } });
 
+test('a tick has its list read once', async ({ open, backend }) => {
+  const page = await open(groceries(backend).path);
+  await expect(circle(page, 'Bananas')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.postDataJSON()?.operationName));
+  await circle(page, 'Bananas').click();
+  await expect.poll(() => asked).toContain('List');
+  await page.waitForLoadState('networkidle');
+  await page.waitForTimeout(500);
+  expect(asked.filter((name) => name === 'List')).toHaveLength(1);
+  expect(asked).not.toContain('Reminders');
+});
+
 /** As after some days without the app. */
 test('a folder that is archived while the folders are read stays away', async ({ open }) => {
   const page = await open(FOLDERS);

@@ -28,6 +28,7 @@ export interface Operation {
     idempotencyKey?: string;
     knownBefore?: Record<string, unknown>;
     startSeen?: string;
+    socketId?: string;
   } | null;
 }
 

@@ -19,7 +19,8 @@ export const graphqlRoute =
     const person = service.store.table('people').get(session?.personId);
     if (!person) return failed('Authenticated user required', 200);
     const operation = (await readJson(call)) as unknown as Operation;
-    const context = service.contextFor(person, call.baseUrl, session?.chainId);
+    const { socketId } = operation.extensions ?? {};
+    const context = service.contextFor(person, call.baseUrl, session?.chainId, socketId);
     context.retryKey = operation.extensions?.idempotencyKey;
     context.knownBefore = operation.extensions?.knownBefore;
     context.startSeen = operation.extensions?.startSeen;

@@ -19,7 +19,11 @@ interface Listener {
 }
 
 /** Somebody, by the sign-in with which they joined. */
-type Listening = Pick<Session, 'personId' | 'chainId'>;
+type Member = Pick<Session, 'personId' | 'chainId'>;
+
+interface Listening extends Member {
+  socketId: string;
+}
 
 export class Realtime {
   readonly #store: Store;
@@ -43,6 +47,10 @@ export class Realtime {
     return this.#channels.has(channel);
   }
 
+  isJoinedBy(channel: string, socketId: string | undefined): boolean {
+    return [...(this.#channels.get(channel)?.values() ?? [])].some((entry) => entry.socketId === socketId);
+  }
+
   /** Sends to everybody on the channel, or only to those of them who are named. */
   send(channel: string, event: string, data: unknown, personIds?: readonly string[]): void {
     for (const [socket, { personId, chainId }] of this.#channels.get(channel) ?? [])
@@ -51,11 +59,7 @@ export class Realtime {
   }
 
   /** The proof with which one socket of this person may join one channel. */
-  authorise(
-    { personId, chainId }: Listening,
-    socketId: string,
-    channel: string,
-  ): { auth: string } | undefined {
+  authorise({ personId, chainId }: Member, socketId: string, channel: string): { auth: string } | undefined {
     if (!this.#admits(personId, channel)) return undefined;
     const who = `${personId}:${chainId}`;
     return { auth: `${APP_KEY}:${sign(this.#store, 'realtime', `${socketId}:${channel}:${who}`)}:${who}` };
@@ -112,7 +116,7 @@ export class Realtime {
       return;
     }
     const sockets = this.#channels.get(channel);
-    const listening = { personId, chainId };
+    const listening = { personId, chainId, socketId };
     if (sockets) sockets.set(socket, listening);
     else this.#channels.set(channel, new Map([[socket, listening]]));
     say(socket, 'pusher_internal:subscription_succeeded', {}, channel);

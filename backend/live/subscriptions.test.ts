@@ -94,3 +94,24 @@ test("a change reaches every member's own channel, and nobody else's", async () 
   events.client.unsubscribe(channel);
   await expect.poll(() => backend.store.table('subscriptions').get(channel)).toBeUndefined();
 });
+
+test('an app hears of its own changes by their answers only, and another device of its person at once', async () => {
+  backend = await startBackend({ demo: true });
+  const [nora, sam] = ['person-nora', 'person-sam'].map((id) => signIn(backend, id).access_token) as [
+    string,
+    string,
+  ];
+  const phone = listen(nora, await subscribe(nora, 'person-nora'));
+  const tablet = listen(nora, await subscribe(nora, 'person-nora'));
+  await Promise.all([phone.ready, tablet.ready]);
+  const [folder] = backend.store.table('folders').where('name', '🎒 School');
+  const rename = (token: string, name: string, extensions = {}) => {
+    const edit = 'mutation ($input: EditDiscussionInput!) { editDiscussion(input: $input) { __typename } }';
+    return ask(backend, token, edit, { input: { discussionId: folder?.id, name } }, extensions);
+  };
+  await rename(nora, 'By Nora', { socketId: phone.client.connection.socket_id });
+  await rename(sam, 'By Sam');
+  const named = (name: string) => ({ result: { data: { userDiscussion: { discussion: { name } } } } });
+  expect(await tablet.next()).toMatchObject(named('By Nora'));
+  expect(await phone.next()).toMatchObject(named('By Sam'));
+});

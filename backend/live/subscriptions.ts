@@ -43,8 +43,8 @@ export class Subscriptions {
   constructor(service: Service, realtime: Realtime) {
     this.#service = service;
     this.#realtime = realtime;
-    service.onChanges((changes) => {
-      for (const change of changes) this.#publish(change);
+    service.onChanges((changes, socketId) => {
+      for (const change of changes) this.#publish(change, socketId);
     });
     realtime.listen({
       admits: (personId, channel) => this.#isOwner(personId, channel),
@@ -90,13 +90,14 @@ export class Subscriptions {
     return this.#service.store.table('subscriptions').get(channel)?.personId === personId;
   }
 
-  #publish(change: Change): void {
+  #publish(change: Change, socketId?: string): void {
     const { store } = this.#service;
     const topics = topicsOf[change.what];
     const key = JSON.stringify(change);
     for (const personId of audienceOf(this.#service, change)) {
       for (const subscription of store.table('subscriptions').where('personId', personId)) {
         if (!topics.includes(subscription.topic)) continue;
+        if (!takesAway(change) && this.#realtime.isJoinedBy(subscription.id, socketId)) continue;
         if (!this.#isSignedIn(subscription)) {
           this.#end(subscription.id);
           continue;
@@ -149,6 +150,9 @@ export class Subscriptions {
     this.#service.store.table('subscriptions').delete(channel);
   }
 }
+
+/** By this an app also learns what it has to forget, whoever did it. */
+const takesAway = ({ what }: Change) => what === 'tool' || what === 'folderGone';
 
 function audienceOf(service: Service, change: Change): string[] {
   if (change.what === 'personGone') return [];

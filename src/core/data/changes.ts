@@ -25,7 +25,7 @@ export interface Change {
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
 
-/** One's own change is told twice: by its answer and by a live update. */
+/** One change may be told several times: by a live update for each thing that it concerns. */
 const TOGETHER_MS = 30;
 
 /** Changes that never stop hold up for this long what waits for their end. */

@@ -3,6 +3,7 @@ import { OperationTypeNode } from 'graphql';
 import { concat, EMPTY, finalize, mergeMap, of, take, timeout } from 'rxjs';
 import { beginSaving, countChanges, PATIENCE_MS, saved, tellChange } from './changes';
 import { isInBackground } from './inBackground';
+import { ownSocketId } from './pusherLink';
 
 /** Whether a screen waits for it with nothing to show. */
 const isFirst = ({ client, query, variables, getContext }: ApolloLink.Operation, answer: ApolloLink.Result) =>
@@ -20,6 +21,8 @@ export function freshLink(patience = PATIENCE_MS): ApolloLink {
     if (operation.operationType === OperationTypeNode.SUBSCRIPTION) return forward(operation);
     if (operation.operationType === OperationTypeNode.MUTATION || operation.getContext().saves) {
       const end = operation.getContext().isCovered ? () => {} : beginSaving();
+      // What its end tells here is told by live updates to all others.
+      operation.extensions.socketId = ownSocketId();
       return forward(operation).pipe(
         finalize(() => {
           // In this order: what waits for the end of saving must know by then that something has changed.

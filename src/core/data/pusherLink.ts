@@ -62,6 +62,10 @@ async function authorise({ socketId, channelName }: ChannelAuthorizationRequestP
   return response.json();
 }
 
+let socketId: string | undefined;
+/** By which the server knows where this app hears live updates. */
+export const ownSocketId = (): string | undefined => socketId;
+
 function open(Library: typeof Pusher): Realtime {
   const pusher = new Library(PUSHER_API_KEY || OWN_KEY, {
     cluster: 'us3',
@@ -77,6 +81,7 @@ function open(Library: typeof Pusher): Realtime {
   });
   let connections = 0;
   pusher.connection.bind('connected', () => {
+    socketId = pusher.connection.socket_id;
     if (connections++) tellChange();
     contacts.next();
   });
