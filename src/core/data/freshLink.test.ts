@@ -10,16 +10,17 @@ const SAVE = gql`mutation Save { save }`;
 
 /** Each request waits for the test to answer it. */
 function askWith(patience?: number) {
-  const asked: { name: string | undefined; answer: (data: object) => void }[] = [];
+  const asked: { name: string | undefined; answer: (data: object, extensions?: object) => void }[] = [];
   const server = new ApolloLink(
     ({ operationName }) =>
       new Observable((caller) => {
-        const heard = new Subject<object>();
-        heard.subscribe((data) => {
-          caller.next({ data });
+        const heard = new Subject<ApolloLink.Result>();
+        heard.subscribe((result) => {
+          caller.next(result);
           caller.complete();
         });
-        asked.push({ name: operationName, answer: (data) => heard.next(data) });
+        const answer = (data: object, extensions = {}) => heard.next({ data, extensions });
+        asked.push({ name: operationName, answer });
       }),
   );
   const link = ApolloLink.from([freshLink(patience), server]);
@@ -111,13 +112,13 @@ it.each([
   asked.find(({ name }) => name === 'Save')?.answer({ save: true });
 });
 
-it('tells what a change concerns, if whoever saves it knows', async () => {
+it('tells what a change concerns, if the answer says so', async () => {
   const { asked, client } = askWith();
   const told = firstValueFrom(changes);
-  const change = { tool: 'ShoppingList' };
-  const save = client.mutate({ mutation: SAVE, context: { change } });
+  const save = client.mutate({ mutation: SAVE });
   await expect.poll(() => asked.length).toBe(2);
-  asked[1]?.answer({ save: true });
+  const change = { tool: 'ShoppingList' };
+  asked[1]?.answer({ save: true }, { changes: [change] });
   await save;
   expect(await told).toEqual([change]);
 });

@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client';
 import { OperationTypeNode } from 'graphql';
-import { concat, EMPTY, finalize, mergeMap, of, take, timeout } from 'rxjs';
-import { beginSaving, countChanges, PATIENCE_MS, saved, tellChange } from './changes';
+import { concat, EMPTY, finalize, mergeMap, of, take, tap, timeout } from 'rxjs';
+import { beginSaving, type Change, countChanges, PATIENCE_MS, saved, tellChange } from './changes';
 import { isInBackground } from './inBackground';
 import { ownSocketId } from './pusherLink';
 
@@ -13,8 +13,7 @@ const isFirst = ({ client, query, variables, getContext }: ApolloLink.Operation,
  * No answer from before a change undoes it: an answer waits until nothing is being saved, and is asked for again if
  * anything has changed since. Changes that never stop hold it up for a few seconds only, and the first answer for a
  * screen is shown meanwhile. In its context, what changes something says more: `saves` that it does so though it is a
- * query, which is then sent once; `change` what it concerns; `isCovered` that it holds up no answer, as it shows whatever one
- * says.
+ * query, which is then sent once; `isCovered` that it holds up no answer, as it shows whatever one says.
  */
 export function freshLink(patience = PATIENCE_MS): ApolloLink {
   return new ApolloLink((operation, forward) => {
@@ -23,10 +22,14 @@ export function freshLink(patience = PATIENCE_MS): ApolloLink {
       const end = operation.getContext().isCovered ? () => {} : beginSaving();
       // What its end tells here is told by live updates to all others.
       operation.extensions.socketId = ownSocketId();
+      let changes: readonly Change[] = [{}];
       return forward(operation).pipe(
+        tap(({ extensions }) => {
+          if (extensions?.changes) changes = extensions.changes;
+        }),
         finalize(() => {
           // In this order: what waits for the end of saving must know by then that something has changed.
-          tellChange(operation.getContext().change);
+          for (const change of changes) tellChange(change);
           end();
         }),
       );

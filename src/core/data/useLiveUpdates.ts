@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect } from 'react';
 import {
+  ListTypeEnum,
   useDiscussionsChangedSubscription,
   useToolChangedSubscription,
 } from '@/graphql/operations.generated';
@@ -33,7 +34,8 @@ export function useLiveUpdates(userId: string | undefined): void {
       const { discussion, list, note, widget } = data.data?.userDiscussion ?? {};
       // It has left the folder, perhaps for one that isn't this user's.
       if (!list && !note && !widget) void forgetClosed(client);
-      const listType = list && 'type' in list ? list.type : undefined;
+      // Nothing is selected of an expense sheet.
+      const listType = list && ('type' in list ? list.type : ListTypeEnum.ExpenseList);
       const tool = (note && 'Note') ?? (widget && 'Widget') ?? listType ?? undefined;
       tellChange({ discussionId: discussion?.id, tool });
     },

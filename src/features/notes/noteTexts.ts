@@ -14,7 +14,7 @@ const textOf = (note?: { version?: number | null; body?: string | null } | null)
 });
 
 /** The note itself says what became of it, or a notice once it is closed. */
-const context = { inBackground: true, change: { tool: 'Note' } };
+const context = { inBackground: true };
 
 /** Saves a text over the version that it was written over. Fails when that is refused for any other reason. */
 export async function saveText(id: string, { key, body }: SentText, version: number): Promise<SaveAnswer> {

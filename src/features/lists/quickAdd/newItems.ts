@@ -28,7 +28,6 @@ export const newItems = outbox<NewItem>('item', {
     const { data } = await reactiveApolloClient()!.mutate({
       mutation: CreateTaskDocument,
       variables: { input: { taskInput } },
-      context: { change: { tool: listType } },
       update: (cache) =>
         changeOpenList(cache, item.listId, (list) => withNewRows(list, [{ id: idempotencyKey, input }])),
     });

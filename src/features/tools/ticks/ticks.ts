@@ -64,7 +64,7 @@ async function saveTick(
   const { data } = await reactiveApolloClient()!.mutate({
     mutation: EditTaskPartialDocument,
     variables: { input },
-    context: { idempotencyKey, isCovered: true, change: { tool: listType } },
+    context: { idempotencyKey, isCovered: true },
     update(cache) {
       const row = cache.identify({ __typename: 'ListItem', id: input.id, key });
       if (evict) {
