@@ -55,6 +55,10 @@ const WITHOUT_DAYS = ['ShoppingList', 'CheckList', 'Note', 'Widget', 'ExpenseLis
 export const concernsDays = ({ source, payload }: RefetchOn.Context): boolean =>
   source !== 'change' || payload.some(({ tool }) => !tool || !WITHOUT_DAYS.includes(tool));
 
+/** For people and their folders: what is written into a tool changes neither. */
+export const concernsPeople = ({ source, payload }: RefetchOn.Context): boolean =>
+  source !== 'change' || payload.some(({ tool }) => !tool);
+
 let count = 0;
 export const countChanges = (): number => count;
 
