@@ -116,6 +116,10 @@ export function sendMessage(context: Context, folder: Folder, draft: Draft): Cha
     personId: viewer.id,
     threadId: first?.id ?? null,
   });
+  // Whoever had read everything before has read this too.
+  const membership = membershipOf(context, folder.id);
+  if (membership?.readNumber === message.number - 1)
+    store.table('memberships').update(membership.id, { readNumber: message.number });
   // The first message shows how many replies it has.
   if (first) change(context, first, {});
   return message;
