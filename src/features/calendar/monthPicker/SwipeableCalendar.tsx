@@ -1,7 +1,4 @@
 import type { Ref } from 'react';
-import { StyleSheet } from 'react-native';
-import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
-import { Box } from '@/design/primitives/Box';
 import { Pager, type PagerControls } from '../pager/Pager';
 import { firstDayOfMonth, monthNumber } from '../pager/pageNumbers';
 import { Grid } from './Grid';
@@ -26,23 +23,20 @@ export function SwipeableCalendar({
   onPageChange,
 }: SwipeableCalendarProps) {
   return (
-    <Box>
-      <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />
-      <Pager
-        ref={ref}
-        page={month}
-        pageBuffer={READY_MONTHS}
-        onPageChange={onPageChange}
-        renderPage={(page) => (
-          <Grid
-            viewDate={firstDayOfMonth(page)}
-            // A month that the selection doesn't touch isn't drawn anew.
-            selectedDates={selectedDates.filter((date) => Math.abs(monthNumber(date) - page) <= 1)}
-            showDaysOfWeek={showDaysOfWeek}
-            onPressDay={onPressDay}
-          />
-        )}
-      />
-    </Box>
+    <Pager
+      ref={ref}
+      page={month}
+      pageBuffer={READY_MONTHS}
+      onPageChange={onPageChange}
+      renderPage={(page) => (
+        <Grid
+          viewDate={firstDayOfMonth(page)}
+          // A month that the selection doesn't touch isn't drawn anew.
+          selectedDates={selectedDates.filter((date) => Math.abs(monthNumber(date) - page) <= 1)}
+          showDaysOfWeek={showDaysOfWeek}
+          onPressDay={onPressDay}
+        />
+      )}
+    />
   );
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useDeferredValue, useEffect, useImperativeHandle, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { keepHeldPointer } from '@/platform/pointer/heldPointer';
 import { clip } from '@/platform/views/clip';
 import { Page } from './Page';
@@ -45,6 +46,8 @@ export function Pager({ ref, page, onPageChange, renderPage, pageBuffer, fillsHe
         style={[fillsHeight && styles.fill, clip]}
         onLayout={({ nativeEvent: { layout } }) => measure(layout.width)}
       >
+        {/* Seen by a hand that is faster than the next pages are drawn. */}
+        {centre !== page && <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />}
         {pages.map((index) => (
           <Page
             key={index}

@@ -1,6 +1,5 @@
 import { useReactiveVar } from '@apollo/client/react';
 import { useLayoutEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { CalendarViewName } from '@/core/config/calendarViewKinds';
 import { getCalendarCycleFunction, setCalendarViewableDateRange } from '@/core/dates/calendarViews';
 import { emitEvent } from '@/core/state/eventBus';
@@ -10,8 +9,6 @@ import {
   reactiveSelectedDay,
 } from '@/core/state/reactiveVariables';
 import { useReactiveSettings } from '@/core/state/settings';
-import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
-import { Box } from '@/design/primitives/Box';
 import { resetCalendarDetails } from '../details/useCalendarDetails';
 import { Pager } from '../pager/Pager';
 import { dayNumber, dayOfNumber, firstDayOfMonth, monthNumber } from '../pager/pageNumbers';
@@ -46,23 +43,20 @@ export function SwipeableCalendar({ calendarView }: { calendarView: CalendarView
   );
 
   return (
-    <Box flex={1} overflow="hidden">
-      <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />
-      <Pager
-        page={page}
-        pageBuffer={1}
-        fillsHeight
-        onPageChange={(next) => {
-          setSwiped({ anchor, page: next });
-          resetCalendarDetails();
-          reactiveSelectedDay(dateOf(next).toISOString());
-          emitEvent('notifyCalendarScrollDay', reactiveInitialScrollPositionDay());
-        }}
-        renderPage={(index, isShown) => (
-          <CalendarPage calendarView={calendarView} page={index} isShown={isShown} />
-        )}
-      />
-    </Box>
+    <Pager
+      page={page}
+      pageBuffer={1}
+      fillsHeight
+      onPageChange={(next) => {
+        setSwiped({ anchor, page: next });
+        resetCalendarDetails();
+        reactiveSelectedDay(dateOf(next).toISOString());
+        emitEvent('notifyCalendarScrollDay', reactiveInitialScrollPositionDay());
+      }}
+      renderPage={(index, isShown) => (
+        <CalendarPage calendarView={calendarView} page={index} isShown={isShown} />
+      )}
+    />
   );
 }
 

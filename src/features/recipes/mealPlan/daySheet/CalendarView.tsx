@@ -1,12 +1,10 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { setCalendarViewableDateRange } from '@/core/dates/calendarViews';
 import { emitEvent } from '@/core/state/eventBus';
 import {
   reactiveCalendarViewableDateRange,
   reactiveInitialScrollPositionDay,
 } from '@/core/state/reactiveVariables';
-import { ActivityIndicator } from '@/design/primitives/ActivityIndicator';
 import { Box } from '@/design/primitives/Box';
 import { resetCalendarDetails } from '@/features/calendar/details/useCalendarDetails';
 import { Pager, type PagerControls } from '@/features/calendar/pager/Pager';
@@ -40,29 +38,26 @@ export function CalendarView({ page, onPageChange, onPressClose }: CalendarViewP
   useLayoutEffect(() => setCalendarViewableDateRange(dayOfNumber(page), 'day'), [page]);
 
   return (
-    <Box flex={1} overflow="hidden">
-      <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />
-      <Pager
-        ref={pager}
-        page={page}
-        pageBuffer={1}
-        fillsHeight
-        onPageChange={(next) => {
-          onPageChange(next);
-          emitEvent('notifyCalendarScrollDay', reactiveInitialScrollPositionDay());
-        }}
-        renderPage={(number, isShown) => (
-          <Box flex={1} overflow="hidden" backgroundColor="white">
-            <DayViewHeader
-              viewDate={dayOfNumber(number)}
-              onPressPrev={() => pager.current?.turn(-1)}
-              onPressNext={() => pager.current?.turn(1)}
-              onPressClose={onPressClose}
-            />
-            <DayView page={number} isCalendarViewActive={isShown} />
-          </Box>
-        )}
-      />
-    </Box>
+    <Pager
+      ref={pager}
+      page={page}
+      pageBuffer={1}
+      fillsHeight
+      onPageChange={(next) => {
+        onPageChange(next);
+        emitEvent('notifyCalendarScrollDay', reactiveInitialScrollPositionDay());
+      }}
+      renderPage={(number, isShown) => (
+        <Box flex={1} overflow="hidden" backgroundColor="white">
+          <DayViewHeader
+            viewDate={dayOfNumber(number)}
+            onPressPrev={() => pager.current?.turn(-1)}
+            onPressNext={() => pager.current?.turn(1)}
+            onPressClose={onPressClose}
+          />
+          <DayView page={number} isCalendarViewActive={isShown} />
+        </Box>
+      )}
+    />
   );
 }
