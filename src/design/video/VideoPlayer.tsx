@@ -10,14 +10,12 @@ import { useAbandonedEventTracking } from '@/core/reporting/useAbandonedEventTra
 import { Button } from '../buttons/Button';
 import type { Size } from '../images/getImageSize';
 import { Image } from '../images/Image';
-import { createHandle, getAnalyticsStatus, getStatus, isAtEnd, rewind } from './playerStatus';
+import { createHandle, getAnalyticsStatus, getStatus, isAtEnd, rewind, tellTime } from './playerStatus';
 import type { PlaybackStatus, VideoProps } from './videoTypes';
 
 interface VideoPlayerProps extends VideoProps {
   size: Size;
 }
-
-const STATUS_SECONDS = 0.25;
 
 export function VideoPlayer({ size, source, ref, ...props }: VideoPlayerProps) {
   const { shouldPlay = false, isLooping = false, isMuted = false, useNativeControls = false } = props;
@@ -25,7 +23,6 @@ export function VideoPlayer({ size, source, ref, ...props }: VideoPlayerProps) {
   const player = useVideoPlayer(source, (created) => {
     created.loop = isLooping;
     created.muted = isMuted;
-    created.timeUpdateEventInterval = STATUS_SECONDS;
   });
   const [hasPlayed, setHasPlayed] = useState(false);
   const wasPlaying = useRef(false);
@@ -69,6 +66,8 @@ export function VideoPlayer({ size, source, ref, ...props }: VideoPlayerProps) {
     }
   });
 
+  const isFollowed = props.onPlayback !== undefined;
+  useEffect(() => (isFollowed ? tellTime(player) : undefined), [player, isFollowed]);
   useAbandonedEventTracking('video_abandoned', () => getAnalyticsStatus(player, props));
   useEffect(() => {
     setAudioModeAsync({ playsInSilentMode: true }).catch((error) =>

@@ -2,6 +2,8 @@ import type { VideoPlayer } from 'expo-video';
 import { millisecondsToFormattedTime } from '@/core/texts/formatting';
 import type { PlaybackStatus, VideoAnalyticsStatus, VideoHandle, VideoProps } from './videoTypes';
 
+const STATUS_SECONDS = 0.25;
+
 type Labels = Pick<VideoProps, 'analyticsId' | 'folderName'>;
 
 export function getStatus(player: VideoPlayer, didJustFinish = false): PlaybackStatus {
@@ -20,6 +22,14 @@ export const isAtEnd = ({ duration, currentTime }: VideoPlayer) => duration > 0 
 
 export function rewind(player: VideoPlayer): void {
   player.currentTime = 0;
+}
+
+/** Has it tell how far it is, until the result is called: in a browser, a player that is gone would go on. */
+export function tellTime(player: VideoPlayer): () => void {
+  player.timeUpdateEventInterval = STATUS_SECONDS;
+  return () => {
+    player.timeUpdateEventInterval = 0;
+  };
 }
 
 const getTime = (player: VideoPlayer) => millisecondsToFormattedTime(getStatus(player).positionMillis);
