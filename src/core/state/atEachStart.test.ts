@@ -15,3 +15,15 @@ it('tells of each day once, also of one that began while the computer slept', ()
   expect(days).toEqual([13, 14]);
   stop();
 });
+
+it('wakes the processor once for all who ask', () => {
+  vi.useFakeTimers({ now: new Date('2027-05-12T22:00') });
+  const tell = vi.fn();
+  const atEachDay = atEachStart((now) => startOfDay(addDays(now, 1)));
+  const stops = Array.from({ length: 42 }, () => atEachDay(() => tell()));
+  expect(vi.getTimerCount()).toBe(1);
+  vi.advanceTimersByTime(3 * 3_600_000);
+  expect(tell).toHaveBeenCalledTimes(42);
+  for (const stop of stops) stop();
+  expect(vi.getTimerCount()).toBe(0);
+});

@@ -1,8 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { addHours, startOfHour } from 'date-fns';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { USE_EFFECT_TIMEOUT } from '@/core/config/constants';
-import { atEachStart } from '@/core/state/atEachStart';
+import { atEachHour } from '@/core/state/atEachStart';
 import { reactiveCalendarItemBottomSheetHeight } from '@/core/state/reactiveVariables';
 import { DAY_VIEW_COORDINATES_MAP } from '../../dayGrid/gridSizes';
 
@@ -13,8 +12,6 @@ const SLACK = 8;
 const LOOK_MS = 10 * 60_000;
 
 export const topOfHour = (date: Date): number => DAY_VIEW_COORDINATES_MAP[date.getHours()]?.startingY ?? 0;
-
-const atEachHour = atEachStart((now) => startOfHour(addHours(now, 1)));
 
 interface Opening {
   isOpening?: boolean;
