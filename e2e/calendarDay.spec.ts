@@ -117,6 +117,19 @@ test('what began before the hours in sight is still named', async ({ open, page 
           document.getAnimations().filter(({ timeline }) => !(timeline instanceof DocumentTimeline)).length,
       );
     await expect.poll(following).toBe(0);
+    // Names that follow only once the hours are scrolled slide along in the first picture.
+    const atWheel = await page.evaluateHandle(() => {
+      const seen = { isFollowing: false };
+      const look = () => {
+        seen.isFollowing = document
+          .getAnimations()
+          .some(({ timeline }) => !(timeline instanceof DocumentTimeline));
+      };
+      addEventListener('wheel', look, { once: true });
+      return seen;
+    });
+    await page.mouse.wheel(0, 10);
+    await expect.poll(() => atWheel.evaluate(({ isFollowing }) => isFollowing)).toBe(true);
   }
   await open('/today?date=2027-05-12&view=timeline');
   const name = page.getByText('Lunch, then clubs', { exact: true });

@@ -19,10 +19,17 @@ const shiftAt = (offset: number, stops: Stops): number =>
     Extrapolation.CLAMP,
   );
 
-/** The edge that `source` is scrolled under. Animations run only while it is: they would keep the screen busy at rest. */
+/** So long a finger may rest before it scrolls on. */
+const HAND_STAYS_MS = 5000;
+
+/**
+ * The edge that `source` is scrolled under. Animations run only while a hand is there: at rest they would keep the
+ * screen busy, and begun by the scroll itself they would miss its first picture.
+ */
 function createEdge(source: HTMLElement, isSideways: boolean) {
   const held = new Map<HTMLElement, Stops>();
   let running: Animation[] | undefined;
+  let leaving: ReturnType<typeof setTimeout> | undefined;
   const offsetNow = () => (isSideways ? source.scrollLeft : source.scrollTop);
   let offset = offsetNow();
   const move = (shift: number) => (isSideways ? `translateX(${shift}px)` : `translateY(${shift}px)`);
@@ -42,14 +49,21 @@ function createEdge(source: HTMLElement, isSideways: boolean) {
     } as KeyframeAnimationOptions);
   };
 
-  source.addEventListener('scroll', () => {
-    running ??= [...held].map(([element, stops]) => follow(element, stops));
-  });
-  source.addEventListener('scrollend', () => {
-    offset = offsetNow();
+  const leave = () => {
     for (const [element, stops] of held) rest(element, stops);
     for (const animation of running ?? []) animation.cancel();
     running = undefined;
+  };
+  const attend = () => {
+    running ??= [...held].map(([element, stops]) => follow(element, stops));
+    clearTimeout(leaving);
+    leaving = setTimeout(leave, HAND_STAYS_MS);
+  };
+  // Not passive: a finger or a wheel scrolls once they run.
+  for (const sign of ['touchmove', 'wheel', 'keydown', 'scroll'])
+    source.addEventListener(sign, attend, { passive: false });
+  source.addEventListener('scroll', () => {
+    offset = offsetNow();
   });
   return {
     /** Gives what lets go of it. */
