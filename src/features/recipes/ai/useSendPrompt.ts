@@ -21,6 +21,8 @@ export function useSendPrompt(
       Analytics.track('submit_zunto_prompt', { promptType, ...tracked });
       startAIGeneratingAt();
       await runGenerateAiLazyQuery({ variables: { prompt, promptType, itemId } });
+      // What was read between two tries said that it isn't being filled.
+      startAIGeneratingAt();
       goOn?.(prompt);
     } catch (error) {
       stopAIGeneratingAt();
