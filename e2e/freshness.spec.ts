@@ -134,7 +134,11 @@ test('what waits is sent as soon as the line is back', async ({ open, backend })
   await field.press('Enter');
   // The next try would come after eight seconds.
   await expect.poll(() => failures).toBe(4);
+  // A device says that it has a network a moment before anything gets through.
+  await page.route('**/graphql', (route) => route.abort());
   await page.context().setOffline(false);
+  await expect.poll(() => failures).toBe(5);
+  await page.unroute('**/graphql');
   const stored = () => backend.store.table('items').where('name', 'Dates');
   await expect.poll(stored, { timeout: 4000 }).toHaveLength(1);
 });

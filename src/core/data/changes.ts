@@ -91,17 +91,24 @@ export async function whenShown(before: number, patience: number): Promise<void>
 export const contacts = new ReplaySubject<void>(1);
 
 let pause = FIRST_PAUSE_MS;
-let isWaiting = false;
+let next: ReturnType<typeof setTimeout> | undefined;
 
 /** For a request that got no answer: what is in view is read again in a moment, later after each failure. */
 export function tellFailure(): void {
-  if (isWaiting) return;
-  isWaiting = true;
-  setTimeout(() => {
-    isWaiting = false;
+  if (next) return;
+  next = setTimeout(() => {
+    next = undefined;
     tellChange();
   }, pause);
   pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+}
+
+/** The device has found a network. The first requests may still fail, which the next ones needn't wait long for. */
+export function tellNetwork(): void {
+  clearTimeout(next);
+  next = undefined;
+  pause = FIRST_PAUSE_MS;
+  tellChange();
 }
 
 let answeredAt = 0;

@@ -20,7 +20,7 @@ import { HOST, PUSHER_API_KEY } from '@/core/config/constants';
 import { freshenToken } from '@/core/session/session';
 import { inTime } from '@/core/timing/inTime';
 import type { Pusher } from '@/platform/network/Pusher';
-import { changes, contacts, tellChange } from './changes';
+import { changes, contacts, tellChange, tellNetwork } from './changes';
 import { authHeaders } from './links';
 
 interface Update {
@@ -86,7 +86,7 @@ function open(Library: typeof Pusher): Realtime {
     contacts.next();
   });
   // The connection itself finds out much later that it was lost.
-  Library.Runtime.getNetwork().bind('online', () => tellChange());
+  Library.Runtime.getNetwork().bind('online', tellNetwork);
   return pusher;
 }
 
