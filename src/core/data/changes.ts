@@ -34,10 +34,16 @@ export const PATIENCE_MS = 5000;
 const saving = new BehaviorSubject(0);
 export const saved = saving.pipe(filter((count) => count === 0));
 
+let savedCount = 0;
+export const countSaved = (): number => savedCount;
+
 /** Until the function that it gives is called, what is told may not be there to be read yet. */
 export function beginSaving(): () => void {
   saving.next(saving.value + 1);
-  return () => saving.next(saving.value - 1);
+  return () => {
+    savedCount += 1;
+    saving.next(saving.value - 1);
+  };
 }
 
 const announced = new Subject<Change>();

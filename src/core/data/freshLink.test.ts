@@ -43,6 +43,18 @@ it('asks again for an answer from before a change, once the change is saved', as
   expect(await value).toBe('new');
 });
 
+it('takes back nothing that was saved meanwhile, however long it has waited', async () => {
+  const { asked, client, value } = askWith(0);
+  const save = client.mutate({ mutation: SAVE });
+  await expect.poll(() => asked.length).toBe(2);
+  asked[1]?.answer({ save: true });
+  await save;
+  asked[0]?.answer({ value: 'old' });
+  await expect.poll(() => asked.length).toBe(3);
+  asked[2]?.answer({ value: 'new' });
+  expect(await value).toBe('new');
+});
+
 it('shows what others have done while ticks are on their way', async () => {
   const { asked, client, value } = askWith(60_000);
   const save = client.mutate({ mutation: SAVE, context: { isCovered: true } });

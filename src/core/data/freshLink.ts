@@ -1,7 +1,15 @@
 import { ApolloLink } from '@apollo/client';
 import { OperationTypeNode } from 'graphql';
 import { concat, EMPTY, finalize, mergeMap, of, take, tap, timeout } from 'rxjs';
-import { beginSaving, type Change, countChanges, PATIENCE_MS, saved, tellChange } from './changes';
+import {
+  beginSaving,
+  type Change,
+  countChanges,
+  countSaved,
+  PATIENCE_MS,
+  saved,
+  tellChange,
+} from './changes';
 import { isInBackground } from './inBackground';
 import { ownSocketId } from './pusherLink';
 
@@ -11,8 +19,8 @@ const isFirst = ({ client, query, variables, getContext }: ApolloLink.Operation,
 
 /**
  * No answer from before a change undoes it: an answer waits until nothing is being saved, and is asked for again if
- * anything has changed since. Changes that never stop hold it up for a few seconds only, and the first answer for a
- * screen is shown meanwhile. In its context, what changes something says more: `saves` that it does so though it is a
+ * anything has changed since. What others change without an end holds it up for a few seconds only, and the first answer
+ * for a screen is shown meanwhile. In its context, what changes something says more: `saves` that it does so though it is a
  * query, which is then sent once; `isCovered` that it holds up no answer, as it shows whatever one says.
  */
 export function freshLink(patience = PATIENCE_MS): ApolloLink {
@@ -37,7 +45,7 @@ export function freshLink(patience = PATIENCE_MS): ApolloLink {
     if (isInBackground()) operation.setContext({ inBackground: true });
     const end = Date.now() + patience;
     const ask = (): ReturnType<typeof forward> => {
-      const before = countChanges();
+      const [before, savedBefore] = [countChanges(), countSaved()];
       return forward(operation).pipe(
         mergeMap((answer) => {
           const [now, later] = isFirst(operation, answer) ? [of(answer), EMPTY] : [EMPTY, of(answer)];
@@ -46,7 +54,7 @@ export function freshLink(patience = PATIENCE_MS): ApolloLink {
             timeout({ first: Math.max(end - Date.now(), 0), with: () => of(0) }),
             mergeMap(() => {
               if (countChanges() === before) return later;
-              if (Date.now() < end) return ask();
+              if (Date.now() < end || countSaved() !== savedBefore) return ask();
               // Whoever asked meanwhile was given this answer too.
               setTimeout(tellChange);
               return later;
