@@ -20,7 +20,7 @@ const shiftAt = (offset: number, stops: Stops): number =>
   );
 
 /** So long a finger may rest before it scrolls on. */
-const HAND_STAYS_MS = 5000;
+const HAND_STAYS_MS = 1000;
 
 /**
  * The edge that `source` is scrolled under. Animations run only while a hand is there: at rest they would keep the
