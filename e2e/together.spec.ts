@@ -128,7 +128,7 @@ test('what is sent again because its answer was lost undoes nothing that others 
   await add('Milk for Tom', (taskId) =>
     asSam(backend, 'EditTask', { taskId, taskInput: { name: 'Oat milk for Tom' } }),
   );
-  await expect(page.getByText('Oat milk for Tom')).toHaveCount(1);
+  await expect(page.getByText('Oat milk for Tom')).toBeVisible();
   await expect(page.getByText('Milk for Tom', { exact: true })).toHaveCount(0);
   await add('Jam', (taskId) => asSam(backend, 'DestroyTask', { taskId }));
   await expect(page.getByText('Jam', { exact: true })).toHaveCount(0);

@@ -39,6 +39,12 @@ it.each([
     'eggs milk butter',
     'butter eggs milk',
   ],
+  [
+    'the saved item is there once, also if it was read before its answer came',
+    `${typed} eggs butter`,
+    'eggs butter',
+    'butter eggs',
+  ],
 ])('%s', (_, shown, answer, expected) => {
   const saved = answer.includes('butter') ? { [typed]: { status: pending, key: 'butter' } } : {};
   const rows = rowsOf(answer);

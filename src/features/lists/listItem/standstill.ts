@@ -86,7 +86,7 @@ export function inStandingOrder<Row extends Entry>(
   const current = new Map(rows.map((row) => [row.key, row]));
   const lastPlace = shown.findIndex(({ key }) => key === rows.at(-1)?.key);
   const hasSlippedOff = (place: number) => hasMore && lastPlace >= 0 && place > lastPlace;
-  const standing = shown.flatMap((row, place) => {
+  const stayed = shown.flatMap((row, place) => {
     const outcome = made[row.key];
     const same = current.get(row.key) ?? current.get(outcome?.key ?? '');
     if (same || isSectionKey(row.key)) return same ?? row;
@@ -94,7 +94,9 @@ export function inStandingOrder<Row extends Entry>(
     if (isNewRow(row) && !outcome) return [];
     return { ...row, status: outcome?.status ?? (hasSlippedOff(place) ? row.status : leftStatus) };
   });
-  const placed = new Set(standing.map(({ key }) => key));
+  // What was typed and its saved item may both have been shown: it keeps the first of the two places.
+  const placed = new Map(stayed.map((row) => [row.key, row]));
+  const standing = [...placed.values()];
   const ownKeys = new Set(Object.values(made).map(({ key }) => key));
   rows.forEach((row, index) => {
     if (placed.has(row.key) || isSectionKey(row.key)) return;
